@@ -63,3 +63,14 @@ void NetworkProcess::ReceiveVovaduCastleInfo(const SP_VOVADU_CASTLE_INFO& castle
   announcePhase();
   BaseScreenUI::SetCastleQuickTime();
 }
+
+std::string castle::untilBattle(uint32_t left) {
+  if (left == 0) return "-";  // none is ahead
+  const char* text = left >= 86400  ? "UI.CASTLE.BATTLE_START_TIME"
+                     : left >= 3600 ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
+                                    : "UI.CASTLE.BATTLE_START_TIME_MIN";
+  return tr(text, {{"<DD>", std::to_string(left / 86400)},
+                   {"<HH>", std::to_string(left / 3600 % 24)},
+                   {"<MM>", std::to_string(left / 60 % 60)},
+                   {"<SS>", std::to_string(left % 60)}});
+}

@@ -21,3 +21,7 @@ extern State<std::set<int>> _List_StateAlarm;                               // p
 void ReceiveVovaduCastleInfo(const SP_VOVADU_CASTLE_INFO& castle);
 inline CASTLE_TIME_STATE castlePhase() { return CASTLE_TIME_STATE{castleSaved._eState}; }
 }  // namespace NetworkProcess
+
+namespace castle {
+std::string untilBattle(uint32_t secondsLeft);  // in its two largest units; 0: "-"
+}

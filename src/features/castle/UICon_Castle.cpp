@@ -43,17 +43,6 @@ const net::Reply onMayDeclare(+[](const SP_VOVADU_CASTLE_DECLARE_UI& reply) {
 });
 }  // namespace
 
-std::string castle::untilBattle(uint32_t left) {
-  if (left == 0) return "-";  // none is ahead
-  const char* text = left >= 86400  ? "UI.CASTLE.BATTLE_START_TIME"
-                     : left >= 3600 ? "UI.CASTLE.BATTLE_START_TIME_HOUR"
-                                    : "UI.CASTLE.BATTLE_START_TIME_MIN";
-  return tr(text, {{"<DD>", std::to_string(left / 86400)},
-                   {"<HH>", std::to_string(left / 3600 % 24)},
-                   {"<MM>", std::to_string(left / 60 % 60)},
-                   {"<SS>", std::to_string(left % 60)}});
-}
-
 void ListItem_CastleInfo::SetListItem(const SP_VOVADU_CASTLE_INFO& castle) {
   const stCastleSaveInfo& its = castle.stSaveData;
   castle_ = its._i32CastleIndex;

@@ -3,10 +3,6 @@
 #include "ui/Helpers.h"
 #include "ui/framework/UICon.h"
 
-namespace castle {
-std::string untilBattle(uint32_t secondsLeft);  // in its two largest units; 0: "-"
-}
-
 // A castle: who holds it, and what it brings.
 class ListItem_CastleInfo : public View {
  public:

@@ -4,7 +4,7 @@
 #include "core/Jobs.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "engine/base/TextUnits.h"
-#include "features/castle/UICon_Castle.h"
+#include "features/castle/CastleCycle.h"
 #include "net/Handler.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
