@@ -37,11 +37,11 @@ const net::Reply onDistribution(+[](const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& r
   if (!failed(reply.i32Reuslt)) NetworkMain::SendMunpaCastleInfo();
 });
 
-// While there are no sieges, their button tells when they begin and what a castle will bring.
 const net::Before taxesWords(+[](const SP_Castle_Tax_UI& p) {
   Log::log("SM_CASTLE_TAX_UI  : {} / {} / {} / {} / {} / {} / {}", p._i32Owner, p._i32TradingTax, p._i32RegionTax,
            p._i32UsableGoldTax, p._i32UsableMoneyTax, p._i64DefenceRewardGold, p._i64DefenceRewardMoney);
 });
+// While there are no sieges, their button tells when they begin and what a castle will bring.
 const net::Reply onTaxes(+[](const SP_Castle_Tax_UI& taxes) {
   GameMain::iTax_Local = GameMain::iTax_Tranning = taxes._i32TradingTax;
   GameMain::iTax_NpcShop = taxes._i32RegionTax;
