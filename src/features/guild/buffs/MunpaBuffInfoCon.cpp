@@ -27,12 +27,12 @@ int64_t funds(int goods) { return goods == 0 ? int64_t(GameMain::munpa_Coin) : i
 const char* spriteOf(int goods) { return goods == 0 ? "Goods_00" : "Goods_02"; }
 std::string spanText(uint32_t seconds) {
   constexpr uint32_t minute = 60, hour = 60 * minute, day = 24 * hour;
-  const uint32_t minutes = seconds / minute % 60, hours = seconds / hour % 24;
-  return seconds == 0           ? "-"
-         : seconds < minute - 1 ? fmt::format("{:02}초", seconds)
-         : seconds < hour       ? fmt::format("{:02}분{:02}초", minutes, seconds % minute)
-         : seconds < day        ? fmt::format("{:02}시{:02}분", hours, minutes)
-                                : fmt::format("{}일{:02}시{:02}분", seconds / day, hours, minutes);
+  if (seconds == 0) return "-";
+  return timeSpanText(seconds < minute - 1 ? "{0:ss}초"
+                      : seconds < hour     ? "{0:mm}분{0:ss}초"
+                      : seconds < day      ? "{0:hh}시{0:mm}분"
+                                           : "{0:%d}일{0:hh}시{0:mm}분",
+                      seconds);
 }
 std::string statName(int option) {  // without the sign that waits for an amount
   std::string name = replaced(UIManager::GetItem_Option_Translate(option), "#", "");
