@@ -2,6 +2,7 @@
 #include "core/Buffs.h"
 #include "core/Castles.h"
 #include "core/Dungeons.h"
+#include "core/Items.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
@@ -15,6 +16,7 @@
 #include "features/guild/MunpaManagementCon.h"
 #include "features/guild/buffs/MunpaBuffInfoCon.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
+#include "features/guild/worldbattle/UICon_WorldBangPa.h"
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "support/Field.h"
@@ -351,5 +353,17 @@ TEST_F(Guilds, ARaidShowsTheDifficultyThatWasChosenLast) {
   EXPECT_EQ(GameMain::enteredDungeon.index, 1);
   receive(SP_BANGPA_RAID_PROCESS{._i32Type = 3, ._i32Result = 1});
   EXPECT_EQ(GameMain::enteredDungeon.index, 0);
+}
+
+TEST_F(Guilds, TheContestOfAllServersIsAskedAboutOnceThoughTicketsWereUsedMeanwhile) {
+  const auto hold = [](int tickets) {
+    GameMain::inventoryItems_New.set(9, {.index = 416, .unique = 9, .qtx = tickets});
+  };
+  hold(2);
+  open<UICon_WorldBangPa>().Close();
+  hold(1);
+  forgetSent();
+  open<UICon_WorldBangPa>();
+  EXPECT_EQ(sentCount<CP_WORLDBANGPA_OPEN>(), 1);
 }
 }  // namespace

@@ -99,6 +99,7 @@ void UICon_WorldBangPa::onBuilt() {
 void UICon_WorldBangPa::fill() {
   _Obj_GradeCon.hide();
   _Obj_RankingCon->object().hide();
+  charges_ = 0;  // what was used meanwhile is no news
   SetUI({});
   request(UILock::None, CP_WORLDBANGPA_OPEN{});
 }
