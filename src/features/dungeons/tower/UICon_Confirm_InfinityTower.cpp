@@ -37,7 +37,6 @@ void UICon_Confirm_InfinityTower::countDown(int result) {
   left_ = 9;
   callEvery("countDown", 1, 1, [this, result] {
     if (left_ > 0) return toast(fmt::format("{}초 뒤 이동합니다.", left_--));
-    cancelCalls("countDown");
     if (isOver(result)) return ClickQuit();
     result == Lost ? ClickRetry() : ClickNext();
   });
@@ -46,7 +45,6 @@ void UICon_Confirm_InfinityTower::countDown(int result) {
 void UICon_Confirm_InfinityTower::onDisabled() { cancelCalls("countDown"); }
 
 void UICon_Confirm_InfinityTower::go(int entry) {
-  cancelCalls("countDown");
   Close();
   NetworkMain::TowerEnter(GameMain::icur_Floor, entry);
 }
