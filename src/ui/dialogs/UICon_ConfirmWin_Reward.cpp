@@ -225,7 +225,11 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
 void UICon_ConfirmWin_Reward::CastleTimeProcess() {
   const uint32_t now = GameMain::GetTImestampNowRealTime();
   if (now >= _uTime) return CastleTimeOff();
-  _Text_CastleProcess = _strTime + "<color=#ffff00>" + UIManager::GetTimeStr_Remain(_uTime - now, false) + "</color>";
+  constexpr uint32_t hour = 3600;
+  const uint32_t left = _uTime - now;
+  std::string time = UIManager::GetTimeStr_Remain(left, false);
+  if (left > hour && left % hour != 0) time += " " + UIManager::GetTimeStr_Remain(left % hour, false);
+  _Text_CastleProcess = _strTime + "<color=#ffff00>" + time + "</color>";
 }
 void UICon_ConfirmWin_Reward::CastleTimeOff() {
   cancelCalls("CastleTimeProcess");
