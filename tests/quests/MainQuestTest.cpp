@@ -36,6 +36,22 @@ TEST_F(Story, LeadsFromAnOfferToItsRewardAndOnToTheNextQuest) {
   EXPECT_EQ(asked(QUEST_MSG_MAIN_ACCEPT), 2);
 }
 
+TEST_F(Story, GoesOnThoughAnotherQuestsEndClosesItsReward) {
+  begin({.iQIDX = 2, .bProgress = true}, {.quest_Sub = {{{.iQIDX = 102, .iCur1 = 8}}}});
+  tell(QUEST_MSG_MAIN_COMPLETE, 2);
+  hearOut();
+  answer(3);
+  tell(QUEST_MSG_MAIN_COMPLETE, 102);
+  advance(1.7);
+  hearOut();
+  EXPECT_EQ(asked(QUEST_MSG_ELSE_REWARD), 102);
+  answer();
+  frames(8);
+  tap("Button_Confirm");
+  advance(1);
+  accept("잠든 무기");
+}
+
 TEST_F(Story, SaysWhichLevelAQuestNeeds) {
   constexpr int lowLevel = 237;
   begin({.iQIDX = 10});

@@ -179,3 +179,13 @@ TEST_F(PlayedStory, WhatTheStoryHasOpenedStaysOpenWhenItIsTold) {
   EXPECT_EQ(quests::GetQuestState(last), QuestState::Done) << "the book has forgotten it";
   EXPECT_TRUE(UIManager::bExchangeCheck) << "the market is shut again";
 }
+
+TEST_F(Played, ALostLineKeepsNobodyFromHisNextQuest) {
+  constexpr int fulfil = 26;
+  order(fulfil, 0);
+  ASSERT_TRUE(until([this] { return talkOn(), shows("Text_Countdown"); })) << "there is no reward";
+  for (const char* where : {"over his reward", "in the talk about the next one"}) {
+    losesHisLine(GameMain::MyMapIndex);
+    EXPECT_TRUE(until([] { return shown<NpcTalkUIContainer>(); }, 10)) << where;
+  }
+}

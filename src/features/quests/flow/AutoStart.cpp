@@ -1,4 +1,6 @@
 // Quests that begin by themselves, and the title with which a new part of the story opens.
+#include <set>
+
 #include "core/Hub.h"
 #include "core/HudHooks.h"
 #include "core/PlayerState.h"
@@ -7,11 +9,15 @@
 #include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
-#include "features/tutorial/Tutorials.h"
 #include "features/quests/flow/EpisodeTitle.h"
+#include "features/quests/flow/Rewards.h"
+#include "features/tutorial/Tutorials.h"
 #include "net/session/LoginScene.h"
+#include "startup/DataHolder.h"
 #include "startup/FlowHooks.h"
+#include "startup/SceneProcess.h"
 #include "ui/badges/QuestBadges.h"
+#include "ui/hud/MayAct.h"
 #include "ui/hud/Toggles.h"
 #include "ui/services/DirectionArrows.h"
 #include "ui/services/OnScreen.h"
@@ -23,7 +29,8 @@
 namespace {
 using Row = _TextData_QuestInfo_New;
 State<RoutineHandle> episode = fresh;
-State<int> unopened = fresh;  // the quest whose title is still to come, as he couldn't have it yet
+State<std::set<int>> untold = fresh;  // quests that follow, until they are offered
+State<int> unopened = fresh;          // the quest whose title is still to come, as he couldn't have it yet
 
 const _TextData_NPCTalkInfo* episodeOf(const Row& quest) {
   if (quest.List_Quest_OfferNpcTalkIdx.empty()) return nullptr;
@@ -62,8 +69,33 @@ void guide(const Row& quest) {
   if (quest.iQuest_WarpIndex != 0) UIManager::SetFindPosArrow_Transform(quest.iQuest_WarpIndex);
 }
 
+Routine goOnWhenFree(int quest) {
+  constexpr double rewardOpens = 1;
+  const auto isFree = [] { return hud::mayAct(); };
+  co_await seconds(rewardOpens);
+  co_await until(isFree);
+  quests::goOnWith(quest);
+}
+
 const Attach atFirst(flow::MainQuestAutoStart, QuestTapCon::MainQuestAutoStart);
 }  // namespace
+
+void quests::follows(int quest) {
+  untold.insert(quest);
+  GameMain::instance->start(goOnWhenFree(quest));
+}
+void quests::markOffered(int quest) { untold.erase(quest); }
+void quests::goOnWith(int quest) {
+  if (!untold.erase(quest)) return;
+  if (quest != GameMain::mainQuest.iQuestIndex) return QuestTapCon::SpecialQuestAutoStart();
+  QuestTapCon::MainQuestAutoStart();
+  GameMain::tutorialData.iTutorialIndex = GameMain::mainQuest.iQuestIndex;
+}
+void quests::offerAnew() {
+  DataHolder& login = DataHolder::Instance();
+  if (SceneProcess::changesScene() || GameMain::mainQuest.bProgress || std::exchange(login.bCheck, true)) return;
+  follows(GameMain::mainQuest.iQuestIndex);
+}
 
 bool quests::openPart(int quest) {
   if (unopened != quest) return false;
@@ -74,6 +106,7 @@ bool quests::openPart(int quest) {
 
 void QuestTapCon::MainQuestAutoStart() {
   constexpr int choosesBranch = 3;
+  quests::markOffered(GameMain::mainQuest.iQuestIndex);
   const Row* quest = quests::row(GameMain::mainQuest.iQuestIndex);
   if (!quest || quest->iQuest_Tutorial == choosesBranch) return;
   episode.stop();

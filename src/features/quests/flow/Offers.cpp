@@ -3,8 +3,8 @@
 #include "core/Hub.h"
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
-#include "data/quests/TextData_Request.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "data/quests/TextData_Request.h"
 #include "features/quests/QuestChoices.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
@@ -118,6 +118,7 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
   const int quest = GameMain::mainQuest.iQuestIndex;
   const Row* row = quests::row(quest);
   if (!row) return Log::log("QuestTapCon - ClickMainQuest Error -index : {}", quest);
+  quests::markOffered(quest);
   if (!GameMain::mainQuest.bProgress) {  // what he can't accept yet he isn't told either, but what he lacks
     if (!TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(quest, true)) return;
     if (quests::openPart(quest)) return;
@@ -134,6 +135,7 @@ void QuestTapCon::ClickSpecialQuest(int quest, bool bNpcClick) {
   const QuestData_Main* mine = quests::running(quest);
   const bool begun = mine && mine->bProgress;
   if (FindQuestType(quest) != Special) return;
+  quests::markOffered(quest);
   if (begun || TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(quest, true)) goOn(row, bNpcClick);
 }
 

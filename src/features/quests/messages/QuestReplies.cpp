@@ -9,9 +9,10 @@
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Talks.h"
-#include "features/tutorial/Tutorials.h"
+#include "features/quests/flow/Rewards.h"
 #include "features/quests/messages/MissionNews.h"
 #include "features/quests/messages/Trips.h"
+#include "features/tutorial/Tutorials.h"
 #include "net/Handler.h"
 #include "net/packets/Quests.h"
 #include "ui/Helpers.h"
@@ -132,20 +133,20 @@ bool completeSpecial(const News& news) {
   return true;
 }
 
-// The next one is offered when the player has seen his reward.
 void showReward(int quest, std::function<void()> seen) {
   UIManager::BaseUIActiveController();
   UIManager::ConfirmWin_Reward(quest, std::move(seen), true);
   BadgeManager_New::Update_Remove_Quest(quest);
 }
+void showReward(int quest, int next) {
+  quests::follows(next);
+  showReward(quest, [next] { quests::goOnWith(next); });
+}
 bool rewardMain(const News& news) {
   const int now = GameMain::mainQuest.iQuestIndex;
   if (now == news.value && now != news.quest) return false;  // told twice: it may have begun already
   QuestTapCon::MainQuestReward(0, news.value);
-  showReward(news.quest, [] {
-    QuestTapCon::MainQuestAutoStart();
-    GameMain::tutorialData.iTutorialIndex = GameMain::mainQuest.iQuestIndex;
-  });
+  showReward(news.quest, news.value);
   return true;
 }
 bool rewardSub(const News& news) {
@@ -162,7 +163,7 @@ bool rewardSpecial(const News& news) {
   const int next = news.value ? news.value : QuestTapCon::FindNextSpecialQuest(false);
   const bool open = TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(next, false);
   QuestTapCon::SpecialQuestReward(0, open ? next : 0);
-  showReward(news.quest, QuestTapCon::SpecialQuestAutoStart);
+  showReward(news.quest, GameMain::specialQuest.iQuestIndex);
   return true;
 }
 

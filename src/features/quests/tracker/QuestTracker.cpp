@@ -7,7 +7,9 @@
 #include "engine/ui/ScrollView.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
+#include "features/quests/flow/Rewards.h"
 #include "ui/hud/MayAct.h"
+#include "world/auto/AutoPlay.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -68,6 +70,10 @@ void QuestTracker::onBuilt() {
 void QuestTracker::onDestroyed() {
   FieldObjectManage::searched.stop(listening_);
   GameMain::mapPartChanged.stop(following_);
+}
+void QuestTracker::OnMapEntered() {
+  Update_QuestCon();
+  if (AutoPlay::lineWasLost && !AutoPlay::autoPlaytoggle) quests::offerAnew();  // nobody's hunt ends with a talk
 }
 void QuestTracker::OnWorldEntered() {
   quests::Request_To_Server_AllRequestData(false);

@@ -56,7 +56,7 @@ class QuestTracker : public HudPanel {
   void onEnabled() override { Update_QuestCon(); }
   void onDestroyed() override;
   void OnWorldEntered() override;
-  void OnMapEntered() override { Update_QuestCon(); }
+  void OnMapEntered() override;
 
   void Click_QuestPartyCon(int tab) { Click_QuestPartyCon(tab, true, false); }
   void Click_QuestPartyCon(int tab, bool bUserClick, bool bOn_IfIsOff);
