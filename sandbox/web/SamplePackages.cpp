@@ -53,6 +53,7 @@ std::vector<Asset> monsters() {
     const double radius = std::max(0.5, height * 0.35);
     all.push_back(record(name, "NPCInfo",
                          pointsOf(height)
+                             .set("center", Json::list({0.0, height / 2, 0.0}))
                              .set("height", height)
                              .set("radius", radius)
                              .set("TileSize", int(gates.count(numberIn(name))))));

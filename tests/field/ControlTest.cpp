@@ -42,6 +42,17 @@ TEST_F(Control, OneTapOnTheGroundLeadsHimThere) {
   EXPECT_EQ(sentCount<CP_Move>(), 4);
 }
 
+TEST_F(Control, ATapMeansWhoeverIsDrawnThere) {
+  const auto tapsAt = [](const Clickable& one, float height) {
+    const Vec3 at = Camera::main()->toScreen(one.object().position() + Vec3{0, height, 0});
+    PlayerControl::tapped({at.x, at.y});
+    return PlayerControl::targetclickable == &one;
+  };
+  constexpr int herb = 1101;
+  EXPECT_TRUE(tapsAt(player(60, "갑돌이", {14, 10}), 1.5f)) << "his head";
+  EXPECT_TRUE(tapsAt(monster(50, herb, {10, 14}), 0.2f)) << "it is small";
+}
+
 TEST_F(Control, ARefusedStepPutsHimBackAndHeTriesAgain) {
   tapOn(Cell{14, 10});
   receive(SP_Move{.dwFieldUnique = mine, ._poition = NetworkMain::CombineXY(10, 10), ._result = 12});

@@ -30,6 +30,7 @@ T& makeCharacter(const char* name, const char* layer) {
   object.layer = Layers::number(layer);
   T& who = object.add<T>();
   who._CapsuleCollider = object.add<Collider>();
+  who._CapsuleCollider->center = {0, 1, 0};
   who._AudioSource = object.add<AudioSource>();
   who.bodyTr = at(object, "Body");
   who.bodyTr2 = at(*who.bodyTr, "Body2");
