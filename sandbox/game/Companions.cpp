@@ -8,6 +8,7 @@
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Guild.h"
+#include "sandbox/game/Tablets.h"
 
 namespace sandbox {
 namespace {
@@ -36,13 +37,19 @@ void walk(Person& body, Cell to) {
   });
 }
 
+// Nobody fights on horseback: who has a horse gets off it, and up again afterwards.
+void ride(Person& body, bool on) {
+  Character& who = body.who();
+  if (who.tablet && std::exchange(who.mounted, on) != on) body.field->tell(body, rides(who));
+}
+
 // Helps against what has turned on the one it follows.
 bool helps(Person& body, Person& leader) {
-  if (body.who().mounted) return false;
   Field& field = *body.field;
   for (Beast* const beast : field.all<Beast>()) {
     if (beast->enemy != leader.unique || distance(beast->at, body.at) > 8) continue;
     if (distance(beast->at, body.at) > 3) return walk(body, beast->at), true;
+    ride(body, false);
     World& world = field.world;
     const int damage = std::max(1, blowOf(body.who()) / 2 * world.between(90, 110) / 100 - beast->kind.guard / 4);
     wound(*beast, leader, damage);  // what it leaves is the leader's
@@ -186,9 +193,11 @@ void accompany(Person& body, Companion& its) {
     body.restsAt = now + 0.4;
     if (leader->field != &field) return comeTo(its, field, *leader->field, leader->body()->at);
     if (helps(body, *leader->body())) return void(body.restsAt = now + 1.2);
+    ride(body, true);
     if (distance(body.at, leader->body()->at) > 2) walk(body, leader->body()->at);
     return;
   }
+  ride(body, true);
   body.restsAt = now + (world.happens(30) ? 4 : 0.7);
   if (field.map != its.map) return comeTo(its, field, world.field(field.channel, its.map), its.home);
   walk(body, {its.home.x + world.between(-6, 6), its.home.y + world.between(-4, 4)});

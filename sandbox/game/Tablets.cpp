@@ -1,7 +1,6 @@
 #include "sandbox/game/Tablets.h"
 
 #include "net/packets/Awakening.h"
-#include "net/packets/Field.h"
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -141,6 +140,7 @@ const OnEntry everything(
     OnEntry::First);
 
 // --- horses
+}  // namespace
 
 SP_Ride rides(const Character& who) {
   return {.uFieldUnique = who.unique,
@@ -149,6 +149,8 @@ SP_Ride rides(const Character& who) {
           .iSkinIndex = who.horseLooks ? who.horseLooks : who.tablet,
           .i32HorseFlag = who.flag};
 }
+
+namespace {
 const OnRequest ride(+[](Player& player, const CP_Ride& asked) {
   Character& me = player.me();
   const bool on = asked.iType != 0;

@@ -86,6 +86,27 @@ TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
   EXPECT_EQ(me.heard<SP_Party>().iResult, 0);
 }
 
+TEST_F(People, ACompanionGetsOffHisHorseToFight) {
+  me.ask(CP_Party{.iType = 0, .iVar1 = 4});
+  me.ask(CP_Party{.strName = "돌쇠", .iType = 2});
+  me.pass(3);
+  const sandbox::Number rider = me.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].fieldunique;
+  server.with([&](GameServer::World& world) {
+    sandbox::Field& field = *world.playerOf(me.unique)->field;
+    auto foe = std::make_unique<sandbox::Beast>(*sandbox::beastKind(1003), field.free({me.at.x + 1, me.at.y}));
+    foe->enemy = me.unique;
+    return field.add(std::move(foe)).unique;
+  });
+  me.forget();
+  me.pass(10);
+  const auto blows = me.all<SP_Attack>();
+  EXPECT_TRUE(std::any_of(blows.begin(), blows.end(), [&](auto& one) { return one.dwFieldUnique == rider; }));
+  const auto rides = me.all<SP_Ride>();
+  ASSERT_FALSE(rides.empty());
+  EXPECT_EQ(rides.front().uFieldUnique, rider);
+  EXPECT_EQ(rides.front().iIndex, 0);
+}
+
 TEST_F(People, APartyTakesInWhomItKnowsOf) {
   enum { Create, Invite = 2, InviteWithdraw, JoinAccept = 7, JoinRequest = 10, JoinRequestCancel, InviteAccept };
   constexpr int noParty = 145, over = 146;
