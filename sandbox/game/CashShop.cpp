@@ -5,15 +5,19 @@
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Guild.h"
+#include "sandbox/game/Limits.h"
 #include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
 struct Orders {
-  std::map<int, int> bought;
+  Bought bought;
   std::vector<CashShopLocker> locker;
 };
 Orders& ordersOf(Player& player) { return player.me().own.of<Orders>(); }
+std::map<int, int>& boughtBy(Player& player) {
+  return ordersOf(player).bought.today(player, "CashStoreInfo", "limitTime");
+}
 
 // Its kinds of prices as traders number them; there is nobody here to take real money.
 int priceKind(const SampleRow& product) {
@@ -58,7 +62,7 @@ int refusal(Player& player, int index, int count) {
   const SampleRow* const product = row("CashStoreInfo", index);
   if (!product || count < 1) return NotSold;
   const int limit = product->number("limitCount"), needed = product->number("conditionValue");
-  const auto& bought = ordersOf(player).bought;
+  const auto& bought = boughtBy(player);
   const auto times = [&](int which) { return bought.count(which) ? bought.at(which) : 0; };
   enum { Level = 1, StepUp = 5 };
   const int condition = product->number("condition");
@@ -95,12 +99,11 @@ void payOut(Player& player, const SampleRow& product, int count) {
 }
 
 const OnRequest state(+[](Player& player, const CP_CashShopInfo&) {
-  const Orders& mine = ordersOf(player);
-  SP_CashShopInfo info{.iMileage = player.me().mileage, .bLocker = !mine.locker.empty()};
+  SP_CashShopInfo info{.iMileage = player.me().mileage, .bLocker = !ordersOf(player).locker.empty()};
   constexpr double twoDays = 2 * 24 * 3600;
   info.CashShopInfo_Sale[0] = {reduced, percentOff, player.world->time.stamp(twoDays)};
   size_t place = 0;
-  for (const auto& [product, count] : mine.bought)
+  for (const auto& [product, count] : boughtBy(player))
     if (place < info.CashShopInfo_Limit.size()) info.CashShopInfo_Limit[place++] = {product, uint8_t(count)};
   player.send(info);
 });
@@ -117,9 +120,9 @@ const OnRequest buy(+[](Player& player, const CP_BuyCashShop& asked) {
   if (!why) {
     pay(player, priceKind(*product), price(*product, count));
     payOut(player, *product, count);
-    Orders& mine = ordersOf(player);
-    mine.bought[asked.iCSIDX] += count;
-    for (int i = 0; i < count && stored; ++i) mine.locker.push_back({player.world->nextUnique(), asked.iCSIDX});
+    boughtBy(player)[asked.iCSIDX] += count;
+    for (int i = 0; i < count && stored; ++i)
+      ordersOf(player).locker.push_back({player.world->nextUnique(), asked.iCSIDX});
   }
   player.send(SP_BuyCashShop{
       .iResult = why, .iMileage = player.me().mileage, .iLocker = !why && stored, .iCSIDX = asked.iCSIDX});
@@ -158,7 +161,7 @@ const OnRequest servers(+[](Player& player, const CP_ServerMoveInfo&) {
 }  // namespace
 
 int timesBought(Player& player, int product) {
-  const auto& bought = ordersOf(player).bought;
+  const auto& bought = boughtBy(player);
   const auto its = bought.find(product);
   return its == bought.end() ? 0 : its->second;
 }

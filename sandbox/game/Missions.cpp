@@ -6,6 +6,7 @@
 #include "net/packets/Player.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Limits.h"
 #include "sandbox/game/Rows.h"
 
 namespace sandbox {
@@ -62,15 +63,6 @@ const OnEntry login(+[](Player& player) {
 
 // --- each day, on Mondays and on the first of a month
 
-// How much is over: 1 the day, 2 the week too, 3 the month; 0 nothing.
-int over(uint32_t day, uint32_t today) {
-  const auto week = [](uint32_t one) { return (one + 3) / 7; };
-  const auto month = [](uint32_t one) {
-    const std::time_t time = std::time_t(one) * aDay;
-    return std::gmtime(&time)->tm_mon;
-  };
-  return day == 0 || day == today ? 0 : month(day) != month(today) ? 3 : week(day) != week(today) ? 2 : 1;
-}
 int beginAnew(Player& player) {
   const uint32_t today = player.world->time.stamp() / aDay;
   const int ended = over(std::exchange(player.me().own.of<Missions>().day, today), today);
@@ -86,6 +78,7 @@ void waitForMidnight(World& world) {
       if (!player->inWorld) continue;
       player->send(SP_Quest_Init{.m_byInterval = uint8_t(beginAnew(*player))});
       tellRequests(*player);
+      tellLimits(*player);
       countLogin(*player);
     }
     waitForMidnight(world);

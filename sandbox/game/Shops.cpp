@@ -5,16 +5,20 @@
 #include "net/packets/Shops.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Limits.h"
 #include "sandbox/game/Siege.h"
 #include "sandbox/game/Skills.h"
 
 namespace sandbox {
 namespace {
 struct Purchases {
-  std::map<int, int> bought;   // of what is limited, by product
+  Bought bought;               // of what is limited
   std::map<int, int> targets;  // how many the player wants to have
 };
 Purchases& purchasesOf(Player& player) { return player.me().own.of<Purchases>(); }
+std::map<int, int>& boughtBy(Player& player) {
+  return purchasesOf(player).bought.today(player, "NPCShopInfo", "limitKind");
+}
 
 // The castle takes its part of what is paid in coins.
 int64_t priceOf(Player& player, const SampleRow& product) {
@@ -29,7 +33,7 @@ int refusal(Player& player, int trader, const ItemShopBuy& wanted) {
   if (product->number("npc") != trader && product->number("npc2") != trader && product->number("npc3") != trader)
     return NotSold;
   const int limit = product->number("limitCount"), item = product->number("item");
-  if (limit && purchasesOf(player).bought[wanted.iProductID] + wanted.iProductCnt > limit) return NotSold;
+  if (limit && boughtBy(player)[wanted.iProductID] + wanted.iProductCnt > limit) return NotSold;
   if (!hasRoom(player.me(), item, wanted.iProductCnt)) return NoRoom;
   if (weight(player.me()) + int64_t(itemKind(item)->weight) * wanted.iProductCnt > weightLimit(player.me()))
     return TooHeavy;
@@ -41,7 +45,7 @@ std::vector<Item> buy(Player& player, const ItemShopBuy& wanted) {
   const int64_t price = priceOf(player, product) * wanted.iProductCnt;
   pay(player, product.number("priceType"), price, product.number("priceItem"));
   castleOf(*player.world).coins += price - int64_t(product.number("price")) * wanted.iProductCnt;
-  if (product.number("limitCount")) purchasesOf(player).bought[wanted.iProductID] += wanted.iProductCnt;
+  if (product.number("limitCount")) boughtBy(player)[wanted.iProductID] += wanted.iProductCnt;
   return stow(*player.world, player.me(), product.number("item"), wanted.iProductCnt, product.number("bound"));
 }
 
@@ -80,7 +84,7 @@ const OnRequest buyAll(+[](Player& player, const CP_SHOPBUY_ALL& asked) {
     }
     bought.push_back(wanted);
     if (row("NPCShopInfo", wanted.iProductID)->number("limitCount"))
-      answer.ItemShopBuyLimit[limited++] = {wanted.iProductID, purchasesOf(player).bought[wanted.iProductID]};
+      answer.ItemShopBuyLimit[limited++] = {wanted.iProductID, boughtBy(player)[wanted.iProductID]};
   }
   if (!bought.empty()) answer.iResult = Fine;
   const size_t told = std::min(items.size(), answer.itemInfo.size());
@@ -141,13 +145,7 @@ const OnRequest setTargets(+[](Player& player, const CP_SET_SHOPAUTOLIST& asked)
   if (fits) purchasesOf(player).targets = targets;
   player.send(SP_SET_SHOPAUTOLIST{.iResult = fits ? Fine : NoRoom});
 });
-const OnEntry limits(+[](Player& player) {
-  SP_PURCHASE_LIST list;
-  size_t place = 0;
-  for (const auto& [product, count] : purchasesOf(player).bought)
-    if (place < list._stNPCShopLimitList.size()) list._stNPCShopLimitList[place++] = {product, count};
-  player.send(list);
-});
+const OnEntry limits(tellLimits);
 
 const OnRequest blessing(+[](Player& player, const CP_Npc_Buff& asked) {
   const Beast* const person = player.field ? player.field->find<Beast>(asked.dwFieldUnique) : nullptr;
@@ -157,4 +155,12 @@ const OnRequest blessing(+[](Player& player, const CP_Npc_Buff& asked) {
   if (gift) addBuff(player, gift->index, true, gift->lasts);
 });
 }  // namespace
+
+void tellLimits(Player& player) {
+  SP_PURCHASE_LIST list;
+  size_t place = 0;
+  for (const auto& [product, count] : boughtBy(player))
+    if (place < list._stNPCShopLimitList.size()) list._stNPCShopLimitList[place++] = {product, count};
+  player.send(list);
+}
 }  // namespace sandbox

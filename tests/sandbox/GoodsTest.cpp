@@ -43,6 +43,23 @@ TEST_F(Goods, MoneyAndSmallThingsComeAtOnceButOnlyWhereThereIsRoom) {
   EXPECT_EQ(me.heard<SP_BuyCashShop>().iResult, 46) << "three billions, that nobody has";
 }
 
+TEST_F(Goods, WhatIsLimitedByTheDayCanBeBoughtAnewOnTheNext) {
+  constexpr int aDay = 9, aMonth = 2, tooOften = 379;
+  me.ask(CP_GM_Msg{.iType = 10, .iIndex = 100'000});
+  const auto buys = [&](int product, int count) {
+    me.ask(CP_BuyCashShop{.iCSIDX = product, .iBuyCnt = count});
+    return me.heard<SP_BuyCashShop>().iResult;
+  };
+  EXPECT_EQ(buys(aDay, 5), 0);
+  EXPECT_EQ(buys(aDay, 1), tooOften);
+  server.with([](sandbox::World& world) { return world.time.sleep(24 * 3600), 0; });
+  EXPECT_EQ(buys(aDay, 5), 0);
+  EXPECT_EQ(buys(aMonth, 3), 0);
+  EXPECT_EQ(buys(aMonth, 1), tooOften);
+  server.with([](sandbox::World& world) { return world.time.sleep(31 * 24 * 3600), 0; });
+  EXPECT_EQ(buys(aMonth, 1), 0);
+}
+
 TEST_F(Goods, WhoPaysForAnotherServerIsFoundThere) {
   constexpr int transfer = 8, there = 12;
   me.ask(CP_Cash_Confirm{.CashShopID = transfer});
