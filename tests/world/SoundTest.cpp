@@ -5,6 +5,7 @@
 #include "support/Client.h"
 #include "support/Sounds.h"
 #include "ui/framework/UIManager.h"
+#include "world/sound/Interlude.h"
 #include "world/sound/SoundComponents.h"
 #include "world/sound/SoundService.h"
 #include "world/sound/UISoundManager.h"
@@ -51,6 +52,24 @@ TEST_F(Sound, MusicFadesIntoTheNextAndFollowsThePlayersWish) {
   EXPECT_FLOAT_EQ(loudness("BGM_Cave"), 0.5f);
   GameMain::BGMProcess("BGM_Nowhere", false);
   EXPECT_EQ(loudness("BGM_Cave"), 0) << "an unknown one ends the music";
+}
+
+TEST_F(Sound, ABattlesMusicComesBackAfterADraw) {
+  GameMain::BGMProcess("BGM_Cave", true);
+  for (int draws = 0; draws < 2; ++draws) {
+    GameMain::interruptMusic("BGM_Town");
+    EXPECT_FLOAT_EQ(loudness("BGM_Town"), 0.5f);
+    GameMain::StopBGM();  // it has a result
+  }
+  GameMain::resumeMusic();
+  advance(3);
+  EXPECT_FLOAT_EQ(loudness("BGM_Cave"), 0.5f);
+
+  GameMain::interruptMusic("BGM_Cave");
+  GameMain::BGMProcess("BGM_Town", true);  // he has come elsewhere meanwhile
+  GameMain::resumeMusic();
+  advance(3);
+  EXPECT_FLOAT_EQ(loudness("BGM_Town"), 0.5f);
 }
 
 TEST_F(Sound, AFullWindowLowersTheWorldButNotItself) {

@@ -8,6 +8,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/UICon_ConfirmWin_UpgradeReward.h"
+#include "world/sound/Interlude.h"
 #include "world/sound/SoundService.h"
 
 namespace {
@@ -102,9 +103,9 @@ void ItemUpgradeTry_New::Close() {
 
 void ItemUpgradeTry_New::onEnabled() {
   GameMain::UIOpenSoundControl(false);
-  GameMain::BGMProcess("Sound_Rein_BGM", true);
+  GameMain::interruptMusic("Sound_Rein_BGM");
 }
 void ItemUpgradeTry_New::onDisabled() {
   GameMain::UIOpenSoundControl(GameMain::_bUIOpened);
-  GameMain::playMapMusic();
+  GameMain::resumeMusic();
 }

@@ -13,6 +13,7 @@
 #include "world/characters/Character.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
+#include "world/sound/Interlude.h"
 #include "world/sound/SoundComponents.h"
 #include "world/sound/SoundEffectPool.h"
 
@@ -45,7 +46,8 @@ class SoundService : public Component {
  public:
   Ref<AudioSource> music, voice;
   Ref<SoundEffectPool> effects;
-  float factor = 1;  // of the world, behind a full window
+  float factor = 1;                        // of the world, behind a full window
+  std::optional<std::string> interrupted;  // the music that comes back; an empty name: there was none
 
   void onAttached() override {
     music = object().add<AudioSource>();
@@ -57,6 +59,10 @@ class SoundService : public Component {
   }
   float musicVolume() const { return musicPart * volumeOf(Music) * factor; }
   bool plays(std::string_view clip) const { return music->playing() && music->clip()->name == clip; }
+
+  std::string heard() const {
+    return change_.running() ? coming_->name : music->playing() ? music->clip()->name : std::string();
+  }
 
   void begin(const Clip& clip, float volume) const {
     music->setClip(clip);
@@ -150,6 +156,7 @@ void GameMain::AlarmSound(std::string_view clip) {
 // --- music
 
 void GameMain::BGMProcess(std::string_view clip, bool quick) {
+  service().interrupted.reset();
   if (!gameOption.bBGM || service().plays(clip)) return;
   const Clip next = clip.empty() ? nullptr : Sounds::clip(clip);
   if (!next || next->missing) return StopBGM();
@@ -159,6 +166,15 @@ void GameMain::BGMProcess(std::string_view clip, bool quick) {
   service().begin(next, service().musicVolume());
 }
 void GameMain::StopBGM() { service().stopMusic(); }
+void GameMain::interruptMusic(std::string_view clip) {
+  const std::string before = service().interrupted.value_or(service().heard());
+  BGMProcess(clip, true);
+  service().interrupted = before;
+}
+void GameMain::resumeMusic() {
+  const auto before = std::exchange(service().interrupted, {});
+  if (before) before->empty() ? playMapMusic() : BGMProcess(*before, false);
+}
 
 void GameMain::playMapMusic(int map, int x, int y) {
   const MapInfo* const its = mapManage.GetMapInfo(map);

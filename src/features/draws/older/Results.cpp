@@ -13,6 +13,7 @@
 #include "ui/framework/OlderWindows.h"
 #include "ui/services/FadeInOutManager.h"
 #include "world/map/MyPlace.h"
+#include "world/sound/Interlude.h"
 #include "world/sound/SoundService.h"
 
 bool older::showResult(const CardKind& kind, SummonType how, std::span<const int> pieces, std::function<void()> again) {
@@ -30,7 +31,7 @@ bool OlderResult::Open(const CardKind& kind, std::string_view music) {
   kind_ = &kind;
   UIManager::_bGachaUIOpen = true;
   GameMain::UIOpenSoundControl(false);
-  GameMain::BGMProcess(music, true);
+  GameMain::interruptMusic(music);
   return true;
 }
 void OlderResult::Close() {
@@ -38,7 +39,7 @@ void OlderResult::Close() {
   UICon::Close();
   if (!wasShown) return;
   GameMain::UIOpenSoundControl(GameMain::_bUIOpened);
-  GameMain::playMapMusic();
+  GameMain::resumeMusic();
   if (kind_->redraw != 0) NetworkMain::SendRedrawList(kind_->redraw, 0);  // a rare one waits there
   draws::changed.tell();
   UIManager::drawScreenClosed();

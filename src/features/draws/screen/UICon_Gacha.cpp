@@ -14,6 +14,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/UIManager.h"
 #include "ui/services/SmallServices.h"
+#include "world/sound/Interlude.h"
 #include "world/sound/SoundService.h"
 
 // Not Full: that would close the shop or the synthesis to which it returns.
@@ -34,7 +35,7 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
   _CurrentPerformance->hide();
   _Image_Vinetic.show();
   GameMain::UIOpenSoundControl(false);
-  GameMain::BGMProcess("Sound_Gacha_BGM", true);
+  GameMain::interruptMusic("Sound_Gacha_BGM");
   if (draws::run.all > 1 || UIManager::GetConfirmCheck("ClickPerformanceSkipButton")) return SetResult();
   int best = 0;
   for (const int piece : _ResultArray) best = std::max(best, kind_->grade(piece));
@@ -53,7 +54,7 @@ void UICon_Gacha::Close() {
   draws::run = {};
   if (wasShown) {
     GameMain::UIOpenSoundControl(GameMain::_bUIOpened);  // a full window may lie below
-    GameMain::playMapMusic();
+    GameMain::resumeMusic();
     if (kind_ && kind_->redraw != 0 && _SummonType != SummonType::Summon)  // what was combined may wait there too
       NetworkMain::SendRedrawList(kind_->redraw, 0);
     if (kind_ && kind_->type == GachaType::MAPAE) NetworkMain::Request_Synthesis_FullStack_Count(int(kind_->pity));

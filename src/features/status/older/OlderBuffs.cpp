@@ -11,6 +11,7 @@
 #include "world/characters/Condition.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
+#include "world/sound/Interlude.h"
 #include "world/sound/SoundService.h"
 
 static const _TextData_BuJeogInfo* talismanRow(int index) {
@@ -116,7 +117,7 @@ void BuJeogCombineResult::Card::opened() { above<BuJeogCombineResult>(*this).Eac
 
 void BuJeogCombineResult::ResultStart(const std::vector<int>& talismans) {
   show();
-  GameMain::BGMProcess("Vovadu_M_Enchant", true);
+  GameMain::interruptMusic("Vovadu_M_Enchant");
   resultCnt = 0;
   for (size_t i = 0; i < ListItem_BuJeogCombineResult.size(); ++i) {
     const int talisman = i < talismans.size() ? talismans[i] : 0;
@@ -146,5 +147,5 @@ void BuJeogCombineResult::EachCardEnd() {
 void BuJeogCombineResult::Close() {
   if (!activeSelf()) return;
   hide();
-  GameMain::playMapMusic();
+  GameMain::resumeMusic();
 }
