@@ -13,12 +13,24 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-// Says that the game looks for the server, and keeps taps from all that needs one. Questions lie above it.
+// Says that the game looks for the server, and keeps taps from all that needs one. Questions lie above it, the dark
+// screen of power saving below.
 class ReConnectLoading : public View {
  public:
   WIDGETS(Text_Dots)
   std::string layoutName() const override { return "ReConnectLoading"; }
-  void onFrame() override { Text_Dots = std::string(size_t(Clock::realTime() * 2) % 4, '.'); }
+  void onFrame() override {
+    stand();
+    Text_Dots = std::string(size_t(Clock::realTime() * 2) % 4, '.');
+  }
+  void stand() {
+    SceneObject& highest = *UIManager::UIParent.back();
+    SceneObject* const place = UIManager::SaveModeCheck ? &highest : highest.parent();
+    if (object().parent() == place) return;
+    object().setParent(place);
+    object().stretch();
+    UIManager::SaveModeCheck ? object().setLastSibling() : object().setFirstSibling();
+  }
 };
 State<Ref<ReConnectLoading>> searching = freshPerRun;
 

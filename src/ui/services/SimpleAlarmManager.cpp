@@ -79,6 +79,8 @@ float SimpleAlarmManager::place(bool asked) const {
   return asked ? std::min(420.0f, highest) : 35;
 }
 float SimpleAlarmManager_Notice_Management::place(bool asked) const {
+  constexpr float belowGains = -160;  // of the dark screen's words all stay in sight there
+  if (UIManager::SaveModeCheck) return belowGains;
   return asked ? -SimpleAlarmManager::place(true) : 260;
 }
 void SimpleAlarmManager::onDisabled() {
