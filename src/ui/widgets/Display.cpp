@@ -3,6 +3,8 @@
 #include "engine/InputState.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Layouts.h"
+#include "engine/ui/ScrollView.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "world/render/PostProcessManage.h"
@@ -24,6 +26,18 @@ void SystemInfoManager::UpdateBatteryUI() {
   Image_BatteryBar.fill(!known || battery.state == State::Full ? 1 : battery.level);
   Image_BatteryBar.color(low ? colors::red : plugged ? colors::green : colors::white);
   Image_BatteryBorder.color(low ? colors::red : colors::white);
+}
+
+void MoreBelow::onFrame() {
+  const ScrollView& list = *object().get<ScrollView>();
+  constexpr float margin = 12;  // of what holds nothing to see
+  const bool more = list.content().height() - object().height() - list.offset().y > margin;
+  if (!sign_ && more) {
+    sign_ = SceneObject::create("MoreBelow", &object());
+    sign_->stretch();
+    Layouts::buildFrom(R"({"children": [{"use": "more.below"}]})", *sign_);
+  }
+  if (sign_) sign_->setActive(more);
 }
 
 Vec2 ToolTip::SetPos(Vec2 pointer, float width, float offset, float minVertical) {

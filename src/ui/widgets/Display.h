@@ -27,6 +27,15 @@ class ToolTip : public View {
   RoutineHandle run_;
 };
 
+// A list that goes on below its lower edge says so there, until he has scrolled to its end.
+class MoreBelow : public Component {
+ public:
+  void onFrame() override;
+
+ private:
+  Ref<SceneObject> sign_;
+};
+
 // Two fingers zoom the world map.
 class PinchZoom : public Component {
  public:
