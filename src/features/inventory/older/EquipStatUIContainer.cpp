@@ -8,6 +8,8 @@
 
 void EquipContainer::onBuilt() {
   UICon_EquipMent::onBuilt();
+  for (Widget& tab : TextMainTab) tab.hide();  // the window around it has its own, and its own way out
+  _Obj_CloseBtn.hide();
   older::stand(*Buttons, {1, 0.5f}, {-150, 0});
   Buttons->show();
 }
@@ -40,12 +42,9 @@ void EquipContainer::ClickListItem(SceneObject& slot) {
   SetSelectIcon(*place);
 }
 
-void EquipStatUIContainer::onBuilt() {
-  for (size_t i = 0; i < Text_Tab.size(); ++i) Text_Tab[i] = std::array{"장비", "장신구", "스탯"}[i];
-}
 void EquipStatUIContainer::page(int tab) {
   constexpr int stats = 2;
-  tabs_.pick(tab);
+  lightTab({&Text_OpenEquip, &Text_OpenAccessories, &Text_OpenStat}, tab);
   EquipContainer->setActive(tab != stats);
   StatContainer->setActive(tab == stats);
   if (tab == stats) return StatContainer->StatOpen();

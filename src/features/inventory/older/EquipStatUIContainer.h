@@ -29,12 +29,11 @@ class EquipContainer : public UICon_EquipMent {
 
 class EquipStatUIContainer : public UICon {
  public:
-  Widgets Text_Tab{this, "Text_Tab", 3};
+  WIDGETS(Text_OpenEquip, Text_OpenAccessories, Text_OpenStat)
   Child<::EquipContainer> EquipContainer{this, "EquipContainer"};
   Child<::StatContainer> StatContainer{this, "StatContainer"};
   CLICKS(OpenAccessories, OpenStat, OpenEquip)
 
-  void onBuilt() override;
   void fill() override { OpenEquip(); }
   void Close() override;
   void OnItemsChanged() override { EquipContainer->OnItemsChanged(); }
@@ -44,5 +43,4 @@ class EquipStatUIContainer : public UICon {
 
  private:
   void page(int tab);
-  Tabs tabs_{Text_Tab};
 };

@@ -29,7 +29,6 @@ bool isPrecious(uint64_t unique) {
 }  // namespace
 
 void InvenUIContainer::onBuilt() {
-  for (size_t i = 0; i < Text_Tab.size(); ++i) Text_Tab[i] = std::array{"전체", "장비", "기타"}[i];
   InvenListItem.fill([this](::InvenListItem& row, int place) {
     const uint64_t unique = size_t(place) < listed_.size() ? listed_[size_t(place)] : 0;
     row.SetListItem(GameMain::inventoryItems_New.find(unique), ::InvenListItem::Inventory, bBundleDeleteState);
@@ -51,15 +50,15 @@ void InvenUIContainer::Close() {
 }
 
 void InvenUIContainer::tab(int tab) {
-  tabs_.pick(tab);
+  lightTab({&Text_ItemAll, &Text_ItemEquip, &Text_ItemEtc}, tab_ = tab);
   SelectUnique = 0;
   ItemUpdate();
   InvenListItem->ResetLine();
 }
 void InvenUIContainer::ItemUpdate() {
   const auto& bag = GameMain::inventoryItems_New;
-  listed_ = counter::onTab(bag, std::min(tabs_.picked(), 1));
-  if (tabs_.picked() == 2) {
+  listed_ = counter::onTab(bag, std::min(tab_, 1));
+  if (tab_ == 2) {
     const std::vector<uint64_t> equipment = counter::onTab(bag, 1);
     listed_ = bag.keys();
     std::erase_if(listed_, [&](uint64_t one) { return holds(equipment, one); });

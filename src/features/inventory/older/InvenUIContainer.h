@@ -7,9 +7,8 @@
 // whole grade, and thrown away together.
 class InvenUIContainer : public UICon {
  public:
-  WIDGETS(Text_SlotCnt, Text_Weight, Image_Weight, Text_Coin)
-  Widgets Text_Tab{this, "Text_Tab", 3}, Text_Grade{this, "Text_BundleDeleteGrade", 4},
-      Image_GradeCheck{this, "Image_GradeCheck", 4};
+  WIDGETS(Text_ItemAll, Text_ItemEquip, Text_ItemEtc, Text_SlotCnt, Text_Weight, Image_Weight, Text_Coin)
+  Widgets Text_Grade{this, "Text_BundleDeleteGrade", 4}, Image_GradeCheck{this, "Image_GradeCheck", 4};
   Rows<::InvenListItem> InvenListItem{this, "InvenListItem", {.perLine = 5, .row = {124, 124}}};
   CLICKS(ClickItemAll, ClickItemEquip, ClickItemEtc, SortClick, ClickInvenIncreace, ClickBundleDelete,
          ClickBundleDeleteCencel)
@@ -36,7 +35,7 @@ class InvenUIContainer : public UICon {
   void tab(int tab);
   void SetBundleDeleteState(bool on);
   void deleteTicked();
-  Tabs tabs_{Text_Tab};
+  int tab_ = 0;
   std::vector<uint64_t> listed_;
   std::set<uint64_t> ticked_;
   uint64_t SelectUnique = 0;

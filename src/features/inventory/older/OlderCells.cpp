@@ -3,6 +3,7 @@
 #include "core/Costs.h"
 #include "core/Items.h"
 #include "core/Numbers.h"
+#include "core/TextColors.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "ui/badges/ItemBadges.h"
@@ -14,6 +15,11 @@
 int bundles::groupOf(const _TextData_ItemInfo_New& row) {
   if (row.iItem_EquipType != int(enum_Item_EquipType::Equip)) return 0;
   return row.iItem_ItemRank >= 1 && row.iItem_ItemRank <= lastGroup ? row.iItem_ItemRank : -1;
+}
+
+void lightTab(std::initializer_list<Widget*> names, int tab) {
+  int i = 0;
+  for (Widget* name : names) UIManager::SetTextColor(i++ == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, *name);
 }
 
 void InvenListItem::SetListItem(const ItemLiveData_New* item, int type, bool bBundleDelete) {

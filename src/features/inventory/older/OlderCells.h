@@ -10,6 +10,8 @@ constexpr int lastGroup = 3;
 int groupOf(const _TextData_ItemInfo_New& row);  // -1: none, it is too precious
 }  // namespace bundles
 
+void lightTab(std::initializer_list<Widget*> names, int tab);  // of the older bag and of what is worn
+
 // An item of the bag beside another place: what can't go there is covered, and takes no taps.
 class InvenListItem : public ListItem_Item_S {
  public:
