@@ -99,7 +99,7 @@ void ItemDetailCon_Button::SetButton() {
   more->setActive(second);
 
   // The sheet takes the room that they leave.
-  constexpr float edge = 24, line = 104;
+  constexpr float edge = 16, line = 100;
   for (const auto& list : object().parent()->children())
     if (list->get<ScrollView>())
       list->setOffsets({list->offsetMin().x, edge + line * float(any + second)}, list->offsetMax());
