@@ -202,7 +202,7 @@ TEST_F(CashShop, ATapTurnsToASubTabAndADrawTellsItsOdds) {
   click("ClickMainTab", 1);
   tap("Btn_Detail", product(Egg));
   frames(4);
-  EXPECT_EQ(text("Text_Probablity", row(0, in<OddsWindow>())), "5.0000%");
+  EXPECT_EQ(text("Text_Probablity", row(0, in<OddsWindow>())), "2.5000%");
 }
 
 TEST_F(CashShop, ATabHasAsManySubTabsAsItNeeds) {
