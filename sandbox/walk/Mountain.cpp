@@ -74,6 +74,7 @@ void Walk::mountain() {
     if (GameMain::GetInvenItemCount(item) <= held) throw Finger::Stuck("it isn't in the bag");
   });
   step("hunting", [&] {
+    if (GameMain::mainQuest.IsClear) return;  // all dogs had fallen before one carried something
     f.tap("ClickAuto");
     f.wait("some more", [&] { return fallen > 3; });
   });
