@@ -11,6 +11,10 @@ void sandbox::Timetable::advance(double seconds) {
   }
   now_ = end;
 }
+void sandbox::Timetable::beginInTheMorning() {
+  constexpr std::time_t day = 24 * 60 * 60, morning = day / 8;
+  start_ += morning - start_ % day;
+}
 void sandbox::Timetable::sleep(double seconds) {
   now_ += seconds;
   for (auto& [at, call] : std::exchange(calls_, {})) calls_.emplace(at + seconds, std::move(call));

@@ -1,4 +1,5 @@
-// Plays a newcomer's way through the game, without a window, against an operator in the same program.
+// Plays a newcomer's way through the game, without a window, against an operator in the same program. Chance is the same
+// each time, so that what stops him does so again; another number lets him have other luck.
 #include <unistd.h>
 
 #include <filesystem>
@@ -7,6 +8,7 @@
 
 #include "devtools/AskedPainter.h"
 #include "engine/Engine.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Folders.h"
 #include "engine/services/PackageCache.h"
@@ -21,10 +23,12 @@
 
 int main(int argc, char** argv) {
   int width = 1600, height = 900;
-  if (argc < 2 || argc > 3 || (argc == 3 && std::sscanf(argv[2], "%dx%d", &width, &height) != 2)) {
-    std::cerr << "walk PICTURES [WIDTHxHEIGHT]\n";
+  if (argc < 2 || argc > 4 || (argc > 2 && std::sscanf(argv[2], "%dx%d", &width, &height) != 2)) {
+    std::cerr << "walk PICTURES [WIDTHxHEIGHT [LUCK]]\n";
     return 2;
   }
+  const unsigned luck = argc > 3 ? unsigned(std::atoi(argv[3])) : 1;
+  Random::seed(luck);
   namespace fs = std::filesystem;
   const fs::path device = fs::temp_directory_path() / fmt::format("walk-{}", getpid());  // a new one
   fs::create_directories(device);
@@ -35,6 +39,10 @@ int main(int argc, char** argv) {
   int result = 0;
   {
     GameServer game;
+    game.with([luck](GameServer::World& world) {
+      world.time.beginInTheMorning();
+      world.chance.seed(luck);
+    });
     WebOperator web;
     web.gameServer("127.0.0.1", game.port());
     shareGuildMarks(web, game);

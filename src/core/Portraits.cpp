@@ -35,8 +35,9 @@ void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int T
   if (sceneProcess && sceneProcess->EditorDataType == enum_EditorDataType::리소스폴더에서) return;  // has none
   const std::string name = fileName + (Type == 1 ? "(S)" : Type == 2 ? "(T)" : "");
   const auto show = [=, place = Ref<SceneObject>(parent)](const Asset* portrait) {
-    if (!place) return;                                                           // its screen has gone
-    if (const Ref<SceneObject> known = place->child(name)) return known->show();  // each screen has one of its own
+    if (!place) return;  // its screen has gone
+    // Each screen has one of its own.
+    if (const Ref<SceneObject> known = place->child(name)) return known->show();
     if (!portrait) return Log::error("fileName 이 없습니다. : {}", name);
     const Package& portraits = DataHolder::Instance().AssetBundle_Prefab_Spine;
     if (const std::string picture = name.substr(0, name.find('(')); portraits && portraits->find(picture, "sprite"))

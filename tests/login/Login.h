@@ -18,6 +18,7 @@ class Login : public StartUp {
     net::tapSending({});                               // over the wire
     Clock::setWall(std::chrono::system_clock::now());  // the operator's tokens end by his clock
     web.gameServer("127.0.0.1", server.port());
+    server.with([](GameServer::World& world) { world.time.beginInTheMorning(); });
     if (pictureFolder()) {
       Engine::start(picturePainter());
       Engine::drawBehindCanvases(drawWorld);

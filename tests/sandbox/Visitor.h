@@ -88,11 +88,9 @@ class Visitor {
   void forget() { heard_.clear(); }
 
  private:
-  void beginInTheMorning() {  // a new server: no day ends while somebody tries what it allows
+  void beginInTheMorning() {  // on a new server
     server_.with([](sandbox::World& world) {
-      constexpr uint32_t day = 24 * 60 * 60, morning = day / 8;
-      if (world.accounts.empty() && world.time.now() < 5)  // nobody has moved its time
-        world.time.sleep((day + morning - world.time.stamp() % day) % day);
+      if (world.accounts.empty() && world.time.now() < 5) world.time.beginInTheMorning();  // else it has been moved
     });
   }
   template <class P>
