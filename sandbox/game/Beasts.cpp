@@ -18,7 +18,7 @@
 namespace sandbox {
 namespace {
 constexpr uint32_t comesWithEffect = 4 << 4, attacksFirst = 1u << 26, ourSide = 3u << 30;
-constexpr int fadesOut = 0x10, leash = 12;
+constexpr int fadesOut = 0x10, leash = 12, stunned = 1;
 constexpr double ownersTime = 30, dropLasts = 120;
 
 const std::vector<int>& dropsOf(int group) {
@@ -97,6 +97,7 @@ void Beast::live() {
   const auto nears = [&](Person* one) { return distance(at, one->at) <= 24; };
   if (std::none_of(field->people().begin(), field->people().end(), nears)) return;
   World& world = field->world;
+  if (world.time.now() < heldUntil) return;
   if (Person* foe = field->find<Person>(enemy); foe && foe->alive() && distance(at, home) <= leash) return fight(*foe);
   if (enemy) {  // it gives up, and is whole again
     enemy = owner = 0;
@@ -130,7 +131,7 @@ void Beast::fight(Person& foe) {
   const bool missed = world.happens(8);
   hurt(foe, *this, missed ? 0 : damage);
   if (missed || !kind.isBoss() || !foe.alive() || world.time.now() < foe.steadyUntil || !world.happens(12)) return;
-  constexpr int stunned = 1, steady = 6;  // seconds: several bosses would hold him for good
+  constexpr int steady = 6;  // seconds: several bosses would hold him for good
   const int lasts = row("SpecialSkillInfo", stunned)->number("duration");
   foe.strikesAt = world.time.now() + lasts / 1000.0;
   foe.steadyUntil = foe.strikesAt + steady;
@@ -167,7 +168,7 @@ void wound(Beast& beast, Person& by, int damage) {
 }
 
 void afflict(Beast& beast, Person& by, int buff) {
-  constexpr int bleeding = 3, poison = 4, slow = 5;
+  constexpr int slow = 5;
   const SampleRow* const its = row("BuffInfo", buff);
   if (!its || !its->number("harmful") || beast.hp == 0) return;
   Field& field = *beast.field;
@@ -177,8 +178,10 @@ void afflict(Beast& beast, Person& by, int buff) {
                                    .dwCasterFieldUnique = by.unique,
                                    .iBuffIndex = buff,
                                    .uRemainTime = uint32_t(its->number("time"))});
-  if (buff == slow) beast.slowUntil = world.time.now() + lasts;
-  if (buff != bleeding && buff != poison) return;
+  if (buff == slow) {
+    beast.slowUntil = world.time.now() + lasts;
+    return;
+  }
   const int damage = std::max(1, int(evaluateFormula(its->text("formula1"))));
   for (double when = 2; when <= lasts; when += 2)
     world.time.after(when, [&field, damage, buff, unique = beast.unique, who = by.unique] {
@@ -191,6 +194,12 @@ void afflict(Beast& beast, Person& by, int buff) {
                      .Ui32_FieldUnique = unique, .iCurHP = sick->hp, .iDamage = uint32_t(damage), .DebuffType = buff});
       if (sick->hp == 0) die(*sick, *killer, 0);
     });
+}
+
+void hold(Beast& beast, int seconds) {
+  beast.heldUntil = beast.field->world.time.now() + seconds;
+  beast.field->tell(
+      beast, SP_DEBUFF{.i32Debuff = stunned, .uFieldUnique = beast.unique, .uRemainTime = uint32_t(seconds) * 1000});
 }
 
 void die(Beast& beast, Person& killer, uint32_t skill) {

@@ -22,7 +22,7 @@ class Beast : public Thing {
   int hp = 0;
   double frail = 1;  // how much deeper each blow goes
   int back = 0;      // so many seconds after its death another one comes; 0: none
-  double slowUntil = 0;
+  double slowUntil = 0, heldUntil = 0;
   Number enemy = 0;  // whom it fights
   Number owner = 0;  // who struck first: what it leaves is his
 
@@ -50,6 +50,7 @@ void populate(Field& field);  // as the tables place them
 // A hit that lands: the monster turns on who struck it and dies at 0. What the clients see of it is the caller's.
 void wound(Beast& beast, Person& by, int damage);
 void afflict(Beast& beast, Person& by, int buff);  // a harmful one of the buffs' table
+void hold(Beast& beast, int seconds);              // it neither strikes nor walks
 void die(Beast& beast, Person& killer, uint32_t skill);
 void hurt(Person& victim, Thing& by, int damage);  // a player or a companion
 

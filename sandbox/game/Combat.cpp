@@ -3,12 +3,14 @@
 
 #include "data/Formula.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "data/skills/TextData_SKillInfo.h"
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
 #include "net/packets/Quests.h"
 #include "net/packets/Rivals.h"
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Beasts.h"
+#include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Siege.h"
@@ -32,8 +34,7 @@ struct Aim {
 bool playersFight(const Field& field, Cell at) {
   constexpr int castle = 3;
   for (const SamplePlace& place : samplePlaces())
-    if (place.index == field.map)
-      return place.pvp != 0 && place.type != castle && field.ground.area(at) != "Safe_TILE";
+    if (place.index == field.map) return place.pvp != 0 && place.type != castle && field.ground.area(at) != "Safe_TILE";
   return false;
 }
 Aim aimAt(Player& player, Number unique, int reach) {
@@ -124,6 +125,55 @@ void answer(Player& player, const CP_Skill& asked, int result) {
                        .dwFieldUnique2 = asked.dwFieldUnique});
 }
 
+// One of those whom the skill hits. `shown` tells what the others see of it.
+void strike(Player& player, const SampleRow& its, const Skill& skill, const Aim& aim, SP_Skill shown) {
+  Person& body = *player.body();
+  const int damage =
+      damageOf(player, aim, int(100 * evaluateFormula(its.text("formula1"))), skillDamageOf(player.me())) *
+      (1000 + practised(int(shown.iSkillIndex), skill.practice)) / 1000;
+  shown.dwFieldUnique2 = aim.thing().unique;
+  shown._position = packed(aim.thing().at);
+  shown.uDamage = uint32_t(damage);
+  if (aim.person) {
+    player.field->tell(body, shown);
+    return hurt(*aim.person, body, damage);
+  }
+  wound(*aim.beast, body, damage);
+  shown._result = uint32_t(aim.beast->percent()) << 4;
+  player.field->tell(body, shown);
+  if (aim.beast->hp == 0) return die(*aim.beast, body, shown.iSkillIndex);
+  afflict(*aim.beast, body, its.number("buff"));
+  if (const int seconds = effectOf(its, Skill_Option_Vovadu::STOP)) hold(*aim.beast, seconds);
+}
+// The monsters that it reaches beside its target: around himself, or around that one.
+std::vector<Number> alsoHit(Player& player, const SampleRow& its, const Aim& aim) {
+  const int aroundMe = effectOf(its, Skill_Option_Vovadu::ATTACK_RANGE_MYSELF),
+            reach = std::max(aroundMe, effectOf(its, Skill_Option_Vovadu::ATTACK_RANGE_TARGET));
+  const Cell middle = aroundMe ? player.body()->at : aim.thing().at;
+  std::vector<Number> others;
+  for (const Beast* one : reach ? player.field->all<Beast>() : std::vector<Beast*>())
+    if (one != aim.beast && one->kind.isBeast() && !one->friendOf(player.me()) &&
+        distance(middle, one->at) < reach + one->kind.size)
+      others.push_back(one->unique);
+  return others;
+}
+
+// Whom of his own side it serves: himself, a partner whom he has chosen, or all of them who are near.
+std::vector<Number> served(Player& player, const SampleRow& its, Number chosen) {
+  constexpr int partners = 7, chosenOne = 8;
+  const int target = its.number("target");
+  const auto isNear = [&](const Person& one) {
+    return one.alive() && one.unique != player.character && together(*player.world, one.unique, player.character) &&
+           distance(one.at, player.body()->at) <= its.number("range") + 2;
+  };
+  std::vector<Number> all;
+  for (const Person* one : player.field->people())
+    if ((target == partners || (target == chosenOne && one->unique == chosen)) && isNear(*one))
+      all.push_back(one->unique);
+  if (all.empty() && target != partners) all.push_back(player.character);
+  return all;
+}
+
 const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
   constexpr int enemies = 6;
   Character& me = player.me();
@@ -140,33 +190,31 @@ const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
   const bool isAttack = its->number("target") == enemies;
   const Aim aim = isAttack ? aimAt(player, asked.dwFieldUnique, its->number("range") + 1) : Aim{};
   if (isAttack && !aim) return answer(player, asked, player.field->find(asked.dwFieldUnique) ? TooFar : WrongTarget);
+  const std::vector<Number> others = isAttack ? alsoHit(player, *its, aim) : served(player, *its, asked.dwFieldUnique);
+  if (!isAttack && others.empty()) return answer(player, asked, WrongTarget);
 
   skill.readyAt = now + its->number("ownCool") / 1000.0;
   heal(player, 0, -mana);
   SP_Skill used{.iSkillIndex = asked.iSkillIndex,
                 .iSkillLv = skill.level,
                 .dwFieldUnique1 = me.unique,
-                .dwFieldUnique2 = isAttack ? asked.dwFieldUnique : FieldId(me.unique),
+                .dwFieldUnique2 = isAttack ? asked.dwFieldUnique : FieldId(others[0]),
                 ._position = packed(isAttack ? aim.thing().at : body->at),
                 ._i32SkillProficiency = skill.practice};
   player.field->tell(*body, used);  // what he does
   used.Type = 1;                    // and what it does
   did(player, GoalType::Skill, int(asked.iSkillIndex));
-  if (!isAttack) {
-    player.field->tell(*body, used);
-    return workOnSelf(player, *its);
+  if (isAttack) strike(player, *its, skill, aim, used);
+  for (const Number one : others) {
+    if (!isAttack) {
+      used.dwFieldUnique2 = one;
+      player.field->tell(*body, used);
+      workOn(player, *its, one);
+    } else if (Beast* const beast = player.field->find<Beast>(one)) {
+      used.Type = 2;  // the look of its use comes but once
+      strike(player, *its, skill, {.beast = beast}, used);
+    }
   }
-  const int damage = damageOf(player, aim, int(100 * evaluateFormula(its->text("formula1"))), skillDamageOf(me));
-  used.uDamage = uint32_t(damage);
-  if (aim.person) {
-    player.field->tell(*body, used);
-    return hurt(*aim.person, *body, damage);
-  }
-  wound(*aim.beast, *body, damage);
-  used._result = uint32_t(aim.beast->percent()) << 4;
-  player.field->tell(*body, used);
-  if (aim.beast->hp == 0) return die(*aim.beast, *body, asked.iSkillIndex);
-  afflict(*aim.beast, *body, its->number("buff"));
 });
 
 // --- what else a tap does

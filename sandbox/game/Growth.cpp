@@ -2,10 +2,12 @@
 
 #include "data/Formula.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "data/skills/TextData_SKillInfo.h"
 #include "net/packets/Character.h"
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Skills.h"
 #include "sandbox/game/Upgrades.h"
 
 namespace sandbox {
@@ -130,6 +132,12 @@ BalanceInfo balanceOf(const Character& who) {
       }
   for (const auto& [set, pieces] : sets)
     for (const auto& [option, value] : ofSet(set, pieces)) give(option, value);
+  constexpr int byItself = 4;  // a skill that needs no order
+  for (const auto& [index, skill] : who.skills)
+    if (const SampleRow* const its = skillRow(index, skill.level); its && its->number("detailType") == byItself) {
+      all._i64PartsArray[0] += effectOf(*its, Skill_Option_Vovadu::INCREASE_HP);
+      parts[Critical] += effectOf(*its, Skill_Option_Vovadu::CRITICAL_RATE_INCREASE);
+    }
   for (const Buff& buff : who.buffs) {
     if (const ItemKind* kind = buff.ofItem ? itemKind(buff.index) : nullptr) add(*kind, 0);
     const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index);

@@ -3,6 +3,7 @@
 
 #include "data/Formula.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "data/skills/TextData_SKillInfo.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
 #include "net/packets/Inventory.h"
@@ -117,6 +118,11 @@ void work(Player& player, int index, Effect effect) {
     player.tellAll(SP_MoveSpeed{.uFieldUnique = me.unique, .iDetail = usualSpeed + value});
 }
 
+int groupOf(int buff) {
+  const SampleRow* const its = row("BuffInfo", buff);
+  return its ? its->number("group") : 0;
+}
+
 // On the strip of buffs a drink shows as the strength that it gives.
 int shownAs(int index, bool ofItem) {
   constexpr int strength = 1;
@@ -192,6 +198,9 @@ bool placePassive(Character& who, int place, int skill) {
 
 void addBuff(Player& player, int index, bool ofItem, double seconds) {
   std::vector<Buff>& all = player.me().buffs;
+  if (!ofItem)  // the same at another level makes way
+    for (const Buff& buff : std::vector(all))
+      if (!buff.ofItem && buff.index != index && groupOf(buff.index) == groupOf(index)) endBuff(player, buff.index);
   std::erase_if(all, [&](const Buff& buff) { return buff.index == index && buff.ofItem == ofItem; });
   all.push_back({.index = index, .ofItem = ofItem, .until = player.world->time.now() + seconds});
   tellBuff(player, all.back());
@@ -205,9 +214,26 @@ void endBuff(Player& player, int index) {
   end(player, index, false);
 }
 
-void workOnSelf(Player& player, const SampleRow& skill) {
-  constexpr int heals = 12;
-  if (skill.number("effect1") == heals) heal(player, int64_t(evaluateFormula(skill.text("formula1"))));
+int effectOf(const SampleRow& skill, Skill_Option_Vovadu effect) {
+  for (int place = 1; place <= 5; ++place)
+    if (skill.number(fmt::format("effect{}", place)) == int(effect))
+      return int(evaluateFormula(skill.text(fmt::format("formula{}", place))));
+  return 0;
+}
+
+int practised(int skill, int step) {
+  const SampleRow* const its = step > 0 ? row("SkillproficiencyInfo", skill) : nullptr;
+  return its ? its->number(fmt::format("damage{}", std::min(step, 20))) : 0;
+}
+
+void workOn(Player& player, const SampleRow& skill, Number whom) {
+  if (const int health = effectOf(skill, Skill_Option_Vovadu::RECOVERY_HP)) {
+    Character* const who = player.world->character(whom);
+    if (Player* const other = player.world->playerOf(whom))
+      heal(*other, health);
+    else if (who && who->hp > 0)
+      who->hp = std::min(who->hp + health, maxHp(*who));
+  }
   if (const SampleRow* const buff = row("BuffInfo", skill.number("buff")))
     addBuff(player, buff->number("index"), false, buff->number("time") / 1000.0);
 }

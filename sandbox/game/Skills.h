@@ -2,12 +2,16 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Rows.h"
 
+enum class Skill_Option_Vovadu : int;  // data/skills/TextData_SKillInfo.h
+
 namespace sandbox {
-const SampleRow* skillRow(int skill, int level);          // above its last level, the last; none: null
-bool fits(const Character& who, const SampleRow& skill);  // his job
-bool learn(Player& player, int skill);                    // false: he can't, or has it
-bool placePassive(Character& who, int place, int skill);  // 0: nothing; false: it doesn't go there
-void workOnSelf(Player& player, const SampleRow& skill);
+const SampleRow* skillRow(int skill, int level);                   // above its last level, the last; none: null
+bool fits(const Character& who, const SampleRow& skill);           // his job
+bool learn(Player& player, int skill);                             // false: he can't, or has it
+bool placePassive(Character& who, int place, int skill);           // 0: nothing; false: it doesn't go there
+int effectOf(const SampleRow& skill, Skill_Option_Vovadu effect);  // what it gives of that; 0: nothing
+int practised(int skill, int step);  // what that adds to its blow, in tenths of a per cent
+void workOn(Player& player, const SampleRow& skill, Number whom);  // himself or a partner
 void addBuff(Player& player, int index, bool ofItem, double seconds);
 void endBuff(Player& player, int index);  // before its time; not one of an item
 }  // namespace sandbox

@@ -1,0 +1,76 @@
+#include "net/packets/Character.h"
+#include "net/packets/Combat.h"
+#include "net/packets/Skills.h"
+#include "net/packets/Social.h"
+#include "tests/sandbox/Visitor.h"
+
+// What the skills' texts promise, the server keeps.
+namespace {
+struct Fighter : Visitor {
+  Fighter(GameServer& server, int job) : Visitor(server, "갑돌이", job) {
+    constexpr int level = 12, skills = 36, map = 2, cantBeHurt = 70;
+    order(level, 30);
+    order(skills, 1);
+    order(cantBeHurt);
+    order(map, 1002, 35, 40);
+    arrive();
+  }
+  void order(int type, int value = 0, int count = 0, int more = 0) {
+    ask(CP_GM_Msg{.iType = type, .iIndex = value, .iCnt = count, .iCnt2 = more});
+  }
+  void use(int skill, sandbox::Number target) {
+    pass(2);
+    forget();
+    ask(CP_Skill{.iSkillIndex = uint32_t(skill), .dwFieldUnique = target});
+  }
+  size_t hurt(int kind) const {  // so many of them
+    const auto all = this->all<SP_Skill>();
+    return size_t(std::ranges::count_if(all, [&](const SP_Skill& one) {
+      const auto its = kinds.find(one.dwFieldUnique2);
+      return one.uDamage != 0 && its != kinds.end() && its->second == kind;
+    }));
+  }
+};
+}  // namespace
+
+TEST(GameServerSkills, WhoStandsNearFeelsThemAndSoDoesWhoIsToBeHeld) {
+  constexpr int summon = 61, tough = 1010, bleeds = 3, isPoisoned = 4, isSlow = 5, burns = 9;
+  struct Promise {
+    int job, skill;
+    bool hitsAll;
+    int buff;
+    uint32_t holds;
+  };
+  for (const Promise& its : {Promise{1, 1, false, 0, 0},
+                             {1, 11, false, bleeds, 0},
+                             {1, 21, true, 0, 0},
+                             {2, 12, false, isPoisoned, 0},
+                             {2, 22, true, 0, 0},
+                             {3, 13, false, isSlow, 0},
+                             {3, 23, false, burns, 0},
+                             {3, 33, false, 0, 2000},
+                             {4, 14, false, 0, 1000},
+                             {4, 24, true, 0, 0},
+                             {5, 15, false, isSlow, 0}}) {
+    GameServer server;
+    Fighter me(server, its.job);
+    me.order(summon, tough, 3);
+    me.use(its.skill, me.nearest(tough));
+    EXPECT_EQ(me.hurt(tough), its.hitsAll ? 3u : 1u) << its.skill;
+    EXPECT_EQ(me.all<SP_BUFF_APPEAR>().size(), its.buff ? 1u : 0u) << its.skill;
+    if (its.buff) EXPECT_EQ(me.heard<SP_BUFF_APPEAR>().iBuffIndex, its.buff) << its.skill;
+    if (its.holds) EXPECT_EQ(me.heard<SP_DEBUFF>().uRemainTime, its.holds) << its.skill;
+  }
+}
+
+TEST(GameServerSkills, EachLevelGivesWhatItsTextSays) {
+  constexpr int skills = 36, shout = 51, shoutAtItsFifth = 705, health = 5;  // a level of what works by itself
+  GameServer server;
+  Fighter me(server, 1);
+  const auto mostHealth = [&] { return me.heard<SP_CharStat>().balanceInfo._i64PartsArray[0]; };
+  const int64_t before = mostHealth();
+  me.order(skills, 5);
+  EXPECT_EQ(mostHealth(), before + 4 * health);
+  me.use(shout, me.unique);
+  EXPECT_EQ(me.heard<SP_BUFF_APPEAR>().iBuffIndex, shoutAtItsFifth);
+}
