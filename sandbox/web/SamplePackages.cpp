@@ -70,29 +70,35 @@ std::vector<Asset> beasts() {
   return all;
 }
 
-Asset skill(const std::string& name, const char* type) {
-  const int number = numberIn(name);
-  const int job = number % 10;
-  const bool shoots = job == 2 || job == 3 || job == 6;  // bow, talisman and rifle
-  const std::string hit = job == 5 ? "Sound_Heal" : job >= 1 && job <= 7 ? fmt::format("HIT_{}", job) : "Sound_Hit";
+enum class Use { Strikes, Shoots, Blesses };
+Asset skill(const std::string& name, const char* type, Use use = Use::Strikes) {
+  const int number = numberIn(name), job = number % 10;
+  const bool blesses = use == Use::Blesses;
+  const std::string hit = blesses ? "Sound_Heal" : job >= 1 && job <= 7 ? fmt::format("HIT_{}", job) : "Sound_Hit";
   Json fields;
   fields.set("_Skill_Index", number).set("_CastingEff_Type", 2).set("_CastingEff_Pos", 0);
-  fields.set("_ProjectileEff_Type", int(shoots)).set("_ShotEff_Type", 1).set("_ShotEff_Pos", 1);
+  fields.set("_ProjectileEff_Type", int(use == Use::Shoots)).set("_ShotEff_Type", 1).set("_ShotEff_Pos", 1);
   fields.set("_TargetEff_Type", 1).set("_TargetEff_Pos", 1);
   for (const char* level : {"", "_Level2", "_Level3"}) {
     const auto set = [&](const char* key, const Json& value) { fields.set(std::string(key) + level, value); };
     set("_CastingEff_Obj", "Eff_Cast_" + name), set("_CastingEff_LifeTime", 1.0);
     set("_ProjectileEff_Obj", "Eff_Fly_" + name);
     set("_ShotEff_Obj", "Eff_Shot_" + name), set("_ShotEff_LifeTime", 0.8);
-    set("_TargetEff_Obj", "Eff_Hit_" + name), set("_TargetEff_LifeTime", 0.8);
-    set("_CastingSound_Clip", "Sound_Skill"), set("_TargetSound_Clip", hit), set("_CameraShake", 3),
+    set("_TargetEff_Obj", (blesses ? "Eff_" : "Eff_Hit_") + name), set("_TargetEff_LifeTime", 0.8);
+    set("_CastingSound_Clip", "Sound_Skill"), set("_TargetSound_Clip", hit), set("_CameraShake", blesses ? 0 : 3),
         set("_ShakeRange", 0.1);
   }
   return record(name, type, fields);
 }
 std::vector<Asset> skills() {
+  constexpr int enemies = 6;
   std::vector<Asset> all{skill("BaseAttack", "SkillInfo")};
-  for (const std::string& name : column("Vovadu_SkillInfo", "asset")) all.push_back(skill(name, "SkillInfo"));
+  for (const SampleRow& row : sampleRows("Vovadu_SkillInfo"))
+    if (row.number("level") == 1 && row.text("asset") != "0")
+      all.push_back(skill(row.text("asset"), "SkillInfo",
+                          row.number("target") != enemies ? Use::Blesses
+                          : row.number("range") > 1       ? Use::Shoots
+                                                          : Use::Strikes));
   for (const std::string& name : column("Vovadu_SpecialSkillInfo", "asset"))
     all.push_back(skill(name, "SpecialSkillInfo"));
   return all;
