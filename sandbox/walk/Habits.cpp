@@ -118,6 +118,7 @@ void Walk::attack(int kind) {
   finger_.wait("a blow", [&] {
     using PlayerControl::Order;
     const auto target = PlayerControl::targetclickable;
+    if (GameMain::mainQuest.IsClear) return true;  // it was the last one: whoever thanks him covers the field
     if (!target || !target->isAlive())
       tapOn(person(kind));
     else if (PlayerControl::HaveWeActTarget() != Order::Attack && inReach(*target))

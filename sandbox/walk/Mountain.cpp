@@ -60,10 +60,12 @@ void Walk::mountain() {
   step("what it left", [&] {
     Ref<FieldItem> left;
     const auto look = [&] { FieldObjectManage::each<FieldItem>([&](FieldItem& one) { left = one; }); };
-    for (look(); !left; look()) {  // not each of them carries something
+    const auto thanked = [] { return bool(GameMain::mainQuest.IsClear); };  // that covers the field
+    for (look(); !left && !thanked(); look()) {                             // not each of them carries something
       attack(dog);
       f.rest(1);
     }
+    if (thanked()) return;
     const int item = left->itemIndex, held = GameMain::GetInvenItemCount(item);
     f.wait("what lay there", [&] {  // a dog may stand before it
       for (int taps = 0; taps < 2 && left && inReach(*left); ++taps) tapOn(*left);
