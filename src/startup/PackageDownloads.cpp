@@ -44,11 +44,13 @@ void replaceAll(std::string& text, std::string_view mark, const std::string& by)
     text.replace(at, mark.size(), by);
 }
 
-bool diskIsFull(const std::string& error) {
-  for (int reason : {ENOSPC, EDQUOT, EFBIG})
-    if (error.find(std::generic_category().message(reason)) != std::string::npos) return true;
-  return false;
+bool isOneOf(std::initializer_list<int> reasons, const std::string& error) {
+  return std::any_of(reasons.begin(), reasons.end(), [&](int reason) {
+    return error.find(std::generic_category().message(reason)) != std::string::npos;
+  });
 }
+bool diskIsFull(const std::string& error) { return isOneOf({ENOSPC, EDQUOT, EFBIG}, error); }
+bool diskIsClosed(const std::string& error) { return isOneOf({EACCES, EPERM, EROFS, ENOTDIR, EIO}, error); }
 
 constexpr const char* listKey = "assetbundle_list";
 constexpr const char* brokenList = "리소스 목록을 확인할 수 없습니다.\n잠시후 다시 시도해 주세요.";
@@ -211,6 +213,8 @@ Routine SceneProcess::fetch(PackageRow row, Later<Package> result) {
       stopStartUp("리소스 파일이 손상되었습니다.\n잠시후 다시 시도해 주세요.");
     else if (diskIsFull(delivery.error))
       stopStartUp("저장 공간이 부족합니다.\n공간을 확보한 후 다시 실행해 주세요.");
+    else if (diskIsClosed(delivery.error))
+      stopStartUp("저장 공간에 파일을 저장할 수 없습니다.\n저장 권한을 확인한 후 다시 실행해 주세요.");
     else
       CheckInternet();
     co_await nextFrame;  // stopped with all the others: nothing below runs

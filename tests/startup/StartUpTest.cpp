@@ -147,6 +147,13 @@ TEST_F(StartUp, ADownloadThatFailsCostsNothingThatWasThere) {
     check("저장 공간이 부족합니다.\n공간을 확보한 후 다시 실행해 주세요.",
           [=](const HttpRequest&) { return HttpReply{large}; });
   }
+  const std::string place = folder / "packages/pet_info", aside = place + ".aside";
+  std::filesystem::rename(place, aside);
+  folder.write("packages/pet_info", "no folder");
+  check("저장 공간에 파일을 저장할 수 없습니다.\n저장 권한을 확인한 후 다시 실행해 주세요.",
+        [=](const HttpRequest&) { return HttpReply{whole}; });
+  std::filesystem::remove(place);
+  std::filesystem::rename(aside, place);
 
   const size_t before = downloads();
   web.answer("pet_info", [=](const HttpRequest&) { return HttpReply{whole}; });
