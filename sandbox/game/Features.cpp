@@ -15,10 +15,12 @@ const OnRequest open(+[](Player& player, const CP_UI_OPEN& asked) {
 // He asks first whether the name may be, and again when he is sure.
 const OnRequest rename(+[](Player& player, const CP_ChangeName& asked) {
   constexpr int sure = 0, thinksBetter = 1;
-  enum { Free = 0, Taken = 2, Done = 3 };
+  enum { Free = 0, Forbidden = 1, Taken = 2, Done = 3 };
   if (asked.iResult == thinksBetter) return;
   const std::string name = asked.m_strChangeName;
   int result = asked.iResult == sure ? Done : Free;
+  const auto isSign = [](char letter) { return uint8_t(letter) < 0x80 && !std::isalnum(uint8_t(letter)); };
+  if (std::any_of(name.begin(), name.end(), isSign)) result = Forbidden;
   if (name.empty() || player.world->named(name)) result = Taken;
   if (!owned(player.me().bag, asked.i64ItemUnique)) result = NotEnough;
   if (result == Done) {
