@@ -257,6 +257,10 @@ bool together(World& world, Number one, Number other) {
   const auto group = groupOf(world, one);
   return group && group == groupOf(world, other);
 }
+bool sharesLoot(World& world, Number one, Number other) {
+  const auto group = groupOf(world, one);
+  return group && group->share == 1 && group == groupOf(world, other);
+}
 bool follows(World& world, Number who) {
   const auto group = groupOf(world, who);
   return group && group->members[0] != who;

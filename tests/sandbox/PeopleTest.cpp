@@ -131,6 +131,27 @@ TEST_F(People, APartyTakesInWhomItKnowsOf) {
   EXPECT_EQ(other.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].name, "홍길동");
 }
 
+TEST_F(People, WhoSharesPicksUpWhatIsHisPartners) {
+  enum { Create, ChangeSetting, Invite, InviteAccept = 12 };
+  me.ask(CP_Party{.iType = Create, .iVar1 = 4});
+  me.ask(CP_Party{.strName = "홍길동", .iType = Invite});
+  other.ask(CP_Party{.strName = "갑돌이", .iType = InviteAccept});
+  const auto picksUp = [&] {
+    constexpr int potion = 301;
+    const sandbox::Number lies = server.with([&](GameServer::World& world) {
+      auto drop = std::make_unique<sandbox::Drop>(potion, 1, me.unique);
+      drop->at = other.at;
+      drop->until = world.time.now() + 120;
+      return world.playerOf(other.unique)->field->add(std::move(drop)).unique;
+    });
+    other.ask(CP_FieldItem_Pickup{.uFieldUnique = lies});
+    return other.heard<SP_FieldItem_Pickup>().iResult == 0;
+  };
+  EXPECT_FALSE(picksUp());
+  me.ask(CP_Party{.iType = ChangeSetting, .iVar1 = 4, .iVar2 = 1});
+  EXPECT_TRUE(picksUp());
+}
+
 TEST_F(People, CompanionsStepPastEachOther) {
   for (int second = 0; second < 300; ++second) {
     me.pass(1);
