@@ -31,6 +31,7 @@ void fillDungeon(Player& player, const std::vector<int>& beasts);
 void fillDungeon(Player& player, int count);
 Beast& placeBoss(Player& player, int beast = 0);          // 0: the weakest
 void giveReward(Player& player, const SampleRow& row);    // what clients show as such a row's reward
+void missesDungeon(Player& player);                       // his party may be getting ready for one, and he goes away
 int addDungeonTime(Player& player, int item, int count);  // gives a Refusal
 int addContestTime(Player& player, int item, int count);  // of the guilds of all servers
 

@@ -2,6 +2,7 @@
 #include "engine/base/Lists.h"
 #include "net/packets/Social.h"
 #include "sandbox/game/Companions.h"
+#include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -107,6 +108,7 @@ void join(World& world, Group& group, Number who) {
 void leave(World& world, Number who) {
   const auto group = groupOf(world, who);
   if (!group) return;
+  if (Player* const player = world.playerOf(who)) missesDungeon(*player);
   std::erase(group->members, who);
   if (Companion* const its = companion(world, who)) its->leader = 0;
   const auto plays = [&](Number member) { return !companion(world, member); };

@@ -150,15 +150,19 @@ const OnRequest ready(+[](Player& player, const CP_PARTY_DUNGEON_CONFIRM_RESULT&
   for (const Character* const one : partners(player))
     if (Player* const other = player.world->playerOf(one->unique)) other->send(answer);
 });
-const OnRequest callOff(+[](Player& player, const CP_PARTY_DUNGEON_CANCLE&) {
-  player.send(SP_PARTY_DUNGEON_CANCLE{});
-  wish(player, 0, 0);
+void callOff(Player& player) {  // for the others
   for (const Character* const one : partners(player))
     if (Player* const other = player.world->playerOf(one->unique)) {
       wish(*other, 0, 0);
       other->send(SP_PARTY_DUNGEON_CANCLE{});
     }
+}
+const OnRequest cancel(+[](Player& player, const CP_PARTY_DUNGEON_CANCLE&) {
+  player.send(SP_PARTY_DUNGEON_CANCLE{});
+  wish(player, 0, 0);
+  callOff(player);
 });
+const OnEntry lineLost(missesDungeon, OnEntry::Leaves);
 const OnRequest start(+[](Player& player, const CP_PARTY_DUNGEON_START&) {
   const Visit wanted = visitOf(player);
   const SampleRow* const row =
@@ -284,4 +288,15 @@ const OnRequest dailyReward(+[](Player& player, const CP_DAILY_DUNGEON_REWARD&) 
   player.send(answer);
 });
 }  // namespace
+
+void missesDungeon(Player& player) {
+  constexpr int gone = 2;
+  const Visit its = visitOf(player);
+  if (its.rules) return;  // they are in
+  wish(player, 0, 0);
+  if (!follows(*player.world, player.character)) return its.dungeon ? callOff(player) : void();
+  for (const Character* const one : partners(player))
+    if (Player* const other = player.world->playerOf(one->unique))
+      other->send(SP_PARTY_DUNGEON_CONFIRM_RESULT{.i32Charunique = player.character, .result = gone});
+}
 }  // namespace sandbox

@@ -128,6 +128,31 @@ TEST(GameServerDungeons, APartyFindsEachOtherInside) {
   EXPECT_EQ(other->heard<SP_PARTY_DUNGEON_TALK>().type, 6);
 }
 
+TEST(GameServerDungeons, APartyHearsWhoGoesWhileItGetsReady) {
+  GameServer server;
+  std::optional<Hero> leader(std::in_place, server);
+  Hero first(server, "홍길동");
+  std::optional<Hero> second(std::in_place, server, "을순이");
+  enum { Create, Invite = 2, InviteAccept = 12 };
+  leader->ask(CP_Party{.iType = Create, .iVar1 = 4});
+  for (Hero* const one : {&first, &*second}) {
+    leader->ask(CP_Party{.uUnique = one->unique, .iType = Invite});
+    one->ask(CP_Party{.strName = "갑돌이", .iType = InviteAccept});
+  }
+  leader->ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+  const auto who = second->unique;
+  second.reset();
+  constexpr int gone = 2;
+  first.pass(0.1);
+  leader->pass(0);
+  const auto answer = leader->heard<SP_PARTY_DUNGEON_CONFIRM_RESULT>();
+  EXPECT_EQ(std::tuple(answer.i32Charunique, answer.result), std::tuple(CharId(who), gone));
+  EXPECT_TRUE(first.all<SP_PARTY_DUNGEON_CANCLE>().empty());
+  leader.reset();
+  first.pass(0.1);
+  EXPECT_EQ(first.all<SP_PARTY_DUNGEON_CANCLE>().size(), 1u) << "nobody else can start";
+}
+
 TEST(GameServerDungeons, ARaidEndsWithItsBoss) {
   GameServer server;
   Hero me(server);

@@ -10,6 +10,7 @@
 #include "features/dungeons/party/PartyMessages.h"
 #include "features/dungeons/party/PartyWindows.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
+#include "net/packets/Social.h"
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
 
@@ -88,6 +89,17 @@ TEST_F(PartyDungeon, ItIsCalledOff) {
   receive(SP_PARTY_DUNGEON_CANCLE{});
   EXPECT_EQ(lastToast(), tr("SYSTEM.ERROR.PartyDungeon.CancleReady"));
   EXPECT_FALSE(shown<UICon_Confirm_ReadyMessage>());
+}
+
+TEST_F(PartyDungeon, WhoIsExiledGetsReadyNoLonger) {
+  constexpr int exile = 6;
+  party::PartyState = PartyState::PartyMember;
+  ask();
+  tap("Button_Accept");
+  receive(SP_Party_Process{.iType = exile, .strName = "갑순이"});
+  frames(2);
+  EXPECT_FALSE(shown<UICon_Confirm_ReadyMessage>());
+  EXPECT_FALSE(NetworkMain::bDungeonReady) << "or every other dungeon would refuse him";
 }
 
 TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {
