@@ -1,5 +1,7 @@
 #include "sandbox/content/SamplePlaces.h"
 
+#include <algorithm>
+
 const std::vector<SamplePlace>& samplePlaces() {
   constexpr int cave = 1003;
   const auto dungeon = [](int index, const char* name, int type, int pvp = 1) {
@@ -31,4 +33,9 @@ int groundOf(int map) {
   for (const SamplePlace& place : samplePlaces())
     if (place.index == map && place.ground) return place.ground;
   return map;
+}
+bool isOpenCountry(int map) {
+  return std::any_of(samplePlaces().begin(), samplePlaces().end(), [map](const SamplePlace& place) {
+    return place.index == map && place.type == 0 && place.ground == 0;
+  });
 }

@@ -2,6 +2,8 @@
 #include "sandbox/game/Duels.h"
 
 #include "net/packets/Rivals.h"
+#include "net/packets/Social.h"
+#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
@@ -53,6 +55,16 @@ Fights& fightsOf(World& world, Character& who) {
                                      .points = -30});
   return its;
 }
+// Players who have felled others, the worst first.
+std::vector<Character*> fellers(World& world) {
+  std::vector<Character*> all;
+  for (auto& [user, account] : world.accounts)
+    for (auto& [channel, characters] : account.characters)
+      for (Character& one : characters)
+        if (one.own.of<Fights>().kills > 0) all.push_back(&one);
+  std::ranges::stable_sort(all, std::greater(), [](Character* one) { return one->own.of<Fights>().kills; });
+  return all;
+}
 void tellPoints(World& world, const Character& who, const Fights& its) {
   if (Player* const player = world.playerOf(who.unique))
     player->send(SP_PcKill{.iKillCnt = its.kills, .iTendency = its.points});
@@ -89,11 +101,23 @@ int comeTo(Player& player, Number whom, int price) {
   World& world = *player.world;
   if (player.me().hp <= 0) return NotNow;
   if (!isHere(world, whom)) return SignedOut;
+  if (!isOpenCountry(world.character(whom)->map)) return NotNow;  // a dungeon is for those who went in
   return pay(player, diamonds, price) ? Fine : NoMoney;
 }
 void go(Player& player, Number whom) {
   if (const Character* const other = player.world->character(whom))
     player.enterMap(other->map, {other->x + 1, other->y});
+}
+// What he has written for those whom he has felled.
+void mock(Player& player, Number whom) {
+  constexpr uint32_t mockery = 9;
+  const Character& me = player.me();
+  const std::string words = fightsOf(*player.world, player.me()).messages.strMonkeyMsg;
+  if (Player* const other = player.world->playerOf(whom))
+    other->send(SP_Chat{.uDetail = mockery | uint32_t(me.model) << 4,
+                        .uFieldUnique = me.unique,
+                        .Name = me.name,
+                        .Msg = words.empty() ? "벌써 끝이오?" : words});
 }
 const OnRequest revenge(+[](Player& player, const CP_Revenge& asked) {
   constexpr int mockery = 1;
@@ -107,7 +131,7 @@ const OnRequest revenge(+[](Player& player, const CP_Revenge& asked) {
   const int result = !mocks ? comeTo(player, one->other, 100) : pay(player, coins, 5000) ? Fine : NoMoney;
   one->used = result == Fine;
   answer(result);
-  if (result == Fine && !mocks) go(player, one->other);
+  if (result == Fine) mocks ? mock(player, one->other) : go(player, one->other);
 });
 
 // --- villains
@@ -128,9 +152,10 @@ const OnRequest villains(+[](Player& player, const CP_VILLAIN_RANK_LIST&) {
     add(rival->unique, rival->name, rival->job, isHere(world, rival->unique), rival->saved);
   add(901, "곰발바닥", 4, false, world.time.stamp(-5 * 3600));
   add(903, "청풍", 2, false, world.time.stamp(-3 * 24 * 3600));
-  if (fightsOf(world, player.me()).kills > 0) {
-    add(player.character, player.me().name, player.me().job, true, 0);
-    list._i32MyRank = int(place);
+  for (const Character* const one : fellers(world)) {
+    if (place == list._aVillainRankList.size()) break;
+    add(one->unique, one->name, one->job, isHere(world, one->unique), one->saved);
+    if (one->unique == player.character) list._i32MyRank = int(place);
   }
   player.send(list);
 });
@@ -148,24 +173,28 @@ struct Killer {
   int job = 1, kills = 0, deaths = 0;
   uint32_t seen = 0;  // 0: is here
 };
-std::vector<Killer> killers(World& world, Player& player) {
+std::vector<Killer> killers(World& world) {
   std::vector<Killer> all;
   if (const Character* const rival = duellist(world)) {
     const bool here = isHere(world, rival->unique);
     all.push_back({rival->unique, rival->name, rival->job, 412, 35, here ? 0 : std::max(1u, rival->saved)});
   }
-  const Character& me = player.me();
-  if (const int kills = fightsOf(world, player.me()).kills) all.push_back({me.unique, me.name, me.job, kills});
+  for (Character* const one : fellers(world)) {
+    const bool here = isHere(world, one->unique);
+    all.push_back(
+        {one->unique, one->name, one->job, one->own.of<Fights>().kills, 0, here ? 0 : std::max(1u, one->saved)});
+  }
   static constexpr const char* others[] = {"들쥐",   "곰발바닥", "먹구름", "청풍",   "달그림자", "바위손",
                                            "외눈이", "검은개",   "무쇠팔", "밤손님", "칼잡이",   "도끼"};
   for (int i = 0; i < int(std::size(others)); ++i)
     all.push_back(
         {900u + uint32_t(i), others[i], 1 + i % 5, 230 - 17 * i, 20 + 3 * i, world.time.stamp(-7200.0 * (i + 1))});
+  std::ranges::stable_sort(all, std::greater(), &Killer::kills);
   return all;
 }
 const OnRequest ofWorld(+[](Player& player, const CP_WORLD_HAKSALLIST& asked) {
   constexpr uint32_t here = 1 << 12, unit = 10'000;
-  const std::vector<Killer> all = killers(*player.world, player);
+  const std::vector<Killer> all = killers(*player.world);
   SP_WORLD_HAKSALLIST page{._32Page = std::max(1, asked._i32Page)};
   const size_t length = page._stHaksalPlayerInfo.size(), first = size_t(page._32Page - 1) * length;
   for (size_t i = 0; i < length && first + i < all.size(); ++i) {
@@ -183,11 +212,15 @@ const OnRequest ofWorld(+[](Player& player, const CP_WORLD_HAKSALLIST& asked) {
 const OnRequest ofMap(+[](Player& player, const CP_MAP_HAKSALLIST& asked) {
   World& world = *player.world;
   SP_MAP_HAKSALLIST page{._32Page = 1};
-  const Character* const rival = duellist(world);
-  if (rival && rival->map == asked._i32MapIndex && isHere(world, rival->unique)) {
-    page._stHaksalPlayerInfo[0] = {rival->unique, packed(Cell{rival->x, rival->y})};
-    page._stHaksalPlayerInfo[0]._wcName = rival->name;
-  }
+  size_t place = 0;
+  const auto add = [&](const Character* one) {
+    const bool there = one && one->map == asked._i32MapIndex && isHere(world, one->unique);
+    if (!there || one->unique == player.character || place == page._stHaksalPlayerInfo.size()) return;
+    page._stHaksalPlayerInfo[place] = {one->unique, packed(Cell{one->x, one->y})};
+    page._stHaksalPlayerInfo[place++]._wcName = one->name;
+  };
+  add(duellist(world));
+  for (const Character* const one : fellers(world)) add(one);
   player.send(page);
 });
 const OnRequest follow(+[](Player& player, const CP_MAP_KWANGSAL_WARP& asked) {

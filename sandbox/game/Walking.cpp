@@ -73,11 +73,6 @@ uint64_t travelCharm(const Character& who) {  // none: 0
       return item.unique;
   return 0;
 }
-bool isOpenCountry(int map) {  // nobody comes back into a dungeon that is over
-  return std::any_of(samplePlaces().begin(), samplePlaces().end(), [map](const SamplePlace& place) {
-    return place.index == map && place.type == 0 && place.ground == 0;
-  });
-}
 int changePlaces(Player& player, const CP_CASH_ITEM_WARP& asked) {
   using Asked = CP_CASH_ITEM_WARP;
   Character& me = player.me();

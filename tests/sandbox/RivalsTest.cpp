@@ -7,6 +7,7 @@
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Death.h"
+#include "sandbox/game/Duels.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/World.h"
@@ -175,6 +176,32 @@ TEST_F(Rivals, PlayersFightWhereTheMapIsNotSafe) {
   EXPECT_NE(blow(1002, {60, 20}, {61, 20}), refused);
   EXPECT_EQ(blow(1002, {19, 20}, {20, 20}), refused) << "a village";
   EXPECT_EQ(blow(1001, {40, 40}, {41, 40}), refused);
+}
+
+TEST_F(Rivals, WhoFellsSomebodyIsWantedByHimAndMayMockHim) {
+  Visitor other{server, "을순이"};
+  server.with([&](GameServer::World& world) {
+    sandbox::noteDuel(world, *world.character(other.unique), *world.character(me.unique));
+    return world.character(other.unique)->money = 5000;
+  });
+  me.ask(CP_VILLAIN_RANK_LIST{});
+  const auto wanted = me.heard<SP_VILLAIN_RANK_LIST>()._aVillainRankList;
+  EXPECT_TRUE(std::ranges::any_of(wanted, [](const auto& one) { return one._wUserNickName == "을순이"; }));
+
+  other.ask(CP_KillingBook_Msg{.strMonkeyMsg = "벌써 가오?"});
+  other.ask(CP_KillingBook_List{});
+  const KillingBookRecord_New last = other.heard<SP_KillingBook_List>().m_KillingBookList[0];
+  other.ask(CP_Revenge{
+      ._i32Type = 1, ._ui32RecordTimestamp = last._ui32TimeStamp, ._ui32RecordCharUnique = last._ui32Unique});
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Chat>().Msg, "벌써 가오?");
+
+  constexpr int dungeon = 1011;
+  rubies(100);
+  server.with([&](GameServer::World& world) { return world.playerOf(other.unique)->enterMap(dungeon, {17, 16}), 0; });
+  me.ask(CP_VILLAIN_WARP{._dwCharunique = other.unique});
+  EXPECT_NE(me.heard<SP_VILLAIN_WARP>()._i32Result, 0);
+  EXPECT_EQ(rubies(), 100);
 }
 
 TEST_F(Rivals, RevengeLeadsToTheDuellist) {
