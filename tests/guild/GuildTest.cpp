@@ -23,6 +23,7 @@
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/services/SimpleAlarmManager.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -365,5 +366,12 @@ TEST_F(Guilds, TheContestOfAllServersIsAskedAboutOnceThoughTicketsWereUsedMeanwh
   forgetSent();
   open<UICon_WorldBangPa>();
   EXPECT_EQ(sentCount<CP_WORLDBANGPA_OPEN>(), 1);
+}
+
+TEST_F(Guilds, WhoIsFirstInTheContestBearsItsTitleAlone) {
+  receive(SP_WORLDBANGPA_RANK_BUFF{._i32BuffRank = 1});
+  receive(SP_WORLDBANGPA_RANK_TITLE{._ui32FieldUnique = mine, ._i32BuffRank = 1});
+  EXPECT_TRUE(me().plate->Image_Title.shown());
+  EXPECT_FALSE(player(60, "달그림자", {12, 10}).plate->Image_Title.shown());
 }
 }  // namespace

@@ -113,7 +113,9 @@ void PC::Castle_TeamCheck() {
   plate->TargetDisPlayCon.object().placement.position.y = siege ? 35 : 5;
 }
 void PC::SetWorldBangPa_RankTitle() {
-  const bool first = GameMain::_i32WorldBangPa_Rank == 1 && !inSiege() && tendecy != 7;
+  // The rank is the player's own: nobody tells those of others.
+  const bool first =
+      FieldObjectManage::isMe(unique) && GameMain::_i32WorldBangPa_Rank == 1 && !inSiege() && tendecy != 7;
   plate->Image_Title.shown(first);
   if (first) plate->Image_Title.sprite("Icon_WorldBangpa1st");
 }
