@@ -39,8 +39,8 @@ namespace {
 State<int> openTab = starts(-1);  // for the screen that waits for its permission
 
 // What belongs to the player's own server.
-constexpr K atHome[] = {K::UICon_Dungeon, K::UICon_Castle, K::UICon_Exchange,
-                        K::UICon_Munpa,   K::UICon_Mail,   K::UICon_Event};
+constexpr K atHome[] = {K::UICon_Dungeon,  K::UICon_Castle, K::UICon_Siege, K::UICon_QuickCastle,
+                        K::UICon_Exchange, K::UICon_Munpa,  K::UICon_Mail,  K::UICon_Event};
 bool underReview() { return GameMain::sceneProcess && GameMain::sceneProcess->IOSReview; }  // by a store
 bool isAtHome(K screen) { return std::find(std::begin(atHome), std::end(atHome), screen) != std::end(atHome); }
 
