@@ -226,6 +226,9 @@ const OnRequest fights(+[](Player& player, const CP_PK_MODE& asked) {
   player.send(tendency);
   player.tellOthers(tendency);
 });
+// After a lost line his client still believes that he does.
+const OnEntry fightsNoMore(
+    +[](Player& player) { player.send(tendencyOf(player.me())); }, OnEntry::First);
 
 const OnRequest look(+[](Player& player, const CP_ClickNPC& asked) {
   if (const Beast* const beast = player.field ? player.field->find<Beast>(asked.dwFieldUnique) : nullptr)

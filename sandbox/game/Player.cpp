@@ -68,7 +68,7 @@ void Player::leaveMap() {
 void Player::leaveWorld() {
   if (std::exchange(inWorld, false) && current()) {
     me().saved = world->time.stamp();
-    me().fightsPlayers = false;  // his client comes back without it
+    me().fightsPlayers = false;
     OnEntry::tell(OnEntry::Leaves, *this);
   }
   leaveMap();

@@ -118,7 +118,8 @@ void takeState(const Info& info) {
 const bool another = (onReset(Life::Character,
                               [] {
                                 PC* const kept = FieldObjectManage::myPC.get();
-                                if (kept) kept->Level = 0, kept->grade_4725K = {}, kept->munpaInfo = {};
+                                if (kept)
+                                  kept->Level = 0, kept->grade_4725K = {}, kept->munpaInfo = {}, kept->IsPkOn = false;
                               }),
                       true);
 // On each entry he gets the number that the server gives him there.
