@@ -39,3 +39,8 @@ bool isOpenCountry(int map) {
     return place.index == map && place.type == 0 && place.ground == 0;
   });
 }
+bool meetsOtherServers(int map) {
+  constexpr int contest = 11;
+  return std::ranges::any_of(samplePlaces(),
+                             [map](const SamplePlace& one) { return one.index == map && one.type == contest; });
+}

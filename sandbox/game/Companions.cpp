@@ -3,6 +3,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
+#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Entry.h"
 #include "sandbox/game/Friends.h"
@@ -24,7 +25,8 @@ constexpr Settler settlers[] = {{"갑순이", 2, 1, 12, 1001, {66, 61}},
                                 {"연이", 5, 1, 16, 1001, {70, 61}, 2},
                                 {"막둥이", 1, 0, 6, 1002, {26, 26}},
                                 {"초롱이", 3, 1, 11, 1002, {48, 42}, 0, 3},
-                                {"칼바람", 1, 0, 14, 1002, {17, 40}}};  // at the ring, where players fight
+                                {"칼바람", 1, 0, 14, 1002, {17, 40}},     // at the ring, where players fight
+                                {"달그림자", 3, 1, 15, 1023, {24, 21}}};  // of another server, in their contest
 
 void walk(Person& body, Cell to) {
   Field& field = *body.field;
@@ -66,20 +68,24 @@ bool helps(Person& body, Person& leader) {
   return false;
 }
 
-// Who comes to fight at the ring where it lives is met there.
+// Who comes to fight at the ring where it lives is met there, and so is everybody in the contest of all servers.
 bool duels(Person& body, Cell home) {
   Field& field = *body.field;
-  const auto inRing = [&](const Person& one) { return field.ground.area(one.at) == "PVP"; };
-  if (field.ground.area(home) != "PVP") return false;
+  const bool contest = meetsOtherServers(field.map);
+  const auto isRing = [&](Cell place) { return contest || field.ground.area(place) == "PVP"; };
+  const auto inRing = [&](const Person& one) { return isRing(one.at); };
+  if (!isRing(home)) return false;
   for (Player* const player : field.players()) {
     Person* const foe = player->body();
     if (!foe || !foe->alive() || !player->me().fightsPlayers || !inRing(*foe)) continue;
     if (distance(foe->at, body.at) > 2 || !inRing(body)) return walk(body, foe->at), true;
+    ride(body, false);
     body.facing = directionTo(body.at, foe->at);
-    // No potion outlasts him: each blow costs more than half, and who is down to half falls.
     const Character& his = foe->who();
-    const int64_t most = maxHp(his), blow = std::max<int64_t>(blowOf(body.who()) - guardOf(his) / 4, most * 3 / 5);
-    hurt(*foe, body, int(his.hp * 2 > most ? blow : his.hp + his.shield));
+    const int64_t most = maxHp(his), blow = std::max(1, blowOf(body.who()) - guardOf(his) / 4);
+    if (contest) return hurt(*foe, body, int(blow)), true;
+    // At the ring no potion outlasts him: each blow costs more than half, and who is down to half falls.
+    hurt(*foe, body, int(his.hp * 2 > most ? std::max(blow, most * 3 / 5) : his.hp + his.shield));
     return true;
   }
   return false;
@@ -107,6 +113,13 @@ void rideForGuild(World& world, Character& who, int horse) {  // under its flag
       Munpa_Info{.munpaUnique = his.unique, .munpaName = his.name, ._stMunpaSYMBOLInfo = his.mark});
   who.tablet = horse;
   who.mounted = who.flag = true;
+}
+void fightForOtherServer(World& world, Character& who) {
+  who.fightsPlayers = true;
+  who.guild = std::make_shared<const Munpa_Info>(
+      Munpa_Info{.munpaUnique = world.nextUnique(),
+                 .munpaName = "완산문",
+                 ._stMunpaSYMBOLInfo = {._i32SymbolIndex = 4, ._i32borderIndex = 1, ._i32Color = 3}});
 }
 void stand(Field& field, const Companion& its) {
   auto body = std::make_unique<Person>(its.who.unique);
@@ -171,6 +184,7 @@ void settle(Field& field) {
                 .form = {settler.form}};
     equip(world, its->who);
     if (settler.horse) rideForGuild(world, its->who, settler.horse);
+    if (meetsOtherServers(settler.map)) fightForOtherServer(world, its->who);
     world.companions.push_back(its);
     stand(field, *its);
     comeAndGo(field, its, 180 + 10 * settler.level);

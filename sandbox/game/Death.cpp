@@ -4,6 +4,8 @@
 #include "net/packets/Player.h"
 #include "net/packets/Field.h"
 #include "net/packets/Rivals.h"
+#include "sandbox/content/SamplePlaces.h"
+#include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Duels.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -117,6 +119,7 @@ const OnRequest resurrection(+[](Player& player, const CP_Resurrection& asked) {
 void riseAway(Player& player) {
   const int map = player.me().map;
   if (const auto place = risesIn(player)) return player.enterMap(map, *place);
+  if (meetsOtherServers(map)) return player.enterMap(map, entrance);
   const SampleRow& town = *row("WarpInfo", map == 1001 ? 1 : 2);  // the town, or the guard post
   player.enterMap(town.number("map"), {town.number("x"), town.number("y")});
 }

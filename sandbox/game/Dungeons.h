@@ -19,6 +19,7 @@ struct Visit {
   double since = 0;
   int number = 0;  // of his visits: calls for later ask whether it is still the same
 };
+constexpr Cell entrance{17, 16};  // of all dungeons
 Visit& visitOf(Player& player);
 void enter(Player& player, const Visit& visit);                      // takes him there
 void leave(Player& player);                                          // and back to where he came from

@@ -6,6 +6,7 @@
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "net/packets/Settings.h"
+#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Awakening.h"
 #include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
@@ -132,8 +133,10 @@ const OnRequest mapStands(+[](Player& player, const CP_MapLoad_End&) {
   body->at = field.free({me.x, me.y});
   me.x = body->at.x;
   me.y = body->at.y;
-  player.send(
-      SP_MyAppear{._mapIndex = me.map, ._position = packed(body->at), ._i32Detail3 = me.mounted ? me.tablet : 0});
+  player.send(SP_MyAppear{._mapIndex = me.map,
+                          ._position = packed(body->at),
+                          ._worldTeam = meetsOtherServers(me.map),
+                          ._i32Detail3 = me.mounted ? me.tablet : 0});
   if (rises) player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
   field.add(std::move(body));
   player.field = &field;

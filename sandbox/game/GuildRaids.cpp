@@ -1,8 +1,11 @@
 // Where guilds fight: raids, the dungeons behind them and the contest of all servers.
+#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Dungeons.h"
 #include "sandbox/game/Allowances.h"
+#include "sandbox/game/Companions.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
 #include "sandbox/game/Guild.h"
 #include "sandbox/game/Rows.h"
 
@@ -264,10 +267,16 @@ void bringBoss(Player& player, Visit& visit) {
   player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 1, ._i32BossIndex = contestBoss});
   watchBoss(player, visit);
 }
+void match(Character& rival, const Character& who) {
+  if (std::exchange(rival.level, who.level) != who.level) rival.hp = maxHp(rival);
+}
 constexpr Visit::Rules contest{
     .arrives =
         [](Player& player, Visit& visit) {
-          if (!visit.stage++) fillDungeon(player, 5);  // who comes back after a lost line goes on
+          if (!visit.stage++) fillDungeon(player, 5);  // who has lost his line, or fallen, goes on
+          ++visit.number;                              // and all that was to come is begun anew
+          for (const auto& its : player.world->companions)
+            if (its->map == visit.map) match(its->who, player.me());
           during(player, std::max(0.0, player.world->own.of<Contest>().bossAt - player.world->time.now()), bringBoss);
           tellContestTime(player, visit);
           untilContestEnds(player, visit);
@@ -299,6 +308,13 @@ constexpr Visit::Rules contest{
           int& added = contestant(player).added;
           added -= std::clamp(past, 0, added);
         }};
+const OnDeed beatsSomebody(+[](Player& player, GoalType deed, int, int) {
+  constexpr int points = 50;
+  if (deed != GoalType::PlayerKill || visitOf(player).rules != &contest) return;
+  contestant(player).points += points;
+  player.send(SP_WORLDBANGPA_KILL_PLAYER{._i32Point = points});
+  tellRank(player);
+});
 const OnRequest contestOpen(+[](Player& player, const CP_WORLDBANGPA_OPEN&) {
   const Contest& all = player.world->own.of<Contest>();
   const Contestant& me = contestant(player);

@@ -186,7 +186,7 @@ const OnRequest out(+[](Player& player, const CP_PARTY_DUNGEON_OUT&) {
 });
 const OnRequest rise(+[](Player& player, const CP_PARTY_DUNGEON_RESSURCETION&) {
   player.send(SP_PARTY_DUNGEON_RESSURCETION{});
-  player.enterMap(player.me().map, {17, 16});
+  player.enterMap(player.me().map, entrance);
 });
 
 const OnRequest partyReward(+[](Player& player, const CP_PARTY_DUNGEON_REWARD& asked) {

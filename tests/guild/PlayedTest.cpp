@@ -159,6 +159,36 @@ TEST_F(Master, AddsTimeForTheContestOfAllServers) {
   EXPECT_EQ(text("Text_ChargeTime"), "10분 0초");
 }
 
+TEST_F(Master, FightsThoseOfOtherServersAlsoAfterALostLineAndNobodyAtHome) {
+  constexpr int town = 1001, contest = 1023;
+  const auto fights = [this] {
+    return server.with([](GameServer::World& world) { return world.named("홍길동")->fightsPlayers; });
+  };
+  click<UICon_Munpa>("ClickMainTab", Raids);
+  live(1);
+  click<MunpaRaidCon>("ClickWorldBattle");
+  live(1);
+  click<UICon_WorldBangPa>("ClickEnter");
+  ASSERT_TRUE(comesTo(contest));
+  live(1);
+  look("contest");
+  EXPECT_TRUE(GameMain::IsWorldServer);
+  losesHisLine(contest);
+  EXPECT_TRUE(fights());
+  NetworkProcess::SendLogout(0);
+  ASSERT_TRUE(until([this] { return seesCharacters(); }));
+  click("GameStart", in<SelectCharManager>());
+  ASSERT_TRUE(comesTo(contest));
+  live(1);
+  EXPECT_TRUE(fights());
+  click<BSUI_DugeonInfo>("ClickTimeDungeonOut");
+  live(0.5);
+  tap("RightBtn");
+  ASSERT_TRUE(comesTo(town));
+  live(1);
+  EXPECT_FALSE(fights() || GameMain::bPkMode || GameMain::IsWorldServer);
+}
+
 TEST_F(Master, GivesItAPictureOfHisOwn) {
   constexpr int side = 256;
   const std::string path = folder / "mark.png";
