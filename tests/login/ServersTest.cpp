@@ -1,5 +1,6 @@
 // Choosing a server.
 #include "Screens.h"
+#include "net/packets/Settings.h"
 
 TEST_F(LoginScreens, ANewcomerChoosesFromTheListAndOthersGoStraightOn) {
   servers({{7, "한양", referred}, {9, "개성"}}, 9);
@@ -91,6 +92,18 @@ TEST_F(LoginScreens, SomeServersAreRefusedBeforeAnythingIsSent) {
     EXPECT_EQ(sentCount<CP_ChannelSelect>(), *one.says ? 0 : 1) << one.state;
     if (asks()) answer(true);
   }
+}
+
+TEST_F(LoginScreens, ANoticeOfTheOperatorWaitsForTheAnswerToAQuestion) {
+  receive(SP_Login{.byResult = 100});
+  frames(2);
+  receive(SP_Server_ErrorNotice{.ServerMsg = "곧 점검합니다"});
+  frames(2);
+  EXPECT_EQ(says(), "SYSTEM.ACCOUNT.ERROR.MSG.2");
+  answer(true);
+  frames(2);
+  EXPECT_EQ(sentCount<CP_DuplicateKill>(), 1);
+  EXPECT_EQ(says(), "곧 점검합니다");
 }
 
 TEST_F(LoginScreens, ARefusalShowsOnTheButton) {

@@ -25,6 +25,7 @@
 #include "login/select/SelectCharManager.h"
 #include "login/select/SelectServerManager.h"
 #include "net/NetworkMain.h"
+#include "net/session/Connection.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
 #include "startup/FlowHooks.h"
@@ -292,9 +293,17 @@ void LoginUIMnanger::onFrame() {
   fitCanvas(object());
   edges_.keepClear(object(), {LoginBGEffects.get(), &LoginCharView->object()});
   takeChannels();
+  showNotice();
   showBusy();
   showWayOut();
   if (InputState::wentDown(Key::Back)) backKey();
+}
+
+// The way in may need the answer to the question that is open.
+void LoginUIMnanger::showNotice() {
+  if (notices_.empty() || ConfirmManager->activeInScene()) return;
+  tell(notices_.front(), [](bool confirmed) { NetworkProcess::Normal_ConfirmRecive(confirmed); });
+  notices_.pop_front();
 }
 
 // The game's own cover is hidden with its screens. A new list of servers never keeps the player waiting.
@@ -360,6 +369,7 @@ void flow::CreateLoginBGEffects() {
 bool login::shown() { return shownScene(); }
 void login::tell(const std::string& text, Answer answer) { scene().tell(text, std::move(answer)); }
 void login::ask(const std::string& text, Answer answer) { scene().ask(text, std::move(answer)); }
+void login::announce(const std::string& text) { scene().announce(text); }
 void login::lineIsLost() {
   if (shown()) scene().waitFor(LoginStep::Line);
 }

@@ -103,6 +103,7 @@ class LoginUIMnanger : public View {
   // A notice with one button, a question with two, in the login's own window.
   void tell(std::string_view text, Delegate_ConfirmReceive_Login answer = {});
   void ask(std::string_view text, Delegate_ConfirmReceive_Login answer);
+  void announce(const std::string& text) { notices_.push_back(text); }  // once no question is open
 
   const Sprite* GetSprite(const std::string& strKey, LoginAtlasType atlasType);
   void SetLog(std::string_view strLog) const;
@@ -126,6 +127,7 @@ class LoginUIMnanger : public View {
   void signInAgain(std::string_view why);
   void goOnWithToken();
   static void clearReturns();  // the way back from the world is over
+  void showNotice();
   void showBusy();
   void showWayOut();
   void backKey();
@@ -137,6 +139,7 @@ class LoginUIMnanger : public View {
   bool signInFailed_ = false;  // by itself: the player chooses the next one
   int expiredTokens_ = 0;
   RoutineHandle signIn_;
+  std::deque<std::string> notices_;      // of the operator, not shown yet
   std::deque<SP_ChannelInfo> channels_;  // come before the answer to the login was dealt with
   OrderedMap<std::string, const Sprite*> dicSprite;
   double busySince_ = -1, askedLast_ = 0;

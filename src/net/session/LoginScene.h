@@ -11,6 +11,7 @@ extern State<bool> bLogoCheck;  // the server's answer to the login was shown
 using Answer = std::function<void(bool confirmed)>;
 void tell(const std::string& text, Answer answer = {});
 void ask(const std::string& text, Answer answer);
+void announce(const std::string& text);     // once no question is open
 void tellRefusal(const std::string& text);  // and uncovers what waited for the server
 
 void lineIsLost();

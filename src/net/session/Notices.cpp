@@ -55,7 +55,7 @@ void NetworkProcess::ReceiveServerErrorNotice(const SP_Server_ErrorNotice& notic
   if (bits & Unlocks) UIManager::UILock_Off();
   GameMain::uServerControl_UnderRepair = bits;
   if (text.empty()) return;
-  if (login::shown()) return login::tell(text, [](bool confirmed) { Normal_ConfirmRecive(confirmed); });
+  if (login::shown()) return login::announce(text);
   if (!UIManager::instance || !UIManager::instance->activeInScene()) return;
   if (bits & Long)
     NoticeAlarmManager::get()->SetAlarm(text, 5, 5, bits & Celebrates, "");
