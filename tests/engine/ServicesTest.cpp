@@ -31,6 +31,11 @@ TEST_F(PlainServices, LetAPlayerInAndOut) {
   EXPECT_FALSE(identity.user());
   EXPECT_EQ(changes, 2);
   EXPECT_EQ(waitFor(identity.deleteUser()).outcome, Answer::Failed);
+
+  waitFor(identity.signIn({Identity::Provider::Guest}));
+  waitFor(identity.deleteUser());
+  waitFor(identity.signIn({Identity::Provider::Guest}));
+  EXPECT_NE(identity.user()->id, id);  // whoever was deleted doesn't come back
 }
 
 TEST_F(PlainServices, KnowTheDevice) {

@@ -12,13 +12,18 @@ class PlainIdentity : public Identity {
   Later<Answer> signIn(const Credential& credential) override {
     static const char* const names[] = {"google", "apple", "guest"};
     const std::string name = names[int(credential.provider)];
-    return change(User{name + "-" + Services::get<Device>().facts().id, name});
+    const std::string again = deleted_ ? "-" + std::to_string(deleted_ + 1) : "";
+    return change(User{name + "-" + Services::get<Device>().facts().id + again, name});
   }
   Later<Answer> reauthenticate(const Credential&) override { return inALaterFrame(user_ ? Answer{} : nobody); }
   Later<Answer> freshToken() override {
     return inALaterFrame(user_ ? Answer{Answer::Done, user_->id + "." + Cipher::guid()} : nobody);
   }
-  Later<Answer> deleteUser() override { return user_ ? change({}) : inALaterFrame(nobody); }
+  Later<Answer> deleteUser() override {
+    if (!user_) return inALaterFrame(nobody);
+    ++deleted_;
+    return change({});
+  }
   void signOut() override { change({}); }
 
  private:
@@ -34,6 +39,7 @@ class PlainIdentity : public Identity {
   }
 
   std::optional<User> user_;
+  int deleted_ = 0;  // who comes after them is somebody new
   std::shared_ptr<bool> alive_ = std::make_shared<bool>();
 };
 
