@@ -118,7 +118,7 @@ TEST_F(StartUp, ANewerVersionIsOfferedAndMayWait) {
   web.say("softUpdate", 1);
   start();
   EXPECT_EQ(message(), "최신 버전이 존재합니다.\n스토어로 이동하시겠습니까?");
-  tap("Button_Cancel");
+  back();
   EXPECT_TRUE(reachesLogin());
 }
 

@@ -1,5 +1,7 @@
 #include "ui/dialogs/login/ConfirmManager_Update.h"
 
+#include "engine/InputState.h"
+
 void ConfirmManager_Update::SetConfirm(float fSize, Delegate_ConfirmReceive_Update dele) {
   DownLoadContnets.show();
   LowBundleContents.hide();
@@ -14,4 +16,7 @@ void ConfirmManager_Update::SetConfirm(Delegate_ConfirmReceive_Update dele) {
 void ConfirmManager_Update::answer(bool yes) {
   hide();
   if (const auto receive = Receive) receive(yes);
+}
+void ConfirmManager_Update::onFrame() {
+  if (InputState::wentDown(Key::Back)) ClickCancel();
 }

@@ -15,6 +15,7 @@ class ConfirmManager_Update : public View {
   void SetConfirm(Delegate_ConfirmReceive_Update dele);
   void ClickConfirm() { answer(true); }
   void ClickCancel() { answer(false); }
+  void onFrame() override;
 
  private:
   void answer(bool yes);

@@ -1,5 +1,7 @@
 #include "ui/dialogs/login/ConfirmManager_UpdateScene.h"
 
+#include "engine/InputState.h"
+
 void ConfirmManager_UpdateScene::SetConfirm(int btnType, std::string_view content, Delegate_ConfirmReceive_Up dele,
                                             std::string_view title) {
   newQuestion();
@@ -14,4 +16,9 @@ void ConfirmManager_UpdateScene::SetBtn(int type) { Button_Cancel.shown(type != 
 void ConfirmManager_UpdateScene::ClickConfirm() {
   Log::log("ClickConfirm");
   answer(Receive, true);
+}
+
+// Below it nobody else takes the back key.
+void ConfirmManager_UpdateScene::onFrame() {
+  if (InputState::wentDown(Key::Back)) ClickBG();
 }

@@ -14,6 +14,7 @@ class ConfirmManager_UpdateScene : public OlderDialog {
   void SetBtn(int type);  // 0: one button
   void ClickConfirm() override;
   void ClickCancel() override { answer(Receive, false); }
+  void onFrame() override;
 
  private:
   bool declinable() const override { return Button_Cancel.shown(); }
