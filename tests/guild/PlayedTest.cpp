@@ -214,12 +214,9 @@ TEST_F(Master, GivesItAPictureOfHisOwn) {
   Services::use<Gallery>(nullptr);
 }
 
-class Member : public Played {};
-TEST_F(Member, IsExiledWhileHisLineIsDown) {
-  constexpr int town = 1001;
-  uint32_t guild = 0;
-  {
-    Visitor master(server, "갑돌이");
+class Member : public Played {
+ protected:
+  uint32_t foundBy(Visitor& master) {
     server.with([](GameServer::World& world) {
       sandbox::Character& who = *world.named("갑돌이");
       who.level = 100;
@@ -227,7 +224,31 @@ TEST_F(Member, IsExiledWhileHisLineIsDown) {
       return 0;
     });
     master.ask(CP_Munpa_Make{.strName = "노을문"});
-    guild = master.heard<SP_Munpa_Make>()._Munpa_Info.munpaUnique;
+    return master.heard<SP_Munpa_Make>()._Munpa_Info.munpaUnique;
+  }
+};
+TEST_F(Member, MayDoAtOnceWhatHisNewRankAllows) {
+  Visitor master(server, "갑돌이");
+  NetworkMain::MunpaProcess(foundBy(master), GuildAct::Join);
+  live(1);
+  UIManager::UIOpen(enum_UICon::UICon_Munpa);
+  live(1);
+  EXPECT_EQ(text("Text_Info_BreakUp"), "탈퇴");
+  EXPECT_FALSE(shows("Button_Notice_Modify"));
+  master.ask(CP_Munpa{.uUnique = PlayData::_CharUnique.value,
+                      .iType = int(GuildAct::ChangeClass),
+                      .iVar1 = int(MunpaMemberClass::Master)});
+  live(1);
+  EXPECT_EQ(text("Text_Info_BreakUp"), "해산") << "that is what the button does now";
+  EXPECT_EQ(text("Text_Info_Master"), "홍길동");
+  EXPECT_TRUE(shows("Button_Notice_Modify"));
+}
+TEST_F(Member, IsExiledWhileHisLineIsDown) {
+  constexpr int town = 1001;
+  uint32_t guild = 0;
+  {
+    Visitor master(server, "갑돌이");
+    guild = foundBy(master);
   }
   NetworkMain::MunpaProcess(guild, GuildAct::Join);
   live(1);

@@ -133,14 +133,25 @@ MunpaData dataOf(const MunpaList& one) {
           .iMunpaStation = one._i32StationNumber};
 }
 
+void askAboutGuild() {  // of his own accord
+  NetworkMain::SendPacket(CP_Munpa_Info{});
+  UIManager::UILock_Hold(UILock::GetMunpaInfo);
+  NetworkMain::SendPacket(CP_Munpa_Member_List{});
+  UIManager::UILock_Hold(UILock::GetMunpaMemberList);
+}
+// Another officer has given him a new rank: with it comes and goes what he may do.
+const net::After onRank(+[](const SP_Munpa_Appear& news) {
+  const MunpaMemberData* const me = GameMain::dicMunpaMemberData.find(PlayData::_CharUnique);
+  if (!FieldObjectManage::isMe(news.uUnique) || !guild::mine() || !me || me->mClass == int(guild::myClass())) return;
+  askAboutGuild();
+  if (guild::officer()) badges::askForJoinRequests();
+});
+
 // On entry, for the marks and for whoever asks who is in the player's guild.
 struct OwnGuild : HudPanel {
   void OnWorldEntered() override {
     if (!guild::mine()) return;
-    NetworkMain::SendPacket(CP_Munpa_Info{});
-    UIManager::UILock_Hold(UILock::GetMunpaInfo);
-    NetworkMain::SendPacket(CP_Munpa_Member_List{});
-    UIManager::UILock_Hold(UILock::GetMunpaMemberList);
+    askAboutGuild();
     NetworkMain::SendPacket(CP_BANGPA_MISSION_LIST{});  // those that he has accepted stand beside his quests
     UIManager::UILock_Hold(UILock::None);
   }
@@ -371,6 +382,7 @@ void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info& reply) {
   its.iRemainDonateCnt = int(bits(more, 127, 16));
   if (PC* me = FieldObjectManage::GetMyPC()) me->munpaInfo.iClass = int(bits(more, 15, 8));
   BadgeManager_New::Update_Munpa(Attendance, !its.bMyTodayAtt);
+  if (!guild::officer()) BadgeManager_New::Update_Munpa(JoinRequests, false);
   if (auto* screen = shown<UICon_Munpa>(); screen && !its.bMyTodayAtt && !std::exchange(screen->attendanceAsked, true))
     NetworkMain::MunpaProcess(0, GuildAct::Attend);
   redrawGuild();
