@@ -92,7 +92,7 @@ constexpr Visit::Rules raid{
     .refills = false};
 const OnRequest raidStep(+[](Player& player, const CP_MUNPA_RAID_PROCESS& asked) {
   enum { Summon = 1, Join, Exit, Check };
-  constexpr int left = 1;
+  constexpr int left = 1, called = 2;  // all of them hear of it
   Guild* const its = guildOf(player);
   const SampleRow* const row = raidRow(asked._i32BossIndex, asked._i32Raiddiff);
   SP_BANGPA_RAID_PROCESS reply{
@@ -124,6 +124,8 @@ const OnRequest raidStep(+[](Player& player, const CP_MUNPA_RAID_PROCESS& asked)
   if (asked._i32Type == Check) reply._i32Result = raid.until > now;
   reply._ui32RemainTime = uint32_t(std::max(0.0, raid.until - now));
   player.send(reply);
+  if (asked._i32Type == Summon && !reply._i32Result)
+    tellMembers(*player.world, *its, SP_BANGPA_RAID_MESSAGE{._i32Type = called});
   if (asked._i32Type == Join && !reply._i32Result)
     enter(player, {.rules = &sandbox::raid,
                    .map = row->number("map"),

@@ -48,11 +48,14 @@ void Control_MunpaRaid_Info::Open(int raid, int) {
   ClickMunpaRaidFloor(0);
   Tab_MunpaDungeon.shown(row() && row()->iDungeonIdx != 0);
 }
+void Control_MunpaRaid_Info::askServer() {
+  if (const auto* its = row(); its && !isDungeon) NetworkMain::BangPa_BossInfo_Request(raid_, its->iLevel);
+}
 void Control_MunpaRaid_Info::ClickMunpaRaidFloor(int tab) {
   if (!tabs_.pick(tab)) return;
   isDungeon = false;
   refresh();
-  if (const auto* its = row()) NetworkMain::BangPa_BossInfo_Request(raid_, its->iLevel);
+  askServer();
 }
 void Control_MunpaRaid_Info::refresh() {
   const _TextData_MunpaRaid* its = row();

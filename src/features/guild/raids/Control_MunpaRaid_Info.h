@@ -42,6 +42,7 @@ class Control_MunpaRaid_Info : public UICon {
   void Open(int raid, int remainCnt);
   using UICon::Open;
   void refresh();
+  void askServer();  // whether the boss can be called or met now
   void ClickMunpaRaidFloor(int tab);
   void ClickMunpaDungeon();
   void ClickDungeonResult();

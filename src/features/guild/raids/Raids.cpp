@@ -61,7 +61,10 @@ const net::Reply onProcess(+[](const SP_BANGPA_RAID_PROCESS& reply) {
 
 const net::Handler onMessage(+[](const SP_BANGPA_RAID_MESSAGE& news) {
   constexpr int won = 1;
-  if (news._i32Type != won) return toastGood(tr(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", news._i32Type)));
+  if (news._i32Type != won) {
+    if (auto* window = shown<Control_MunpaRaid_Info>()) window->askServer();
+    return toastGood(tr(fmt::format("UI.BANGPA.RAID.MESSAGE.{}", news._i32Type)));
+  }
   GameMain::bangpaBossValue = 1;
   const int here = GameMain::enteredDungeon.of(Enum_DungeonType::MunpaRaid);
   if (const auto* raid = TextDataHolder::GetTextData_BangpaRaid().Return_RaidInfo(here))
