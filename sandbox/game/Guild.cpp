@@ -491,7 +491,10 @@ const OnEntry arrives(
     },
     OnEntry::Chosen);
 const OnEntry isThere(+[](Player& player) {
-  if (guildOf(player)) tellBuffs(player);
+  const Guild* const its = guildOf(player);
+  if (!its) return;
+  tellBuffs(player);
+  if (leads(player) && !its->asking.empty()) player.send(SP_New_Sync{.iType = somebodyAsks});
 });
 }  // namespace
 

@@ -153,6 +153,20 @@ TEST_F(GuildDay, ItsPeopleHearOfEachOther) {
   EXPECT_EQ(other.heard<SP_Friend>().m_iType, exiled);
 }
 
+TEST_F(GuildDay, ItsMasterFindsWhoHasAskedWhileHeWasAway) {
+  constexpr int asksToJoin = 1;
+  uint32_t theirs = 0;
+  {
+    Visitor master{server, "홍길동"};
+    grow("홍길동");
+    master.ask(CP_Munpa_Make{.strName = "노을문", .iSetting = 1});
+    theirs = master.heard<SP_Munpa_Make>()._Munpa_Info.munpaUnique;
+  }
+  me.ask(CP_Munpa{.uUnique = theirs, .iType = int(GuildAct::Join)});
+  const auto news = Visitor{server, "홍길동"}.all<SP_New_Sync>();
+  EXPECT_TRUE(std::ranges::any_of(news, [](const SP_New_Sync& one) { return one.iType == asksToJoin; }));
+}
+
 TEST_F(GuildDay, AnAllianceIsForBothMastersToMake) {
   enum { Ask = 1, Accept, Break = 4, Asked = 13 };
   Visitor other{server, "홍길동"};
