@@ -113,7 +113,7 @@ void leave(World& world, Guild& guild, Number unique) {
 void sendAway(World& world, Guild& guild, Number unique) {
   Player* const player = world.playerOf(unique);
   leave(world, guild, unique);
-  if (player) player->send(SP_Munpa{.iType = int(Exile)});
+  if (player) player->send(SP_Munpa{.iType = int(Exile)}), player->send(SP_Friend{.m_iType = exiled});
 }
 
 // --- what members do
@@ -251,7 +251,6 @@ int act(Player& player, const CP_Munpa& asked) {
       if (!leads(player) || found->second.rank == Master) return noRight;
       note(world, *its, WasExiled, found->second.name);
       sendAway(world, *its, asked.uUnique);
-      if (Player* const other = world.playerOf(asked.uUnique)) other->send(SP_Friend{.m_iType = exiled});
       return Fine;
     }
     case Dissolve: {
@@ -260,6 +259,7 @@ int act(Player& player, const CP_Munpa& asked) {
       const auto members = its->members;
       for (const auto& [whom, member] : members)
         whom == player.character ? leave(world, *its, whom) : sendAway(world, *its, whom);
+      endRelations(world, *its);
       known(world).all.erase(unique);
       return Fine;
     }

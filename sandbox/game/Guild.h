@@ -76,6 +76,7 @@ bool fund(World& world, Number guild, bool coins, int64_t amount);        // les
 bool spend(Player& player, const Guild& guild, int kind, int64_t price);  // 0 coins, others diamonds
 void tellBuffs(Player& player);
 void tellAlliances(Player& player);
+void endRelations(World& world, const Guild& guild);  // it is dissolved
 void tellAuction(Player& player);  // who holds the buffs that guilds bid for
 // What the buffs that his guild has won at the auction add to this option, in per cent.
 enum AuctionedOption { MoreExp = 83, MoreCoins = 102 };

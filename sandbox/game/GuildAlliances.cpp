@@ -100,6 +100,14 @@ const OnRequest alliance(+[](Player& player, const CP_Munpa_Alliance& asked) {
 const OnEntry isThere(tellAlliances);
 }  // namespace
 
+void endRelations(World& world, const Guild& gone) {
+  for (Guild* const one : guilds(world)) {
+    if (one->allies.erase(gone.unique))
+      note(world, *one, GuildEvent::Broken, gone.name), tell(world, *one, gone, Break);
+    if (one->enemies.erase(gone.unique)) tell(world, *one, gone, EndEnmity);
+    if (one->asksUs.erase(gone.unique) + one->askedByUs.erase(gone.unique)) tell(world, *one, gone, TakeBack);
+  }
+}
 void tellAlliances(Player& player) {
   Guild* const its = guildOf(player);
   if (!its) return;

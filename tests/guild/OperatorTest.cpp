@@ -187,6 +187,24 @@ TEST_F(GuildDay, AnAllianceIsForBothMastersToMake) {
   EXPECT_EQ(other.heard<SP_Munpa_Alliance>().iType, int(Break));
 }
 
+TEST_F(GuildDay, WhatIsDissolvedIsNobodysAllyAnyMore) {
+  enum { Ask = 1, Accept, Break = 4 };
+  Visitor other{server, "홍길동"}, member{server, "연돌이"};
+  grow(), grow("홍길동");
+  me.ask(CP_Munpa_Make{.strName = "새벽문"});
+  other.ask(CP_Munpa_Make{.strName = "노을문"});
+  const uint32_t theirs = other.heard<SP_Munpa_Make>()._Munpa_Info.munpaUnique;
+  member.ask(CP_Munpa{.uUnique = theirs, .iType = int(GuildAct::Join)});
+  other.ask(CP_Munpa_Alliance{.iType = Ask, .strName = "새벽문"});
+  me.ask(CP_Munpa_Alliance{.iType = Accept, .uTargetUnique = theirs});
+  other.ask(CP_Munpa{.iType = int(GuildAct::Dissolve)});
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Munpa_Alliance>().iType, int(Break));
+  EXPECT_EQ(me.heard<SP_Munpa_Alliance>().uTargetUnique, theirs);
+  member.pass(0);
+  EXPECT_EQ(member.heard<SP_Friend>().m_iType, 111) << "and its people are told that they are out";
+}
+
 TEST_F(GuildDay, TheHighestBidWinsTheWeeksBuff) {
   grow();
   me.ask(CP_Munpa_Make{.strName = "새벽문"});
