@@ -26,6 +26,7 @@ class ReConnectLoading : public View {
   void stand() {
     SceneObject& highest = *UIManager::UIParent.back();
     SceneObject* const place = UIManager::SaveModeCheck ? &highest : highest.parent();
+    object().need<Control>().groupTouchable = !UIManager::SaveModeCheck;  // the sleeping screen can be woken
     if (object().parent() == place) return;
     object().setParent(place);
     object().stretch();
@@ -54,6 +55,7 @@ class Notices : public net::ConnectionScreen {
     if (searching) searching->object().setActive(shown);
   }
   void showLostOnLoginScreen() override { login::lineIsLost(); }
+  bool playerIsAway() override { return UIManager::SaveModeCheck; }
 
   void tell(std::string_view textKey, Answer answer) override {
     UIManager::ConfirmWin_Type1(

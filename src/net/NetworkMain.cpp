@@ -48,6 +48,13 @@ class Host : public Component {
   int listener_ = 0;
 };
 
+// A night's attempts are to last until the morning: a server may be away for hours.
+constexpr int atOnce = 20, longRest = 300;
+bool mayRest() {
+  return screen->playerIsAway() && NetworkMain::loss == Loss::BeingMended &&
+         !NetworkMain::network_manager().is_connected();
+}
+
 RoutineHandle m_corReconnect;
 Routine reconnect() {
   if (iLimitCnt > MAX_ATTEMPTS) co_return;
@@ -67,6 +74,7 @@ Routine reconnect() {
       NetworkMain::Connect();
     }
     co_await seconds(1);
+    for (int rest = iLimitCnt < atOnce ? 0 : longRest; rest > 0 && mayRest(); --rest) co_await seconds(1);
   }
   iLimitCnt = 0;
   screen->showReconnecting(false);
@@ -147,7 +155,10 @@ void NetworkMain::on_disconnected() {
   if (loss == Loss::Accident || loss == Loss::BeingMended) {
     patientUntil = 0;
     screen->hideLoading();
-    if (loss == Loss::Accident) screen->tellOfConnection("UI.Notification.Explain.2", New_ReConnect_ConfirmRecevie);
+    if (loss == Loss::Accident && screen->playerIsAway())
+      Reconnect();
+    else if (loss == Loss::Accident)
+      screen->tellOfConnection("UI.Notification.Explain.2", New_ReConnect_ConfirmRecevie);
     screen->showLostOnLoginScreen();
   }
   net::releaseLocks();

@@ -2,6 +2,7 @@
 #include "core/Buffs.h"
 #include "features/chat/UICon_Chat.h"
 #include "features/quests/tracker/QuestTracker.h"
+#include "features/saving/SaveModeCon.h"
 #include "login/Played.h"
 #include "startup/LoadingUIManager.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
@@ -34,6 +35,25 @@ TEST_F(Played, ALineThatBreaksAtAnyStepOfAFightLeadsBackToIt) {
     EXPECT_TRUE(FieldObjectManage::myPC);
     EXPECT_FALSE(UIManager::busyOverlayShown());
   }
+}
+
+TEST_F(Played, ALineThatBreaksWhileHeSleepsOrBeforeThatEndsNoHunt) {
+  goTo(1002, {20, 20});  // outside the village
+  AutoPlay::StartAutoPlay();
+  const auto comesBack = [this] { return until([] { return !seesTheMap(); }) && comesTo(GameMain::MyMapIndex); };
+  server.cut();
+  ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
+  UIManager::SetSaveMode(true);  // he had laid the phone down already
+  EXPECT_TRUE(comesBack());
+  server.cut();
+  ASSERT_TRUE(until([] { return NetworkMain::loss == Loss::BeingMended; }));
+  live(0.3);
+  const Ref<SceneObject> touched = Pointer::under(UIManager::saveMode()->Knob.object().screenRect().center());
+  EXPECT_TRUE(touched && touched->getAbove<DragUnlockObj>()) << "whoever looks can wake it meanwhile";
+  EXPECT_TRUE(comesBack());
+  EXPECT_FALSE(shown<UICon_ConfirmWin_ConnectType>());
+  EXPECT_TRUE(UIManager::SaveModeCheck);
+  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
 }
 
 TEST_F(Played, WhoComesBackAfterALostLineSeesHisBuffsAndQuestsAsBefore) {

@@ -24,7 +24,7 @@ class Connection : public testing::Test, public net::ConnectionScreen {
   std::vector<int> received;  // the positions of the moves that came in
   std::vector<std::string> told;
   std::function<void()> confirm;
-  bool isIn = false, showsReconnecting = false;
+  bool isIn = false, showsReconnecting = false, isAway = false;
   double ping = -1;
   int attempts = 0;
 
@@ -65,6 +65,7 @@ class Connection : public testing::Test, public net::ConnectionScreen {
   void connected() override { isIn = true; }
   void roundTrip(double milliseconds) override { ping = milliseconds; }
   void showReconnecting(bool shown) override { showsReconnecting = shown; }
+  bool playerIsAway() override { return isAway; }
   void tell(std::string_view key, Answer answer) override { tellOfConnection(key, answer); }
   void tellOfConnection(std::string_view key, Answer answer) override {
     told.emplace_back(key);
@@ -220,6 +221,22 @@ TEST_F(Connection, AfterAHundredAttemptsOnlyTheWayOutIsLeft) {
   EXPECT_FALSE(showsReconnecting);
   confirm();
   EXPECT_TRUE(Engine::quitting());
+}
+
+TEST_F(Connection, WhoIsAwayIsntAskedAndTheAttemptsLastUntilTheMorning) {
+  enter();
+  isAway = true;
+  server.leave();
+  server.cut();
+  ASSERT_TRUE(until([&] { return showsReconnecting; }));
+  for (int minutes = 0; minutes < 6 * 60; ++minutes) frames(1, 1.0), frames(1, 59.0);
+  EXPECT_THAT(told, IsEmpty());
+  EXPECT_TRUE(showsReconnecting);
+
+  isAway = false;  // he looks
+  const int before = attempts;
+  frames(3, 1.0);
+  EXPECT_GT(attempts, before);
 }
 
 TEST_F(Connection, AWantedLossIsToldAsWhatItIs) {

@@ -22,9 +22,11 @@
 #include "engine/services/Device.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/saving/OfflineWindows.h"
+#include "net/NetworkMain.h"
 #include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/framework/Hooks.h"
 #include "ui/hud/Potions.h"
 #include "world/RoomHooks.h"
@@ -35,7 +37,9 @@
 namespace {
 State<Ref<SaveModeCon>> overlay = freshPerRun;
 State<double> nextHitAlarm = fresh;  // in real time
-bool mayLeaveHunting() { return AutoPlay::autoPlaytoggle && GameMain::uint23_OfflinemodeRemainSec != 0; }
+bool mayLeaveHunting() {
+  return AutoPlay::autoPlaytoggle && GameMain::uint23_OfflinemodeRemainSec != 0 && NetworkMain::canSend();
+}
 std::string hoursAndMinutes(int minutes) { return fmt::format("{:02}:{:02}", minutes / 60, minutes % 60); }
 
 // "12월 23일 수요일 오후" and "07:51:09"
@@ -216,6 +220,15 @@ void SaveModeCon::ClickOfflineMode() {
 
 // --- on and off
 
+namespace {
+// Whoever has gone to sleep before the question whether to look for the lost server won't answer it.
+void searchForServer() {
+  auto* const question = shown<UICon_ConfirmWin_ConnectType>();
+  const bool isLost = NetworkMain::loss == Loss::Accident && !NetworkMain::network_manager().is_connected();
+  if (question && isLost) question->Click_RightBtn();
+}
+}  // namespace
+
 SaveModeCon* UIManager::saveMode() { return SaveModeCheck && overlay ? overlay.get() : nullptr; }
 
 void UIManager::SetSaveMode(bool bOn) {
@@ -238,6 +251,7 @@ void UIManager::SetSaveMode(bool bOn) {
     overlay->SaveModeStart();
     hud::TakeGoodsCon(overlay->object(), 1);
     if (auto* potions = BaseScreenUI::panel<Potions>()) potions->moveTo(overlay->PotionsCon.object());
+    searchForServer();
   } else {
     SaveModeCheck = false;
     if (overlay) overlay->object().hide();
