@@ -14,10 +14,12 @@ bool CheckInvenCnt();                        // is a slot free? Tells him, and h
 bool CheckItemUseInventoryCnt_New(int id, int _Count);  // is there room for so many new ones?
 // How many of such an item can be carried beside `extraWeight`; `ConsiderMaxWeightPer`: without being overloaded.
 int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
+// Nobody fights without a free slot, or overloaded. Tells nothing: hunting by itself asks all the time.
+bool hasRoomToFight();
+bool leavesRoomToFight(int item);  // with it in the bag, too
 
 // --- as the player's settings say
 bool InvenWeightCheck();    // is there room enough for auto-play to pick things up?
-bool leavesASlot(int item); // is one still free with it in the bag? Nobody may fight without
 bool ItemFirst_GetCheck();  // things on the ground before the next monster
 bool ItemGetRankCheck(int rank, int baseType);
 bool ItemConsum_GetCheck(const _TextData_ItemInfo_New& info);
