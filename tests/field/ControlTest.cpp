@@ -297,6 +297,11 @@ TEST_F(Control, AHuntPassesByTreesAndStaysInItsArea) {
   dog.finaltilexy = {10 + AutoPlay::area() + 20, 10};  // it runs away
   follow(1);
   EXPECT_FALSE(PlayerControl::targetclickable == &dog);
+
+  NetworkMain::on_disconnected();
+  enter({12, 10});  // the area doesn't follow him through a night of lost lines
+  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
+  EXPECT_EQ(PlayerControl::vecSavePos, (Cell{10, 10}));
 }
 
 TEST_F(Control, TheStickStepsAndSlidesAlongWalls) {

@@ -14,7 +14,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
-#include "world/objects/Clickable.h"
+#include "world/objects/FieldObjectManage.h"
 
 State<bool> AutoPlay::autoPlaytoggle = fresh, AutoPlay::manner = starts(true), AutoPlay::pickUpItem = fresh,
             AutoPlay::lineWasLost = fresh;
@@ -115,7 +115,9 @@ void AutoPlay::comeToMap() {
   const bool isBack = std::exchange(lineWasLost, false);
   if (!autoPlaytoggle) return;
   StopAutoPlay();
-  PlayerControl::vecSavePos = GameMain::myTile();
+  // His area stays where it is, however often the line goes in a night.
+  const Clickable* const me = FieldObjectManage::me();
+  if (!isBack || !me || !isInArea(*me, me->myType)) PlayerControl::vecSavePos = GameMain::myTile();
   const InnerMapInfo* part = GameMain::myMapPart();
   if ((isBack || GameMain::MyMapIndex == goesOnThere) && !(part && part->bVillage)) StartAutoPlay();
 }
