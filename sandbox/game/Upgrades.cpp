@@ -44,13 +44,14 @@ const OnEntry workshop(
       const auto put = [&](int item, int count = 1) {
         return owned(me.bag, stow(*player.world, me, item, count).back().unique);
       };
-      for (const auto& [item, level] : {std::pair{101, 1}, {101, 1}, {202, 2}, {203, 2}, {204, 5}, {241, 0}, {216, 0}})
+      const int own = oneOf({101, 102, 103, 104, 107}, me.job - 1);  // the weapon of his job
+      for (const auto& [item, level] : {std::pair{own, 1}, {own, 1}, {202, 2}, {203, 2}, {204, 5}, {241, 0}, {216, 0}})
         put(item)->reinforcement = level;
-      Item& sword = *put(101);
-      sword.reinforcement = highest;
-      sword.forged = 3;
-      sword.quality = 3;
-      sword.sockets = 3;
+      Item& weapon = *put(own);
+      weapon.reinforcement = highest;
+      weapon.forged = 3;
+      weapon.quality = 3;
+      weapon.sockets = 3;
       for (const auto& [item, count] : {std::pair{501, 40},
                                         {502, 20},
                                         {charm, 5},
