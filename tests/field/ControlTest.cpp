@@ -423,6 +423,16 @@ TEST_F(Control, AHuntPicksNothingUpThatFillsTheBag) {
   EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, FieldId(71));  // it joins the others
 }
 
+TEST_F(Control, AHunterWithAFullBagSaysSoNowAndThen) {
+  monster(50, 1001, {11, 10});
+  GameMain::inventoryItems_New[1] = {.index = 301, .unique = 1, .qtx = 5};
+  GameMain::inventoryCnt = 1;
+  AutoPlay::StartAutoPlay();
+  follow(10);
+  EXPECT_GE(toasts().size(), 2u);
+  EXPECT_LE(toasts().size(), 4u) << "all night long";
+}
+
 TEST_F(Control, AHuntPicksNothingUpThatOverloadsHim) {
   constexpr int sword = 101, itsWeight = 20;
   AutoPlay::pickUpItem = true;
