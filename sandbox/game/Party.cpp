@@ -29,6 +29,7 @@ struct Group {
   std::vector<Number> members;         // who leads stands first
   std::set<Number> invited, applying;  // and not answered yet
   int most = 4, share = 0;
+  FieldId target = 0;  // whom all are to attack
 };
 struct Groups {
   std::vector<std::shared_ptr<Group>> all;
@@ -65,6 +66,11 @@ void tellMembers(World& world, const Group& group) {
     }
   for (const Number member : group.members)
     if (Player* const player = world.playerOf(member)) player->send(list);
+}
+
+void tellTarget(World& world, const Group& group, Number who) {
+  Player* const player = group.target != 0 ? world.playerOf(who) : nullptr;
+  if (player) player->send(SP_Party_Target{.uUnique = group.target});
 }
 
 // How the others are and where, every two seconds.
@@ -104,6 +110,7 @@ void join(World& world, Group& group, Number who) {
   if (Companion* const its = companion(world, who)) its->leader = group.members[0];
   if (Player* const leader = world.playerOf(group.members[0])) comeAlong(*leader);
   tellMembers(world, group);
+  tellTarget(world, group, who);
 }
 void leave(World& world, Number who) {
   const auto group = groupOf(world, who);
@@ -245,13 +252,18 @@ const OnRequest party(+[](Player& player, const CP_Party& asked) {
 });
 const OnRequest target(+[](Player& player, const CP_Party_Target& asked) {
   player.send(SP_Party_Target{.uUnique = asked.uUnique, .bAnswer = true});
-  if (const auto group = groupOf(*player.world, player.character))
-    for (const Number member : group->members)
-      if (Player* const other = player.world->playerOf(member); other && other != &player)
-        other->send(SP_Party_Target{.uUnique = asked.uUnique});
+  const auto group = groupOf(*player.world, player.character);
+  if (!group) return;
+  group->target = asked.uUnique;
+  for (const Number member : group->members)
+    if (Player* const other = player.world->playerOf(member); other && other != &player)
+      other->send(SP_Party_Target{.uUnique = asked.uUnique});
 });
 const OnEntry back(+[](Player& player) {
-  if (const auto group = groupOf(*player.world, player.character)) tellMembers(*player.world, *group);
+  const auto group = groupOf(*player.world, player.character);
+  if (!group) return;
+  tellMembers(*player.world, *group);
+  tellTarget(*player.world, *group, player.character);
 });
 }  // namespace
 

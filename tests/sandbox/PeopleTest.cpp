@@ -131,6 +131,16 @@ TEST_F(People, APartyTakesInWhomItKnowsOf) {
   EXPECT_EQ(other.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].name, "홍길동");
 }
 
+TEST_F(People, WhoJoinsAPartyHearsWhomItAttacks) {
+  enum { Create, Invite = 2, InviteAccept = 12 };
+  constexpr uint32_t foe = 77;
+  me.ask(CP_Party{.iType = Create, .iVar1 = 4});
+  me.ask(CP_Party_Target{.uUnique = foe});
+  me.ask(CP_Party{.strName = "홍길동", .iType = Invite});
+  other.ask(CP_Party{.strName = "갑돌이", .iType = InviteAccept});
+  EXPECT_EQ(other.heard<SP_Party_Target>().uUnique, FieldId(foe));
+}
+
 TEST_F(People, WhoSharesPicksUpWhatIsHisPartners) {
   enum { Create, ChangeSetting, Invite, InviteAccept = 12 };
   me.ask(CP_Party{.iType = Create, .iVar1 = 4});
