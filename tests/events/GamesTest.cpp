@@ -107,6 +107,8 @@ TEST_F(Games, TheLastFloorOfTheCardsLeadsNoFurther) {
   EXPECT_EQ(event().m_byType, 2);
   EXPECT_TRUE(page.Obj_CompleteAllReward.shown());
   EXPECT_FALSE(page.Button_Type1_Reward.shown());
+  const Vec2 card = page.list_ListItem_Event_Draw[35].object().screenRect().center();
+  EXPECT_EQ(Pointer::under(card).get(), &page.Image_Filter.object()) << "a card would cost him a ticket for nothing";
 }
 
 TEST_F(Games, WaresRunOut) {
