@@ -12,6 +12,7 @@
 #include "net/packets/Rivals.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/badges/BadgeManager_New.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
 
@@ -174,5 +175,18 @@ TEST_F(OlderScreens, TheLeftEdgeSlidesAway) {
   edge.ClickHide();
   EXPECT_FALSE(edge.isOpen());
   EXPECT_FALSE(edge.PartyCon->activeSelf());
+}
+
+TEST_F(OlderScreens, TheBackKeyAnswersADialogBeforeItClosesTheWindowBehindIt) {
+  opened<RelicUIContainer>();
+  int read = 0;
+  auto& dialog = olderDialog<ConfirmManager_StatResult>();
+  dialog.SetConfirm_QuestReward([&] { ++read; }, "공물 보상", {"유물 기운 +60"}, "");
+  back();
+  EXPECT_EQ(read, 1);
+  EXPECT_FALSE(dialog.activeSelf());
+  EXPECT_TRUE(older::shown<RelicUIContainer>());
+  back();
+  EXPECT_FALSE(older::shown<RelicUIContainer>());
 }
 }  // namespace

@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/ui/Layouts.h"
 #include "ui/Toasts.h"
+#include "ui/dialogs/OlderDialog.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/services/ExitMessage.h"
@@ -39,6 +40,14 @@ View* innerWindow(const SceneObject& below, const UICon& screen) {
   View* const owner = viewAbove(below, "Close");
   return owner != &screen ? owner : nullptr;
 }
+
+// An older dialog stands in front of all windows, and in no list of them.
+OlderDialog* frontDialog() {
+  const auto& dialogs = UIManager::UIParent[size_t(enum_SortingLayer::UIHighOver)]->children();
+  for (auto one = dialogs.rbegin(); one != dialogs.rend(); ++one)
+    if (OlderDialog* const dialog = (*one)->get<OlderDialog>().get(); dialog && (*one)->activeSelf()) return dialog;
+  return nullptr;
+}
 }  // namespace
 
 void UIManager::UIClose(enum_UICon key) {
@@ -73,6 +82,7 @@ void UIManager::EscapeController() {
   if (ExitMessage && ExitMessage->activeSelf()) return ExitMessage->hide();  // it lies over all else
   if (dic_UICon.contains(K::Tutorial) && ui::tutorialHoldsBackKey())
     return toast(tr("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
+  if (OlderDialog* const dialog = frontDialog()) return dialog->ClickBG();
   if (CheckUIActive(K::UICon_Confirm_UpgradeResult) || CheckUIActive(K::UICon_Gacha) ||
       CheckUIActive(K::UICon_Confirm_MakeGauge))
     return;
