@@ -177,6 +177,23 @@ TEST_F(OlderScreens, TheLeftEdgeSlidesAway) {
   EXPECT_FALSE(edge.PartyCon->activeSelf());
 }
 
+TEST_F(OlderScreens, WindowsGiveWayToOneAnotherAndToATalkButNotTheMainScreen) {
+  GameMain::mainQuest.iQuestIndex = 30;
+  GameMain::mainQuest.bProgress = true;
+  opened<MainUIContainer>();
+  opened<InvenUIContainer>();
+  opened<RelicUIContainer>();
+  EXPECT_FALSE(older::shown<InvenUIContainer>());
+  opened<SettingUIContainer>();
+  EXPECT_FALSE(older::shown<RelicUIContainer>());
+  back();
+  EXPECT_FALSE(older::shown<SettingUIContainer>());
+  EXPECT_TRUE(older::shown<MainUIContainer>());
+  opened<RelicUIContainer>();
+  UIManager::AllUIClose(true);  // he goes to another map, or somebody speaks
+  EXPECT_FALSE(older::shown<RelicUIContainer>());
+}
+
 TEST_F(OlderScreens, TheBackKeyAnswersADialogBeforeItClosesTheWindowBehindIt) {
   opened<RelicUIContainer>();
   int read = 0;

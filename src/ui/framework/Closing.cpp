@@ -5,6 +5,7 @@
 #include "ui/Toasts.h"
 #include "ui/dialogs/OlderDialog.h"
 #include "ui/framework/Hooks.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/services/ExitMessage.h"
 
@@ -57,6 +58,7 @@ void UIManager::AllUIClose(bool ContainDeath) {
   closeThose([&](K key, UICon& screen) {
     return screen.GroupIndex != 1000 && key != K::UICon_Gacha && (ContainDeath || key != K::UICon_Death);
   });
+  older::closeAll();
 }
 void UIManager::HighUIClose() {
   closeThose([](K key, UICon& screen) {

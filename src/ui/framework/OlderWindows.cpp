@@ -5,25 +5,29 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-std::vector<Ref<SceneObject>>& all() {
-  static auto& windows = *new std::vector<Ref<SceneObject>>;
+struct Window {
+  Ref<SceneObject> object;
+  bool staysOpen;
+};
+std::vector<Window>& all() {
+  static auto& windows = *new std::vector<Window>;
   return windows;
 }
 const bool goWithTheCharacter = (onReset(Life::Character,
                                          [] {
-                                           for (const Ref<SceneObject>& window : std::exchange(all(), {}))
-                                             if (window) window->destroy();
+                                           for (const Window& window : std::exchange(all(), {}))
+                                             if (window.object) window.object->destroy();
                                          }),
                                  true);
 }  // namespace
 
-SceneObject& older::place(const std::string& name, enum_WindowType type) {
+SceneObject& older::place(const std::string& name, enum_WindowType type, bool staysOpen) {
   constexpr auto layer = enum_SortingLayer::UIMiddle;
   SceneObject& object = SceneObject::create(name, UIManager::UIParent.at(size_t(layer)).get());
   object.hide();
   object.stretch();
   UICon::beingLoaded = {type, layer, 0};
-  all().push_back(&object);
+  all().push_back({&object, staysOpen});
   return object;
 }
 void older::stand(View& part, Vec2 corner, Vec2 from) {
@@ -47,16 +51,21 @@ SceneObject& older::badge(SceneObject& button) {
   pin(mark, button);
   return mark;
 }
-static void tell(const std::function<void(UICon&)>& news) {
-  for (const Ref<SceneObject>& window : std::vector(all()))
-    if (window && window->activeSelf()) guarded("refreshing " + window->name, [&] { news(*window->get<UICon>()); });
+
+static void tell(const std::string& what, const std::function<void(UICon&)>& news, bool tellsAll = true) {
+  for (const auto& [window, staysOpen] : std::vector(all()))
+    if (window && window->activeSelf() && (tellsAll || !staysOpen))
+      guarded(what + " " + window->name, [&] { news(*window->get<UICon>()); });
+}
+void older::closeAll() {
+  tell("closing", &UICon::Close, false);
 }
 void older::tellItemsChanged() {
-  tell([](UICon& window) { window.OnItemsChanged(); });
+  tell("refreshing", [](UICon& window) { window.OnItemsChanged(); });
 }
 void older::tellBadgesChanged() {
-  tell([](UICon& window) { window.OnBadges(); });
+  tell("refreshing", [](UICon& window) { window.OnBadges(); });
 }
 void older::tellSkillsChanged(bool listToo) {
-  tell([listToo](UICon& window) { window.OnSkillsChanged(listToo); });
+  tell("refreshing", [listToo](UICon& window) { window.OnSkillsChanged(listToo); });
 }

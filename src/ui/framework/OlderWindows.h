@@ -4,8 +4,9 @@
 // The older windows are none of the registry's. There is one of each, hidden until somebody asks for it; it goes with
 // the character:
 //   older::window<InvenUIContainer>().Open();
+// They close with all others (UIManager::AllUIClose), but for those with a constant `staysOpen`.
 namespace older {
-SceneObject& place(const std::string& name, enum_WindowType type);  // in the middle layer
+SceneObject& place(const std::string& name, enum_WindowType type, bool staysOpen);  // in the middle layer
 
 template <class Window>
 Ref<Window>& held() {
@@ -18,7 +19,8 @@ Window& window() {
   auto type = enum_WindowType::Small;
   if constexpr (requires { Window::coversAll; }) type = enum_WindowType::Full;
   Ref<Window>& one = held<Window>();
-  if (!one) one = place(readableTypeName(typeid(Window)), type).template add<Window>();
+  constexpr bool stays = requires { Window::staysOpen; };
+  if (!one) one = place(readableTypeName(typeid(Window)), type, stays).template add<Window>();
   return *one;
 }
 template <class Window>
@@ -26,6 +28,7 @@ Window* shown() {  // none: it is hidden, or nobody has asked for it
   Window* one = held<Window>().get();
   return one && one->activeSelf() ? one : nullptr;
 }
+void closeAll();
 void tellItemsChanged();  // those that show
 void tellSkillsChanged(bool listToo);
 void tellBadgesChanged();

@@ -13,6 +13,7 @@ bool showResult(const CardKind& kind, SummonType how, std::span<const int> piece
 // It has its own music, and rewards that come meanwhile wait until it closes.
 class OlderResult : public UICon {
  public:
+  static constexpr bool staysOpen = true;
   using UICon::Open;
   bool Open(const CardKind& kind, std::string_view music);  // false: power is being saved
   void Close() override;

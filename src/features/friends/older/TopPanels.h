@@ -28,6 +28,7 @@ class TopQuickMenuCon : public UICon {
 // The player's name among the people, and how he fights.
 class TopSimpleInfoContainer : public UICon {
  public:
+  static constexpr bool staysOpen = true;
   WIDGETS(Text_Explain, Image_Icon_Att)
   Widgets Text_Stat{this, "Text_Stat", 5};
   CLICKS(ClickExplain)

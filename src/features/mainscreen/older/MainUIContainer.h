@@ -9,7 +9,7 @@
 // The older main screen: how the player fares, what he does by himself, and the older menu.
 class MainUIContainer : public UICon {
  public:
-  static constexpr bool coversAll = true;
+  static constexpr bool coversAll = true, staysOpen = true;
   WIDGETS(Text_Lv, Text_Hp, Hp_Fill, Text_Mp, Mp_Fill, Text_Inven, Inven_Fill)
   WIDGETS(Text_Coin, Text_Cash, Text_Mileage, Text_DangunBuff)
   WIDGETS(Image_Portion_HP, Text_PortionCnt_Hp, Image_Portion_MP, Text_PortionCnt_Mp)

@@ -4,6 +4,7 @@
 // The older minimap. It answers what may be done where the player stands, and leads to the older world map.
 class MiniMapContainer : public UICon_Minimap {
  public:
+  static constexpr bool staysOpen = true;
   CLICKS(ClickHide, WorldMapOpen, ClickTimeDungeonOut, Tutorial)
   void MiniMapOnOff(bool open) { openMap(open); }
   void Tutorial() { openMap(true); }

@@ -27,6 +27,7 @@ struct _TextData_Tutorial;
 // it is done, are the newer guide's kinds of steps.
 class TutorialUIContainer : public UICon {
  public:
+  static constexpr bool staysOpen = true;
   static constexpr int boxes = 3;
   Child<Spotlight> Light{this, "Spotlight"};
   Widgets Text_Tuto{this, "Text_Tuto", boxes};
