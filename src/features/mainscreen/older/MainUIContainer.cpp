@@ -61,6 +61,7 @@ Color MainUIContainer::GetWeightColor(float fPer) {
 void MainUIContainer::onBuilt() {
   WinType = enum_WindowType::InnerCon;  // it lies under all windows, and none takes its place
   badges_.attach(TopRightUI_InnerMain->object(), *object().descendant("MenuClick"));
+  Button_HorseChange.control().autoSizeDownTo = 16;  // two lines
   Button_HorseChange.onClick([] { BaseScreenUI::UIOpen(enum_UICon::UICon_Mapae); });
 }
 void MainUIContainer::fill() {
