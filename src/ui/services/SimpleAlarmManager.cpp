@@ -75,8 +75,8 @@ void SimpleAlarmManager::onFrame() {
   AlarmHost->placement.position = {0, place(asked || leaves)};
 }
 float SimpleAlarmManager::place(bool asked) const {
-  constexpr float aboveKnob = -325;  // it may come again and again there, until the player reads it
-  if (UIManager::SaveModeCheck && !asked) return aboveKnob;
+  constexpr float aboveKnob = 178;  // of the dark screen, where it may come again and again until the player reads it
+  if (UIManager::SaveModeCheck && !asked) return aboveKnob - object().height() / 2;
   const float highest = object().height() / 2 - 48;  // a long phone's screen is low
   return asked ? std::min(420.0f, highest) : 35;
 }
