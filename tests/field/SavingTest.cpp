@@ -13,6 +13,7 @@
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
 
@@ -76,6 +77,9 @@ TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
   EXPECT_TRUE(touched && touched->getAbove<UICon_ConfirmWin_OfflineMode>()) << "it lies under the sleeping screen";
   question->Click_RightBtn();
   EXPECT_EQ(sent<CP_Auto_Client>().Int32Type, 0);
+  constexpr int unknown = 98765;
+  receive(SP_Auto_Client{.Int32Result = unknown});
+  EXPECT_NE(lastToast(), "") << "he hears why not";
   AutoPlay::autoPlaytoggle = false;  // the hunt has ended meanwhile
   advance(1.1);
   EXPECT_FALSE(control("Button_OfflineMode")->touchable) << "there is nothing to leave to it";

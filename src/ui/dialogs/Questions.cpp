@@ -4,6 +4,7 @@
 #include "core/Costs.h"
 #include "core/PlayerState.h"
 #include "core/Texts.h"
+#include "ui/Toasts.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/UICon_ConfirmWin_Cost_Ex.h"
 #include "ui/dialogs/UICon_ConfirmWin_Input.h"
@@ -57,7 +58,10 @@ std::string heldLabel(enum_CostType type) {
 }
 }  // namespace
 
-void app::tell(const std::string& text, Answer answer) { open(enum_BtnType::OneBtn, {text}, std::move(answer)); }
+void app::tell(const std::string& text, Answer answer) {
+  if (UIManager::SaveModeCheck && !answer) return toast(text);  // no window opens over the sleeping screen
+  open(enum_BtnType::OneBtn, {text}, std::move(answer));
+}
 
 Asker::Asker(const Component& owner) : owner_(owner), character_(characters()), map_(GameMain::MyMapIndex) {}
 bool Asker::waits() const { return owner_ && character_ == characters() && map_ == GameMain::MyMapIndex; }
