@@ -92,6 +92,12 @@ void setForm(Player& player, int form) {
   });
 }
 
+void tellQuickSlots(Player& player, Refusal result) {
+  SP_SinSu_QuickSlot answer{.iResult = result};
+  std::ranges::copy(summonedOf(player).quickSlots, answer.iQuickSinsuList.begin());
+  player.send(answer);
+}
+
 const OnEntry all(+[](Player& player) {
   const Character& me = player.me();
   SP_SinSu_List list{.i32SinsuSkinIndex = me.beast.looks, .i32AvatarSKinIndex = me.form.looks};
@@ -105,6 +111,7 @@ const OnEntry all(+[](Player& player) {
     if (place < list.stTransformEngraveList.size())
       list.stTransformEngraveList[place++] = {int16_t(form), int16_t(engraving)};
   player.send(list);
+  tellQuickSlots(player, Fine);
   for (const Card kind : {Card::Beast, Card::Form}) countCompanions(player, kind);
   if (me.beast.piece) {
     player.send(SP_SINSUSELECT{._i32UseSinsuId = me.beast.piece});
@@ -156,9 +163,7 @@ const OnRequest quickSlot(+[](Player& player, const CP_SinSu_QuickSlot& asked) {
   if (asked.iType == clear) slots.fill(0);
   const bool known = asked.iSlotIndex >= 1 && asked.iSlotIndex <= int(slots.size());
   if (asked.iType != clear && known) slots[size_t(asked.iSlotIndex - 1)] = asked.iSinsuIndex;
-  SP_SinSu_QuickSlot answer{.iResult = known || asked.iType == clear ? Fine : NotNow};
-  std::copy(slots.begin(), slots.end(), answer.iQuickSinsuList.begin());
-  player.send(answer);
+  tellQuickSlots(player, known || asked.iType == clear ? Fine : NotNow);
 });
 
 // Experience by grade, and now and then a stone for traits.

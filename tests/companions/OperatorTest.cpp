@@ -19,6 +19,18 @@ TEST(GameServerCompanions, ABeastWalksWithTheLooksThatItsOwnerChoseForIt) {
   EXPECT_EQ(me.heard<SP_SKIN_EQUIP>().i32Index, boar);
 }
 
+TEST(GameServerCompanions, WhoEntersHearsWhichBeastsStandOnHisQuickSlots) {
+  constexpr int wolf = 5;
+  GameServer server;
+  {
+    Visitor me(server, "갑돌이");
+    EXPECT_EQ(me.heard<SP_SinSu_QuickSlot>().iQuickSinsuList[0], 0);
+    me.ask(CP_SinSu_QuickSlot{.iType = 1, .iSlotIndex = 1, .iSinsuIndex = wolf});
+  }
+  Visitor again(server, "갑돌이");
+  EXPECT_EQ(again.heard<SP_SinSu_QuickSlot>().iQuickSinsuList[0], wolf);
+}
+
 TEST(GameServerCompanions, CopiesAreGivenUpForExperienceButTheLastOne) {
   constexpr int wolf = 5, tortoise = 4;  // grades 1 and 2, nine copies and six
   GameServer server;
