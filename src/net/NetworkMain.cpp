@@ -49,7 +49,8 @@ class Host : public Component {
 };
 
 // A night's attempts are to last until the morning: a server may be away for hours.
-constexpr int atOnce = 20, longRest = 300;
+constexpr int atOnce = 20;
+constexpr double longRest = 300;
 bool mayRest() {
   return screen->playerIsAway() && NetworkMain::loss == Loss::BeingMended &&
          !NetworkMain::network_manager().is_connected();
@@ -74,7 +75,10 @@ Routine reconnect() {
       NetworkMain::Connect();
     }
     co_await seconds(1);
-    for (int rest = iLimitCnt < atOnce ? 0 : longRest; rest > 0 && mayRest(); --rest) co_await seconds(1);
+    if (iLimitCnt < atOnce || !mayRest()) continue;
+    const double rested = Clock::gameTime() + longRest;
+    while (Clock::gameTime() < rested && mayRest()) co_await seconds(1);
+    if (Clock::gameTime() < rested) iLimitCnt = 0;  // he looks, or the server is back: all anew
   }
   iLimitCnt = 0;
   screen->showReconnecting(false);

@@ -229,14 +229,15 @@ TEST_F(Connection, WhoIsAwayIsntAskedAndTheAttemptsLastUntilTheMorning) {
   server.leave();
   server.cut();
   ASSERT_TRUE(until([&] { return showsReconnecting; }));
-  for (int minutes = 0; minutes < 6 * 60; ++minutes) frames(1, 1.0), frames(1, 59.0);
+  for (int seconds = 0; seconds < 6 * 60 * 60; ++seconds) frames(1, 1.0);
   EXPECT_THAT(told, IsEmpty());
   EXPECT_TRUE(showsReconnecting);
 
   isAway = false;  // he looks
   const int before = attempts;
-  frames(3, 1.0);
+  frames(60, 1.0);
   EXPECT_GT(attempts, before);
+  EXPECT_THAT(told, IsEmpty()) << "the night has left him no time for the server to come back";
 }
 
 TEST_F(Connection, AWantedLossIsToldAsWhatItIs) {
