@@ -99,18 +99,21 @@ void Walk::walkTo(Cell goal, int near) {
   }
 }
 
+Ref<Clickable> Walk::nearest(int kind) {
+  Ref<Clickable> found;
+  float least = 0;
+  FieldObjectManage::each([&](Clickable& one) {
+    const auto* its = dynamic_cast<const NpcKind*>(&one);
+    if (!its || its->Index() != kind || !one.isAlive() || !inReach(one)) return;
+    const float away = (placeOf(one) - Screen::size() * 0.5f).length();
+    if (!found || away < least) found = one, least = away;
+  });
+  return found;
+}
+
 Clickable& Walk::person(int index) {
   Ref<Clickable> found;
-  finger_.wait("person " + std::to_string(index), [&] {
-    float nearest = 0;
-    FieldObjectManage::each([&](Clickable& one) {
-      const auto* its = dynamic_cast<const NpcKind*>(&one);
-      if (!its || its->Index() != index || !one.isAlive() || !inReach(one)) return;
-      const float away = (placeOf(one) - Screen::size() * 0.5f).length();
-      if (!found || away < nearest) found = one, nearest = away;
-    });
-    return bool(found);
-  });
+  finger_.wait("person " + std::to_string(index), [&] { return bool(found = nearest(index)); });
   return *found;
 }
 
@@ -119,10 +122,11 @@ void Walk::attack(int kind) {
     using PlayerControl::Order;
     const auto target = PlayerControl::targetclickable;
     if (GameMain::mainQuest.IsClear) return true;  // it was the last one: whoever thanks him covers the field
-    if (!target || !target->isAlive())
-      tapOn(person(kind));
-    else if (PlayerControl::HaveWeActTarget() != Order::Attack && inReach(*target))
+    if (!target || !target->isAlive()) {
+      if (const Ref<Clickable> next = nearest(kind)) tapOn(*next);
+    } else if (PlayerControl::HaveWeActTarget() != Order::Attack && inReach(*target)) {
       tapOn(*target);
+    }
     return FieldObjectManage::me<Character>()->IsActing();
   });
 }

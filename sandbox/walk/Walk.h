@@ -50,6 +50,7 @@ class Walk {
   void answerYes();                        // to a question of any kind
   void arriveAt(int map);
   static bool inReach(const Clickable& one);
+  static Ref<Clickable> nearest(int kind);  // that he can touch; may be none
   void tapOn(const Clickable& one);
   void walkOn();                     // some tiles, over free ground
   void walkTo(Cell goal, int near);  // as near as so many tiles
