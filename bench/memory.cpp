@@ -76,6 +76,8 @@ int client(const std::string& folder, bool town) {
 void crowdTheTown(GameServer& server) {
   server.with([](GameServer::World& world) {
     sandbox::Field& town = world.field(11, 1001);
+    // Those who live there ride and lead beasts: each run is to see as much of them.
+    for (sandbox::Person* const one : town.people()) one->restsAt = std::numeric_limits<double>::infinity();
     for (int i = 0; i < 100; ++i) {
       auto one = std::make_shared<sandbox::Companion>();
       one->home = {60 + i % 13, 55 + i / 13};
