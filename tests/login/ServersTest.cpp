@@ -1,5 +1,6 @@
 // Choosing a server.
 #include "Screens.h"
+#include "core/Texts.h"
 #include "net/packets/Settings.h"
 
 TEST_F(LoginScreens, ANewcomerChoosesFromTheListAndOthersGoStraightOn) {
@@ -99,7 +100,7 @@ TEST_F(LoginScreens, ANoticeOfTheOperatorWaitsForTheAnswerToAQuestion) {
   frames(2);
   receive(SP_Server_ErrorNotice{.ServerMsg = "곧 점검합니다"});
   frames(2);
-  EXPECT_EQ(says(), "SYSTEM.ACCOUNT.ERROR.MSG.2");
+  EXPECT_EQ(says(), tr("SYSTEM.ACCOUNT.ERROR.MSG.2"));
   answer(true);
   frames(2);
   EXPECT_EQ(sentCount<CP_DuplicateKill>(), 1);
