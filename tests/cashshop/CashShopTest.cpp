@@ -195,6 +195,17 @@ TEST_F(CashShop, WhoWasLedThereGetsBack) {
   EXPECT_FALSE(shown<UICon_CashShop>());
 }
 
+TEST_F(CashShop, AWayThatItNeverOpenedOnLeadsNobodyBack) {
+  open<UICon_SeasonPass>();
+  GameMain::OpenCashShopFromContents(Pass);
+  frames(4);  // no answer comes
+  UIManager::UIClose(keyOf<UICon_SeasonPass>);
+  visit();
+  back();
+  frames(4);
+  EXPECT_FALSE(shown<UICon_SeasonPass>() || shown<UICon_CashShop>());
+}
+
 TEST_F(CashShop, ATapTurnsToASubTabAndADrawTellsItsOdds) {
   visit();
   tap("ListItem_CashShopSubTab1");

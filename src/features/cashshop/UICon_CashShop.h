@@ -34,6 +34,7 @@ class UICon_CashShop : public UICon {
 
   void OpenBy(uint64_t, int, bool) override { Server_Open(); }
   void Server_Open();
+  void Open() override;
   void fill() override;
   void Close() override;
   void leave();  // the player closes it: back to the window that led him here
