@@ -119,6 +119,14 @@ TEST_F(Clones, TheQuickPanelShowsThoseThereAre) {
   EXPECT_TRUE(panel._QuickCloneButtons[0]._Image_CloneSummon.touchable());
 }
 
+TEST_F(Clones, AWishWhoseAnswerWasLostOpensNothingLater) {
+  UIManager::UIOpen(keyOf<UICon_Clone>);
+  frames(4);
+  open<UICon_QuickClone>();
+  list();
+  EXPECT_FALSE(shown<UICon_Clone>());
+}
+
 TEST_F(Clones, TheQuickPanelFollowsWhoComesHome) {
   list(0, ENUM_CLONE_SUMMON_STATE_AUTO_HUNT);
   UICon_QuickClone& panel = open<UICon_QuickClone>();

@@ -29,7 +29,7 @@ void NetworkProcess::GetCloneSummonStatus(CloneOrder order, int slot) {
   ask("CM_CLONE_SUMMON_PROCESS", CP_CLONE_SUMMON_PROCESS{.i32RequestType = int(order), .i32CloneIndex = slot});
 }
 void NetworkProcess::GetCloneInfo(bool opens) {
-  if (opens) opensScreen = true;  // an update on its way doesn't keep it closed
+  opensScreen = opens;
   ask("CM_CLONE_INFO_LIST", CP_CLONE_INFO_LIST{});
 }
 void NetworkProcess::GetCloneInventoryInfo() { ask("CM_UPDATE_CLONE_INVEN", CP_UPDATE_CLONE_INVEN{}); }
@@ -57,7 +57,8 @@ void ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& reply) {
   auto& inField = GameMain::_List_CloneUnique;
   std::erase(inField, reply.ui32FieldUnique);
   if (reply.i32Type == 0) inField.push_back(reply.ui32FieldUnique);  // 1 and 2: it has left
-  if (shown<UICon_Clone>() || shown<UICon_QuickClone>()) NetworkProcess::GetCloneInfo(false);
+  if (shown<UICon_Clone>() || shown<UICon_QuickClone>())
+    NetworkProcess::GetCloneInfo(opensScreen);  // the answer to an earlier one may still open it
 }
 
 // --- replies
