@@ -1,3 +1,4 @@
+#include "core/Filming.h"
 #include "core/Skills.h"
 #include "features/chat/UICon_Chat.h"
 #include "net/packets/Social.h"
@@ -89,5 +90,9 @@ TEST_F(Operators, FilmTheWorldAlone) {
   Scenes::find("Button_MainUIOn")->control->click();
   frames(2);
   EXPECT_TRUE(seesHimself() && seesScreens());
+  chat::operatorCommand("/GM 촬영1");
+  BaseScreenUI::remove();
+  frames(1);
+  EXPECT_FALSE(GameMain::films(Film::NoWords)) << "the next character hears everybody";
 }
 }  // namespace

@@ -13,11 +13,17 @@ class Button_MainUIOn : public Component {
  public:
   void onEnabled() override { UIManager::UIInvisibleInut(object()); }
   void onFrame() override {
-    if (!BaseScreenUI::screen) GameMain::endFilming();  // the next character finds everything in its place
     if (!GameMain::films(Film::NoScreens)) object().destroy();
   }
   void onDisabled() override { UIManager::UIInvisibleRemove(object()); }
 };
+
+// The next character hears everybody, and finds everything in its place.
+class FilmingEnds : public HudPanel {
+ public:
+  void onDestroyed() override { GameMain::endFilming(); }
+};
+HUD_PANEL(FilmingEnds, "", 34)
 
 void takeScreensAway() {
   static State<Ref<Button_MainUIOn>> there = freshPerRun;
