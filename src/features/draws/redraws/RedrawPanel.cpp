@@ -124,7 +124,7 @@ void RedrawPanel::ask(int slot, bool keeps) {
   if (!card) return;
   const RedrawWords& asked = words ? *words : kind_->asks;
   std::string more = tr(keeps ? asked.keepMore : asked.changeMore);
-  if (more.starts_with(' ')) more.insert(0, card->name);
+  if (more.starts_with(' ')) more.insert(0, card->name);  // it goes on from there
   std::string text = colored(*card) + tr(keeps ? asked.keep : asked.change);
   if (!more.empty()) text += "\n\n" + UIManager::RichTextColor(warning, more);
   ::ask(*this, text, [this, keeps, slot, piece = its->iItemIndex] {
