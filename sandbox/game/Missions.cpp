@@ -117,13 +117,6 @@ int claim(Player& player, int index, Gains& gains) {
   gains.coins += its->number("money");
   return Fine;
 }
-void handOut(Player& player, const Gains& gains) {
-  give(player, gains.items);
-  if (gains.rubies) player.send(SP_Ruby{.iRuby = player.me().rubies});
-  if (gains.silver) player.send(SP_Silver{.iSilver = player.me().silver});
-  if (gains.coins) earn(player, gains.coins);
-  if (gains.exp) gainExp(player, gains.exp);
-}
 
 const OnRequest claimAll(+[](Player& player, const CP_ALL_PROCESS_REWARD& asked) {
   constexpr int ofMissions = 2;
@@ -150,6 +143,13 @@ bool Gains::takeItem(const Character& who, const SampleRow& row) {
   if (hasRoom(who, items)) return true;
   items.pop_back();
   return false;
+}
+void handOut(Player& player, const Gains& gains) {
+  give(player, gains.items);
+  if (gains.rubies) player.send(SP_Ruby{.iRuby = player.me().rubies});
+  if (gains.silver) player.send(SP_Silver{.iSilver = player.me().silver});
+  if (gains.coins) earn(player, gains.coins);
+  if (gains.exp) gainExp(player, gains.exp);
 }
 
 void addMissions(Player& player, SP_MyQuestInfo& info) {

@@ -11,6 +11,7 @@ struct Gains {  // of several rewards together
   // What such a row promises his job; false: no room beside the others, which aren't in his bag yet.
   bool takeItem(const Character& who, const SampleRow& row);
 };
+void handOut(Player& player, const Gains& gains);
 int claimRequest(Player& player, int index, Gains& gains);
 int acceptRequest(Player& player, int index);  // of a scroll; gives a Refusal
 void claimRequests(Player& player, Gains& gains);

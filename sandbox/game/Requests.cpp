@@ -91,6 +91,7 @@ const OnRequest process(+[](Player& player, const CP_Request_Process& asked) {
   Requests& all = requestsOf(player.me());
   const int index = asked._i32QIDX;
   int result = Fine, value = 0;
+  Gains gains;
   switch (asked._i32Type) {
     case List: return list(player, index, true);
     case Redraw:
@@ -107,20 +108,12 @@ const OnRequest process(+[](Player& player, const CP_Request_Process& asked) {
       if (int* const count = progress(all, index)) *count = notAccepted;
       break;
     case Go: result = go(player, index); break;
-    case Reward: {
-      Gains gains;
-      result = claimRequest(player, index, gains);
-      player.after(0, [gains](Player& later) {
-        give(later, gains.items);
-        earn(later, gains.coins);
-        gainExp(later, gains.exp);
-      });
-      break;
-    }
+    case Reward: result = claimRequest(player, index, gains); break;
     default: break;
   }
   player.send(SP_Request_Process{
       ._i32Result = result, ._i32QIDX = index, ._i32Type = asked._i32Type, ._i32Var = value, ._bAnswer = true});
+  handOut(player, gains);
 });
 
 const OnDeed counts(+[](Player& player, GoalType deed, int what, int more) {
