@@ -218,9 +218,12 @@ struct Contest {
 };
 struct Contestant {
   int points = 0;
-  int added = 0;  // seconds that he has paid for
 };
 Contestant& contestant(Player& player) { return ofThisWeek<Contestant>(player); }
+struct AddedTime {
+  int seconds = 0;  // that he has paid for: they are his until he fights in them
+};
+int& addedTime(Player& player) { return player.me().own.of<AddedTime>().seconds; }
 std::vector<WorldBangPa_Ranking> standings(Player& player) {
   std::vector<WorldBangPa_Ranking> all{{0, "천하제일검", "개성", "송악문", 900},
                                        {0, "달그림자", "전주", "완산문", 640}};
@@ -246,7 +249,7 @@ const OnEntry hasRank(+[](Player& player) {
 });
 
 double contestLeft(Player& player, const Visit& visit) {
-  return leftOf(player, visit, contestTime + contestant(player).added);
+  return leftOf(player, visit, contestTime + addedTime(player));
 }
 void tellContestTime(Player& player, const Visit& visit) {
   player.send(SP_WORLDBANGPA_TIMEPROCESS{
@@ -307,7 +310,7 @@ constexpr Visit::Rules contest{
     .leaves =
         [](Player& player, Visit& visit) {
           const int past = int(player.world->time.now() - visit.since) - contestTime;
-          int& added = contestant(player).added;
+          int& added = addedTime(player);
           added -= std::clamp(past, 0, added);
         }};
 const OnDeed beatsSomebody(+[](Player& player, GoalType deed, int, int) {
@@ -327,7 +330,7 @@ const OnRequest contestOpen(+[](Player& player, const CP_WORLDBANGPA_OPEN&) {
                            ._i32GradeID = std::clamp(10 - me.points / 150, 1, 10),
                            ._ui32BossAppear_TimeStamp = uint32_t(std::max(0.0, all.bossAt - player.world->time.now())),
                            ._ui32Basic_TimeStamp = contestTime,
-                           ._ui32Charge_TimeStamp = uint32_t(me.added)};
+                           ._ui32Charge_TimeStamp = uint32_t(addedTime(player))};
   WorldBangPa_CurStatus& best = info._WorldBangPa_CurStateinfo;
   best._strBossKill_ServerName = all.guild.empty() ? "" : ourServer;
   best._strBossKill_BangpaName = all.guild;
@@ -359,7 +362,7 @@ const OnRequest contestExit(+[](Player& player, const CP_WORLDBANGPA_OUT&) {
 int addContestTime(Player& player, int item, int count) {
   constexpr int ticket = 416, seconds = 600;  // as players' settings have it
   if (item != ticket) return NotNow;
-  contestant(player).added += seconds * count;
+  addedTime(player) += seconds * count;
   if (const Visit& visit = visitOf(player); visit.rules == &contest) tellContestTime(player, visit);
   return Fine;
 }

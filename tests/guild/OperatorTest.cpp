@@ -1,6 +1,7 @@
 // A guild's first day, as the local operator plays it.
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Guild.h"
+#include "net/packets/Inventory.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Goods.h"
@@ -94,6 +95,15 @@ TEST_F(GuildDay, OneIsJoinedAtOnceAnotherAfterAWhile) {
   const SP_MUNPA_MISSION_LIST offers = me.heard<SP_MUNPA_MISSION_LIST>();
   EXPECT_EQ(offers._MunpaMissionList[0]._i32Index, quest) << "he has accepted it";
   EXPECT_NE(offers._MunpaMissionList[1]._i32Index, other);
+}
+
+TEST_F(GuildDay, TimeThatWasPaidForTheContestOutlastsItsWeek) {
+  constexpr int ticket = 416;
+  me.ask(CP_GM_Msg{.iType = 1, .iIndex = ticket, .iCnt = 1});
+  me.ask(CP_ItemUse{.ItemIndex = ticket, .u64ItemUnique = me.heard<SP_Item>().item.i64unique, .ItemCount = 1});
+  server.with([](sandbox::World& world) { return world.time.sleep(7 * 86'400), 0; });
+  me.ask(CP_WORLDBANGPA_OPEN{});
+  EXPECT_EQ(me.heard<SP_WORLDBANGPA_OPEN>()._ui32Charge_TimeStamp, 600u);
 }
 
 TEST_F(GuildDay, WhatAllHaveEarnedInAWeekComesByMail) {
