@@ -1,5 +1,6 @@
 #include "sandbox/game/Limits.h"
 
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Rows.h"
 
 namespace sandbox {
@@ -8,12 +9,11 @@ constexpr uint32_t aDay = 24 * 60 * 60;
 }
 
 int over(uint32_t day, uint32_t today) {
-  const auto week = [](uint32_t one) { return (one + 3) / 7; };
   const auto month = [](uint32_t one) {
     const std::time_t time = std::time_t(one) * aDay;
     return std::gmtime(&time)->tm_mon;
   };
-  return day == 0 || day == today ? 0 : month(day) != month(today) ? 3 : week(day) != week(today) ? 2 : 1;
+  return day == 0 || day == today ? 0 : month(day) != month(today) ? 3 : weekOf(day) != weekOf(today) ? 2 : 1;
 }
 
 std::map<int, int>& Bought::today(const Player& player, const char* table, const char* period) {
