@@ -9,6 +9,7 @@ namespace screen {
 void updateQuests();
 void updateItemDetail();
 void updateCharinfo(bool statIncrease);  // true: the points that the player placed are in the balance now
+void updatePortrait();                   // the player has another body
 void updateBossMap();
 
 // These want to know also while they are closed.

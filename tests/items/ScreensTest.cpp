@@ -175,7 +175,7 @@ TEST_F(ItemScreens, WhoeverGetsAnotherBodySeesItAtOnce) {
   me.originPcIndex_ = 1;
   const auto& place = open<UICon_Inven>()._Rect_Equip_Ment->_SpineCon.object();
   me.originPcIndex_ = 2;
-  screen::updateCharinfo(false);
+  screen::updatePortrait();
   frames(3);
   EXPECT_FALSE(place.child("Spine_Pc_0001(S)")->activeSelf());
   EXPECT_TRUE(place.child("Spine_Pc_0002(S)")->activeSelf());

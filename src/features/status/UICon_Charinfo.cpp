@@ -17,10 +17,10 @@
 SCREEN(UICon_Charinfo, UICon_Charinfo, Full, UIMiddle, 0)
 
 void screen::updateCharinfo(bool statIncrease) {
-  if (auto* info = shown<UICon_Charinfo>()) {
-    info->UpdateInfo(statIncrease);
-    info->_Rect_EquipMent->SetSipne();
-  }
+  if (auto* info = shown<UICon_Charinfo>()) info->UpdateInfo(statIncrease);
+}
+void screen::updatePortrait() {
+  if (auto* info = shown<UICon_Charinfo>()) info->_Rect_EquipMent->SetSipne();
   if (auto* bag = shown<UICon_Inven>()) bag->_Rect_Equip_Ment->SetSipne();
 }
 

@@ -105,7 +105,9 @@ Routine PC::Courtin_WaitPCAct_FoRevertCharTrasnform(int ReverPcindex) {
 }
 void PC::changeNow() {
   SetPlayerController();
-  if (isMine()) screen::updateCharinfo(false);
+  if (!isMine()) return;
+  screen::updateCharinfo(false);
+  screen::updatePortrait();
 }
 
 void PC::SetAwakeEffect(int i32AwakeTransIndex, bool bNeedEffect_OnChange) {
