@@ -38,6 +38,7 @@ class QuestUIContainer : public UICon {
   Rows<ListItem_QuestType1> ScrollRect_QuestType1{this, "ScrollRect_QuestType1"};
   Child<MissionCon_Mission> UIType2Container{this, "UIType2Container"};
   Child<MissionCon_Achievement> UIType3Container{this, "UIType3Container"};
+  CLICKS(AllMissionReward)
   CLICKS_EACH(4, ClickMainTab)
   CLICKS_EACH(innerTabs, ClickInnerTab)
 
@@ -50,6 +51,7 @@ class QuestUIContainer : public UICon {
   void ClickInnerTab(int tab);
   void SetUIType1Detail(int qidx);       // 0: none
   void ClickListItemBtnType1(int qidx);  // accepts it, claims its reward, gives it up or hears its talks again
+  void AllMissionReward() { missions::claimAll(); }  // the page of missions has a button of its own
   static void QuestNpcTalk(int qid);
 
  private:
