@@ -14,9 +14,10 @@ void Control_MunpaMark::MarkSelect(int mark) {
 }
 void Control_MunpaMark::ClickConfirm() {
   ask(*this, "문장을 변경하시겠습니까?", [this, mark = iMunpaMark](bool yes) {
-    const stMunpaSymbolInfo its = ReadyMarks::at(mark);
-    if (yes)
+    if (yes) {
+      const stMunpaSymbolInfo its = ReadyMarks::at(mark);
       NetworkMain::ChangeMunpaSymbol(its._i32SymbolIndex, its._i32borderIndex, its._i32Color, its._i32borderColor);
+    }
     Close();
   });
 }
