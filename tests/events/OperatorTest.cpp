@@ -7,7 +7,9 @@ constexpr std::time_t day = 24 * 60 * 60;
 
 struct Calendar : testing::Test {
   GameServer server;
-  Calendar() { server.with([](GameServer::World& world) { world.time.beginInTheMorning(); }); }
+  Calendar() {
+    server.with([](GameServer::World& world) { world.time.beginInTheMorning(); });
+  }
   void sleep(std::time_t seconds) {
     server.with([=](GameServer::World& world) { world.time.sleep(double(seconds)); });
   }
