@@ -188,7 +188,8 @@ bool GameMain::CheckItemJob_New(int id) {
 }
 
 void GameMain::OpenCashShopFromContents(int cashID) {
-  bOpenCashShopFromContents = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.contains(cashID);
-  iItemIndexOpenCashShopFromContents = bOpenCashShopFromContents ? cashID : 0;
-  UIManager::UIOpen(enum_UICon::UICon_CashShop);
+  UIManager::UIOpen(enum_UICon::UICon_CashShop, [cashID](enum_UICon) {  // its request forgets earlier wishes
+    bOpenCashShopFromContents = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.contains(cashID);
+    iItemIndexOpenCashShopFromContents = bOpenCashShopFromContents ? cashID : 0;
+  });
 }

@@ -206,6 +206,13 @@ TEST_F(CashShop, AWayThatItNeverOpenedOnLeadsNobodyBack) {
   EXPECT_FALSE(shown<UICon_SeasonPass>() || shown<UICon_CashShop>());
 }
 
+TEST_F(CashShop, AWishWhoseAnswerWasLostIsForgottenOnTheNextVisit) {
+  GameMain::OpenCashShopFromContents(Energy);
+  frames(4);  // no answer comes
+  visit();
+  EXPECT_TRUE(product(Package).object);
+}
+
 TEST_F(CashShop, ATapTurnsToASubTabAndADrawTellsItsOdds) {
   visit();
   tap("ListItem_CashShopSubTab1");

@@ -1,5 +1,6 @@
 #include "features/cashshop/CashShopMessages.h"
 
+#include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "features/cashshop/UICon_CashShop.h"
 #include "net/Handler.h"
@@ -32,6 +33,7 @@ State<int> NetworkMain::iCashShopTab = fresh;
 
 void NetworkMain::GetCashShopInfo(int tab) {
   iCashShopTab = tab;
+  GameMain::bOpenCashShopFromContents = false;  // a wish whose answer never came
   Log::log("CM_CASHSHOPINFO : ");
   request(UILock::GetCashShopLockerList, CP_CashShopInfo{});
 }
