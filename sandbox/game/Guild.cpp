@@ -8,6 +8,7 @@
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Mail.h"
 #include "sandbox/game/Rows.h"
+#include "sandbox/game/Siege.h"
 
 namespace sandbox {
 namespace {
@@ -102,7 +103,7 @@ void enter(World& world, Guild& guild, Character& who, int rank = Member) {
   note(world, guild, rank == Master ? Founded : Joined, who.name);
   show(world, who.unique);
   if (Player* const player = world.playerOf(who.unique); player && player->inWorld)
-    tellBuffs(*player), tellAuction(*player), tellAlliances(*player);
+    tellBuffs(*player), tellAuction(*player), tellAlliances(*player), tellCastle(*player);
 }
 void leave(World& world, Guild& guild, Number unique) {
   guild.members.erase(unique);

@@ -38,7 +38,9 @@ class PlayedSiege : public Played {
 
 TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   constexpr int whiteTiger = 994;
+  EXPECT_FALSE(shows("Btn_Siege"));
   foundGuild();
+  EXPECT_TRUE(shows("Btn_Siege")) << "the war concerns him from now on";
   with([](sandbox::World& world, sandbox::Character& me) {
     sandbox::guildOf(*world.playerOf(me.unique))->coins = 12'000'000;
     sandbox::hastenSiege(world, 4);
