@@ -1,6 +1,7 @@
 // Where guilds fight: raids, the dungeons behind them and the contest of all servers.
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Dungeons.h"
+#include "net/packets/Session.h"
 #include "sandbox/game/Allowances.h"
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Dungeons.h"
@@ -349,9 +350,10 @@ const OnRequest contestRanking(+[](Player& player, const CP_WORLDBANGPA_RANKING&
   player.send(list);
 });
 const OnRequest contestEntry(+[](Player& player, const CP_WORLDBANGPA_ENTER&) {
-  player.send(SP_WORLDBANGPA_ENTER{});
-  if (guildOf(player) && !visitOf(player).rules)
-    enter(player, {.rules = &contest, .map = 1023, .dungeon = 1, .floor = 1});
+  player.send(SP_WORLDBANGPA_ENTER{});  // can't carry a refusal
+  const int refusal = !guildOf(player) ? noGuild : visitOf(player).rules ? NotNow : Fine;
+  if (refusal) return player.send(SP_ERROR_MSG{._i32ErrorNum = refusal});
+  enter(player, {.rules = &contest, .map = 1023, .dungeon = 1, .floor = 1});
 });
 const OnRequest contestExit(+[](Player& player, const CP_WORLDBANGPA_OUT&) {
   player.send(SP_WORLDBANGPA_OUT{});

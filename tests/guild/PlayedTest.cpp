@@ -20,6 +20,7 @@
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Guild.h"
 #include "sandbox/web/GuildMarks.h"
+#include "support/Toasts.h"
 #include "ui/hud/Toggles.h"
 
 namespace {
@@ -173,6 +174,11 @@ TEST_F(Master, FightsThoseOfOtherServersAlsoAfterALostLineAndNobodyAtHome) {
   live(1);
   look("contest");
   EXPECT_TRUE(GameMain::IsWorldServer);
+  open<UICon_WorldBangPa>();
+  click<UICon_WorldBangPa>("ClickEnter");
+  live(1);
+  EXPECT_EQ(lastToast(), "지금은 할 수 없습니다.") << "he is there already";
+  shown<UICon_WorldBangPa>()->Close();
   losesHisLine(contest);
   EXPECT_TRUE(fights());
   NetworkProcess::SendLogout(0);
