@@ -14,5 +14,5 @@ struct SamplePlace {
 };
 const std::vector<SamplePlace>& samplePlaces();
 int groundOf(int map);
-bool isOpenCountry(int map);  // where everybody may come: no dungeon, no castle
+bool isOpenCountry(int map);      // where everybody may come: no dungeon, no castle
 bool meetsOtherServers(int map);  // the contest of their guilds

@@ -1,5 +1,5 @@
-// Plays a newcomer's way through the game, without a window, against an operator in the same program. Chance is the same
-// each time, so that what stops him does so again; another number lets him have other luck.
+// Plays a newcomer's way through the game, without a window, against an operator in the same program. Chance is the
+// same each time, so that what stops him does so again; another number lets him have other luck.
 #include <unistd.h>
 
 #include <filesystem>

@@ -57,9 +57,7 @@ static void tell(const std::string& what, const std::function<void(UICon&)>& new
     if (window && window->activeSelf() && (tellsAll || !staysOpen))
       guarded(what + " " + window->name, [&] { news(*window->get<UICon>()); });
 }
-void older::closeAll() {
-  tell("closing", &UICon::Close, false);
-}
+void older::closeAll() { tell("closing", &UICon::Close, false); }
 void older::tellItemsChanged() {
   tell("refreshing", [](UICon& window) { window.OnItemsChanged(); });
 }
