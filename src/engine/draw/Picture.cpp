@@ -126,7 +126,7 @@ void Picture::rest(const std::vector<std::shared_ptr<Picture>>& pictures) {
 
 // A few at a time, one lot after another: what is to be drawn next waits behind them.
 void Picture::packSome() {
-  constexpr size_t mostAtOnce = 1 << 20, worthATrim = 8 << 20;  // bytes
+  constexpr size_t mostAtOnce = 1 << 20, worthATrim = 2 << 20;  // bytes
   static bool packs = false;
   static size_t packedSince = 0;
   if (packs) return;
