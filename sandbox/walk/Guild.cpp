@@ -12,12 +12,7 @@
 void Walk::guild() {
   Finger& f = finger_;
   const auto tab = [&](int which) { f.tap("Text_MainTab" + std::to_string(which)); };
-  const auto open = [&] {
-    if (!f.free("UIOpen:41")) f.tap("Click_MainMenu");
-    f.waitFor("UIOpen:41");
-    f.tap("UIOpen:41");
-    f.wait("the guild's screen", [] { return shown<UICon_Munpa>() != nullptr; });
-  };
+  const auto open = [&] { openFromMenu(enum_UICon::UICon_Munpa); };
   step("grown and rich", [&] {
     constexpr int level = 100;
     say(fmt::format("/GM 레벨 {}", level));

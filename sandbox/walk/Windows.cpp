@@ -2,6 +2,7 @@
 #include "core/Player.h"
 #include "engine/ui/Canvas.h"
 #include "sandbox/walk/Walk.h"
+#include "ui/Reach.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Menu.h"
 #include "world/auto/AutoPlay.h"
@@ -51,11 +52,17 @@ void Walk::openFromMenu(enum_UICon key) {
   const std::string operation = opening(key);
   if (!BaseScreenUI::panel<MenuCon>()->activeSelf()) f.tap("Click_MainMenu");
   f.rest(0.2);
-  if (const SceneObject* button = f.find(operation); button && !f.free(operation)) {  // further down
-    const Vec2 at = button->screenRect().center(), middle{at.x, Screen::size().y / 2};
-    f.drag(middle, {at.x, middle.y + std::min(middle.y - at.y, middle.y * 0.8f)}, 0.5);
-  }
-  f.waitFor(operation);
+  f.wait(operation, [&] {
+    if (f.free(operation)) return true;
+    const auto all = BaseScreenUI::panel<MenuCon>()->object().allBelow<Control>();
+    const auto button = std::ranges::find_if(all, [&](const Control* one) { return ui::isCalled(*one, operation); });
+    if (button == all.end()) return false;
+    constexpr float aTap = 50;  // a shorter way would be one
+    const Vec2 at = (*button)->object().screenRect().center(), middle{at.x, Screen::size().y / 2};
+    const float way = std::min(middle.y - at.y, middle.y * 0.8f);  // it lies further down
+    if (std::abs(way) > aTap) f.drag(middle, {at.x, middle.y + way}, 0.5);
+    return false;
+  });
   f.tap(operation);
   f.wait("its window", [key] { return UIManager::CheckUIActive(key); });
 }
