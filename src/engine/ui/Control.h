@@ -93,7 +93,7 @@ class Control : public Component, public ControlData, public PointerTarget {
   void backspace();
   void press(Key key, bool control);  // all but letters
   size_t caret() const;               // characters in front of it
-  bool oneLine() const { return object().height() < 2.4f * style.size; }
+  bool oneLine() const { return object().height() < 3.2f * style.size; }  // room for a finger, not for a second line
   static constexpr float inputMargin = 14;  // beside the letters of an input field
   std::string composing;                    // letters that the input method still puts together
 
