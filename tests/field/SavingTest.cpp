@@ -16,6 +16,7 @@
 #include "support/Toasts.h"
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
+#include "world/map/MyPlace.h"
 
 namespace {
 void drag(Vec2 from, float far) {
@@ -41,6 +42,10 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   GameMain::SetServerTime(1'709'640'000);
   screen->SetDie();
   EXPECT_EQ(text("Text_DieTime").find("사망 시간 - 2024-3-5 "), 0u);
+  screen->SetRemainDungeonTime(1);
+  EXPECT_TRUE(shows("Text_DungeonTime"));
+  GameMain::mapPartChanged.tell();
+  EXPECT_FALSE(shows("Text_DungeonTime")) << "he is out";
 
   const Vec2 knob = screen->Knob.object().screenRect().center();
   drag(knob, 140);

@@ -84,7 +84,10 @@ void SaveModeCon::onBuilt() {
   died_ = FieldObjectManage::died.add([this](const Clickable& who) {
     if (who.isMine() && UIManager::SaveModeCheck) SetDie();
   });
-  walked_ = GameMain::mapPartChanged.add([this] { SetMapName(); });
+  walked_ = GameMain::mapPartChanged.add([this] {
+    SetMapName();
+    Text_DungeonTime.shown(false);  // inside, it is told again each second
+  });
 }
 void SaveModeCon::onDestroyed() {
   FieldObjectManage::died.stop(died_);
