@@ -58,6 +58,7 @@ class Notices : public net::ConnectionScreen {
   bool playerIsAway() override { return UIManager::SaveModeCheck; }
 
   void tell(std::string_view textKey, Answer answer) override {
+    if (UIManager::SaveModeCheck) return;  // the alarm that says the same opens over the sleeping screen, this doesn't
     UIManager::ConfirmWin_Type1(
         enum_BtnType::OneBtn, [=](bool confirmed, auto&&...) { answer(confirmed); }, tr(textKey), "", "", "알림",
         "확인", "취소");

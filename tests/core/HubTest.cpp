@@ -63,6 +63,11 @@ TEST_F(HubTest, OfflinePlayIsToldInOneWindow) {
   advance(0.6);
   EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Type1));
   EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UiCon_Confirm_OfflineMode_Alarm));
+
+  UIManager::SaveModeCheck = true;
+  net::ConnectionScreen::shown().tell("SYSTEM.START.OFFLINEMODE.STATE", [](bool) { said.push_back("gone"); });
+  frames(4);
+  EXPECT_EQ(std::ranges::count(said, "gone"), 0) << "he hasn't read it";
 }
 
 TEST_F(HubTest, ThePlayerHearsOfALostConnection) {
