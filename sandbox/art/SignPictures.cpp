@@ -169,7 +169,7 @@ const Drawing menu[] = {{things::pouch, leather, gold},
 const Sign mainScreen[] = {{"Base_AttackButton_Sword", {things::sword}, 120},
                            {"Base_AttackButton_Bow", {things::bow, wood, gold}, 120},
                            {"Base_AttackButton_Fan", {things::fan, white, red}, 120},
-                           {"Base_AttackButton_Spear", {things::spear}, 120},
+                           {"Base_AttackButton_Spear", {things::beads, wood, gold}, 120},  // the monk
                            {"Base_AttackButton_Needle", {things::needle}, 120},
                            {"Icon_Menu", {things::list, white}, 96},
                            {"Icon_Menu2", {things::arrow, white}, 96},
