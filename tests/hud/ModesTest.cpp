@@ -221,6 +221,16 @@ TEST_F(Modes, TheNextTargetIsATapAway) {
   EXPECT_EQ(PlayerControl::targetclickable.get(), &dog);
 }
 
+TEST_F(Modes, OnlyWhoCanBeFoughtShowsHowMuchLifeIsLeft) {
+  constexpr int dog = 1001, innkeeper = 2;
+  for (const int kind : {dog, innkeeper}) {
+    PlayerControl::SetClickedTarget(monster(FieldId(uint32_t(kind)), kind, {10, 12}));
+    advance(0.1);
+    EXPECT_TRUE(shows("Text_TargetName"));
+    EXPECT_EQ(shows("Text_TargetHp"), kind == dog);
+  }
+}
+
 TEST_F(Modes, TheServerTellsWhatBeginsSoon) {
   GameMain::mainQuest.iQuestIndex = 21;
   receive(SP_Schedule{});

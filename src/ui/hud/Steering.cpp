@@ -66,11 +66,13 @@ void TargetPanel::onFrame() {
   Target.shown(shows);
   if (!shows) return;
   const auto* npc = dynamic_cast<const NpcKind*>(target);
-  const int health = npc ? npc->hp() : -1;  // nobody is told that of other players
+  const bool mayFight = !PlayerControl::isPeaceful(*target);
+  const int health = npc && mayFight ? npc->hp() : -1;  // nobody is told that of other players
   if (shown_ == target && health == health_) return;
   shown_ = *target, health_ = health;
   Text_TargetName = target->GetName();
-  Text_TargetName.textColor(PlayerControl::isTargetMine(*target) ? Color{1, 0.45f, 0.38f, 1} : colors::white);
+  const bool red = mayFight && PlayerControl::isTargetMine(*target);
+  Text_TargetName.textColor(red ? Color{1, 0.45f, 0.38f, 1} : colors::white);
   Image_TargetHp.fill(float(health) / 100);
   Text_TargetHp = fmt::format("{}%", health);
   Image_TargetHp.object().parent()->setActive(health >= 0);
