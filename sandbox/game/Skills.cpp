@@ -100,6 +100,12 @@ const OnEntry placed(+[](Player& player) {  // clients begin with empty places
       player.send(SP_QuickSlot{.type = CP_QuickSlot::Regist_PassiveSkill, .Index = skills[slot], .SlotNum = int(slot)});
   if (set) player.send(SP_SKILL_SET{._iPreset = set, ._iType = passive});
 });
+// A client that comes back holds each of them for ready.
+const OnEntry rested(
+    +[](Player& player) {
+      for (auto& [index, skill] : player.me().skills) skill.readyAt = 0;
+    },
+    OnEntry::First);
 const OnEntry pool(+[](Player& player) { player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = player.me().skillExp}); });
 
 // What a buff does beside the stats: a shield that takes blows, and quicker steps.

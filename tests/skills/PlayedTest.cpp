@@ -5,6 +5,7 @@
 #include "features/inventory/BagMessages.h"
 #include "features/skills/SkillMessages.h"
 #include "login/Played.h"
+#include "world/combat/Combat.h"
 
 namespace {
 TEST_F(Played, WhatServesHisSkillsIsThereAtOnceAndWhenHeComesBack) {
@@ -21,5 +22,18 @@ TEST_F(Played, WhatServesHisSkillsIsThereAtOnceAndWhenHeComesBack) {
   losesHisLine(GameMain::MyMapIndex);
   EXPECT_EQ(GameMain::quickSlotPassiveSkill.get(Place), int(Training));
   EXPECT_EQ(GameMain::selectedQuickSlot_PassiveSkill, int(Set));
+}
+
+TEST_F(Played, ASkillServesAgainAtOnceAfterALostLine) {
+  enum { Steps = 41, Learn = 18 };
+  order(Learn, Steps, 1);
+  const auto used = [&] {
+    NetworkProcess::SendSkill(FieldObjectManage::me(), Steps, -1);
+    live(1);
+    return GameMain::holdSkill.at(Steps).fEndTime_OwnCool > Clock::realTime();
+  };
+  EXPECT_TRUE(used());
+  losesHisLine(GameMain::MyMapIndex);
+  EXPECT_TRUE(used()) << "its button shows no time to wait";
 }
 }  // namespace
