@@ -3,6 +3,7 @@
 
 #include "net/packets/Combat.h"
 #include "net/packets/Session.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Mail.h"
@@ -10,33 +11,36 @@
 namespace sandbox {
 namespace {
 enum Asked { Leave, Seen, TimeLeft };
-constexpr double aDay = 8 * 3600;
 
+struct Hours {  // of a day
+  double left = 8 * 3600;
+};
 struct Away {
-  double left = aDay, since = -1;
+  double since = -1, hours = 0;  // those that he took along
 };
 
 const OnRequest away(+[](Player& player, const CP_Auto_Client& asked) {
   constexpr int toOfflineMode = 2;
-  Away& mine = player.me().own.of<Away>();
+  Hours& mine = ofToday<Hours>(player);
   const bool can = asked.Int32Type != Leave || mine.left > 0;
   player.send(SP_Auto_Client{
       .Int32Type = asked.Int32Type, .Int32Result = can ? Fine : NotNow, .UInt32Var = uint32_t(mine.left)});
   if (asked.Int32Type != Leave || !can) return;
-  mine.since = player.world->time.now();
+  player.me().own.of<Away>() = {player.world->time.now(), std::exchange(mine.left, 0)};
   player.send(SP_Close{.iType = toOfflineMode});
   player.after(1, [](Player& later) { later.leave(); });
 });
 
 const OnEntry back(+[](Player& player) {
   Character& me = player.me();
-  Away& mine = me.own.of<Away>();
-  if (mine.since < 0) return player.send(SP_Auto_Info{._i32RemainSecond = int(mine.left)});
-  const double time = std::min(mine.left, player.world->time.now() - std::exchange(mine.since, -1));
+  Away& hunt = me.own.of<Away>();
+  Hours& mine = ofToday<Hours>(player);
+  if (hunt.since < 0) return player.send(SP_Auto_Info{._i32RemainSecond = int(mine.left)});
+  const double time = std::min(hunt.hours, player.world->time.now() - std::exchange(hunt.since, -1));
+  mine.left = std::max(mine.left, hunt.hours - time);
   constexpr double kill = 12, level = 3 * 3600;  // the least that each takes without him
   const int64_t each = 10 + 5 * me.level;
   const int kills = int(std::min(time / kill, time / level * double(neededExp(me.level)) / double(each)));
-  mine.left -= time;
   const int64_t exp = kills * each, coins = int64_t(kills) * (3 + 2 * me.level);
   SP_Auto_Info info{._i32Notice = 1,
                     ._i32PlaySec = int(time),
@@ -54,6 +58,6 @@ const OnEntry back(+[](Player& player) {
 
 bool huntsAlone(const World& world, Character& who) {
   const Away& his = who.own.of<Away>();
-  return his.since >= 0 && world.time.now() - his.since < his.left;
+  return his.since >= 0 && world.time.now() - his.since < his.hours;
 }
 }  // namespace sandbox

@@ -203,6 +203,9 @@ TEST_F(Goods, WhoIsAwayGoesOnHunting) {
   const Visitor back(server, "갑돌이");
   EXPECT_EQ(back.heard<SP_Auto_Info>()._i32PlaySec, night);
   EXPECT_EQ(back.heard<SP_LevelUp>().iLevel, 15) << "a good start into the day, but no more";
+  EXPECT_EQ(back.heard<SP_Auto_Info>()._i32RemainSecond, 0);
+  server.with([](GameServer::World& world) { world.time.sleep(2 * night); });
+  EXPECT_EQ(Visitor(server, "갑돌이").heard<SP_Auto_Info>()._i32RemainSecond, night) << "another day, another night";
 }
 
 TEST_F(Goods, ASkillStrikesAndADrinkStrengthensForItsTime) {
