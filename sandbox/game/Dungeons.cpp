@@ -5,6 +5,7 @@
 #include "net/packets/Dungeons.h"
 #include "net/packets/Rivals.h"
 #include "sandbox/game/Allowances.h"
+#include "sandbox/game/Death.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Mail.h"
@@ -64,7 +65,11 @@ bool end(Player& player) {
 void leave(Player& player) {
   const Place& place = player.me().own.of<Place>();
   if (!end(player)) return;
-  player.after(0.2, [map = place.fromMap, at = place.from](Player& later) { later.enterMap(map, at); });
+  player.after(0.2, [map = place.fromMap, at = place.from](Player& later) {
+    if (later.me().hp > 0) return later.enterMap(map, at);
+    later.me().map = map;
+    riseAway(later);  // not among the beasts there: nobody may be looking
+  });
 }
 double leftOf(const Player& player, const Visit& visit, int lasts) {
   return std::max(0.0, visit.since + lasts - player.world->time.now());

@@ -62,6 +62,23 @@ TEST(GameServerDungeons, TimeRunsDownInsideAndIsThereNoMore) {
   EXPECT_LT(me.heard<SP_Dungeon_Info>().stDungeonTimeInfo[0].ui32RemainTime, 1200u);
 }
 
+TEST(GameServerDungeons, WhoLiesWhenItEndsRisesFarFromTheBeasts) {
+  enum { Place = 2, Unhurt = 70, Death = 89 };
+  constexpr int mountain = 1002;
+  GameServer server;
+  Hero me(server);
+  me.ask(CP_GM_Msg{.iType = Place, .iIndex = mountain, .iCnt = 64, .iCnt2 = 179});
+  me.follow();
+  me.ask(CP_Dungeon_Start{.iDungeonID = 1, .iDungeonFloor = 1});
+  me.follow();
+  me.ask(CP_GM_Msg{.iType = Unhurt});
+  me.ask(CP_GM_Msg{.iType = Death});
+  me.ask(CP_Dungeon_Out{});
+  me.follow();
+  EXPECT_EQ(me.map, mountain);
+  EXPECT_LT(me.at.y, 30) << "at the guard post";
+}
+
 TEST(GameServerDungeons, ATowersFloorIsClimbed) {
   GameServer server;
   Hero me(server);
