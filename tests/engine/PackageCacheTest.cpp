@@ -79,18 +79,15 @@ TEST_F(PackageCacheTest, ABrokenDownloadIsAnErrorAndLeavesNothingBehind) {
   EXPECT_EQ(textOf(1), "one");
 }
 
-TEST_F(PackageCacheTest, WhatADownloadLeftThatWasKilledGoesWhileOthersMayStillBeLoading) {
+TEST_F(PackageCacheTest, WhatADownloadLeftThatWasKilledMakesRoomWhileOthersMayStillBeLoading) {
+  constexpr int nobody = 99'999'999, somebody = 1;
+  const auto partOf = [](int client) { return fmt::format("packages/image/1.zip.{0}.fresh.{0}.part", client); };
+  std::filesystem::create_directories(folder / "packages/image");
+  folder.write(partOf(nobody), published);
+  folder.write(partOf(somebody), published);
   textOf(1);
-  const std::string left = "packages/en_textdata/1.zip.77.fresh.77.part",
-                    growing = "packages/en_textdata/1.zip.78.fresh";
-  folder.write(left, published);
-  folder.write(growing, published);
-  std::filesystem::last_write_time(folder / left,
-                                   std::filesystem::file_time_type::clock::now() - std::chrono::hours(2));
-  PackageCache::dropOlder("en_textdata", 1);
-  EXPECT_FALSE(std::filesystem::exists(folder / left));
-  EXPECT_TRUE(std::filesystem::exists(folder / growing));
-  EXPECT_EQ(textOf(1), "one");
+  EXPECT_FALSE(std::filesystem::exists(folder / partOf(nobody)));
+  EXPECT_TRUE(std::filesystem::exists(folder / partOf(somebody)));
 }
 
 TEST_F(PackageCacheTest, ADamagedCopyOnTheDeviceIsFetchedAgain) {

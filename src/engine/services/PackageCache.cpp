@@ -1,5 +1,6 @@
 #include "engine/services/PackageCache.h"
 
+#include <signal.h>
 #include <unistd.h>
 
 #include <charconv>
@@ -24,6 +25,7 @@ using Key = std::pair<std::string, int>;
 
 struct Cache {
   std::string folder;
+  bool tidied = false;  // in this run
   std::map<Key, Later<Delivery>> underway;
   std::map<Key, std::weak_ptr<ContentPackage>> held;
 };
@@ -71,15 +73,25 @@ void take(const OrderPtr& order, const std::string& fresh) {
       [=] { deliver(*order, std::move(*delivery)); });
 }
 
-// What a client left that was ended while it fetched a package; others may be fetching one now.
-bool isAbandoned(const fs::directory_entry& file) {
-  std::error_code failed;
-  const auto written = file.last_write_time(failed);
-  const auto age = fs::file_time_type::clock::now() - written;
-  return !failed && file.path().extension() != ".zip" && age > std::chrono::hours(1);
+// Whose number a file bears that is still being fetched: "1.zip.77.fresh". 0: it is a package.
+pid_t writerOf(const fs::path& file) {
+  const std::string number = file.extension() == ".zip" ? "" : file.stem().extension().string();
+  pid_t writer = 0;
+  if (!number.empty()) std::from_chars(number.data() + 1, number.data() + number.size(), writer);
+  return writer;
+}
+// What clients left that were ended while they fetched a package takes the room that others need.
+void dropAbandoned() {
+  if (std::exchange(cache().tidied, true)) return;
+  std::error_code ignored;
+  for (const auto& file : fs::recursive_directory_iterator(cache().folder, ignored)) {
+    const pid_t writer = writerOf(file.path());
+    if (writer > 0 && ::kill(writer, 0) != 0 && errno == ESRCH) fs::remove(file.path(), ignored);
+  }
 }
 
 void download(const OrderPtr& order) {
+  dropAbandoned();
   Http::Request request{order->address};
   request.intoFile = fmt::format("{}.{}.fresh", order->path, ::getpid());
   request.onProgress = [order](float progress) { order->later.setProgress(progress); };
@@ -139,7 +151,7 @@ void PackageCache::dropOlder(const std::string& name, int version) {
     const std::string cached = file.path().stem();
     int its = version;
     std::from_chars(cached.data(), cached.data() + cached.size(), its);
-    if (its < version || isAbandoned(file)) fs::remove(file.path(), ignored);
+    if (its < version) fs::remove(file.path(), ignored);
   }
 }
 
