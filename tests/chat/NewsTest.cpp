@@ -5,6 +5,7 @@
 #include "net/packets/Social.h"
 #include "support/Field.h"
 #include "ui/Toasts.h"
+#include "ui/services/NoticeAlarmManager.h"
 #include "ui/services/SimpleAlarmManager.h"
 
 namespace {
@@ -31,9 +32,17 @@ TEST_F(News, WhatOthersAchieveIsToldToAll) {
     const Lines lines = heard();
     ASSERT_EQ(lines.size(), one.line ? 1u : 0u) << one.type;
     EXPECT_TRUE(!one.line || lines[0].find(one.line) != std::string::npos) << one.type;
-    for (const std::string& line : lines)
+    for (const std::string& line : lines) {
       EXPECT_EQ(line.find("<color=") == std::string::npos, line.find("</color>") == std::string::npos) << line;
+      EXPECT_EQ(line.find("을(를)"), std::string::npos) << line;
+    }
   }
+}
+
+TEST_F(News, ABossIsToldWithItsPlaceOnce) {
+  constexpr int appears = 7, chief = 1005, cave = 1003, tile = 87 << 16 | 99;
+  receive(SP_Chat_System{.iSystemType = appears, .uIndex = chief, .uVar1 = cave, .uVar2 = tile});
+  EXPECT_EQ(NoticeAlarmManager::get()->Text_Notice->text, "도깨비 동굴에 도깨비 대장이 나타났습니다!");
 }
 
 TEST_F(News, OperatorsReadWhatTheirOrdersHaveDone) {

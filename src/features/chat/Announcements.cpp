@@ -2,6 +2,7 @@
 #include "core/Filming.h"
 #include "core/TextColors.h"
 #include "core/Texts.h"
+#include "core/WordParticles.h"
 #include "data/companions/TextData_EightStoneInfo.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
@@ -102,7 +103,7 @@ std::string placeOf(uint32_t mapIndex, uint32_t tile) {
   if (!map) return {};
   const uint32_t number = (tile >> 16) / side + (tile & 0xFFFF) / side * 4;
   const InnerMapInfo* const area = tile != 0 && number < areas ? map->innerMap(int(number)) : nullptr;
-  return map->WorldMapName + (area ? " " + area->MapName : "");
+  return map->WorldMapName + (area && area->MapName != map->WorldMapName ? " " + area->MapName : "");
 }
 
 const net::Handler onNews(+[](const SP_Chat_System& news) {
@@ -127,11 +128,11 @@ const net::Handler onNews(+[](const SP_Chat_System& news) {
     put("@", name.empty() ? "익명" : name);
     return UIManager::AddChatData({.iType = enum_ChatType::BroadCast,
                                    .strName = UIManager::GetBaseSystemChatName(enum_SystemChatType::Notice),
-                                   .strChat = text});
+                                   .strChat = withParticles(text)});
   }
   const std::string place = placeOf(news.uVar1, news.uVar2);
   put("@", place);
   if (NoticeAlarmManager* const banner = NoticeAlarmManager::get(); banner && !place.empty())
-    banner->SetAlarm(text, 10, 15, false, "");
+    banner->SetAlarm(withParticles(text), 10, 15, false, "");
 });
 }  // namespace
