@@ -20,6 +20,7 @@
 #include "features/quests/QuestMessages.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
+#include "features/rankings/older/RankUIContainer.h"
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "features/skills/older/SkillShopUIContainer.h"
 #include "net/packets/Castles.h"
@@ -27,6 +28,7 @@
 #include "net/packets/Exchange.h"
 #include "net/packets/Guild.h"
 #include "net/packets/Quests.h"
+#include "net/packets/Rivals.h"
 #include "net/packets/Shops.h"
 #include "net/packets/Skills.h"
 #include "net/packets/Social.h"
@@ -73,6 +75,17 @@ TEST_F(OlderScreens, WhoeverIsPickedCanBeAskedForThings) {
     colors.insert(color.r * 4 + color.g * 2 + color.b);
   }
   EXPECT_EQ(colors.size(), std::size(steps));
+}
+
+TEST_F(OlderScreens, AnAnswerForTodaysScreenReachesTheOlderOneInItsPlace) {
+  RankUIContainer& older = opened<RankUIContainer>();
+  SP_RANKING best;
+  best._powerRankList[0] = {.i32rank = 1, .dwcharunique = 8, ._wUserName = "임꺽정"};
+  receive(best);
+  EXPECT_EQ(text("Text_Name", row(0)), "임꺽정");
+  UIManager::AllUIClose(false);
+  EXPECT_FALSE(older.activeSelf());
+  EXPECT_NE(static_cast<UICon_Ranking*>(&older), &open<UICon_Ranking>());
 }
 
 TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {

@@ -90,7 +90,7 @@ class UICon_Make : public UICon {
   void Before();
   void ClickMakeCancel();
   void DelayEndCall() { atOnce_ = true; }
-  void ItemMakeResultProcess(const Made& made);
+  virtual void ItemMakeResultProcess(const Made& made);
 
  protected:
   virtual void draw();

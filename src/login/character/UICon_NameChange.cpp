@@ -4,11 +4,9 @@
 #include "core/ScreenHooks.h"
 #include "core/TextChecks.h"
 #include "login/account/Returns.h"
-#include "login/character/older/NameChangeUIContainer.h"
 #include "net/NetworkMain.h"
 #include "ui/Toasts.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 
 WINDOW(UICon_NameChange, UICon_NameChange, Small, UIHigh, 0)
@@ -19,7 +17,6 @@ enum Request { Check = -1, Yes = 0, No = 1 };
 }  // namespace
 
 void screen::nameChanged(const SP_ChangeName& result) {
-  if (auto* window = older::shown<NameChangeUIContainer>()) return window->SetResult(result);
   if (auto* window = known<UICon_NameChange>()) window->SetResult(result);
 }
 

@@ -19,6 +19,23 @@ const bool goWithTheCharacter = (onReset(Life::Character,
                                              if (window.object) window.object->destroy();
                                          }),
                                  true);
+
+class StandIn : public Component {
+ public:
+  Ref<UICon> window;
+  void onEnabled() override {
+    Ref<UICon>& place = UIManager::dic_UICon[window->_enum_UICon];
+    if (place && place != window) {
+      place->hide();
+      place->object().destroy();  // it is loaded anew when it is wanted
+    }
+    place = window;
+  }
+  void onDisabled() override {
+    if (window && UIManager::dic_UICon.get(window->_enum_UICon) == window)
+      UIManager::dic_UICon.erase(window->_enum_UICon);
+  }
+};
 }  // namespace
 
 SceneObject& older::place(const std::string& name, enum_WindowType type, bool staysOpen) {
@@ -29,6 +46,14 @@ SceneObject& older::place(const std::string& name, enum_WindowType type, bool st
   UICon::beingLoaded = {type, layer, 0};
   all().push_back({&object, staysOpen});
   return object;
+}
+void older::standIn(UICon& window, enum_UICon today) {
+  const std::string layout = window.layoutName();
+  for (const enum_UICon key : UIManager::definedScreens())
+    if (nameOf(key) == layout) today = key;
+  if (today == enum_UICon::UICon_None) return;
+  window._enum_UICon = today;
+  window.object().add<StandIn>().window = window;
 }
 void older::stand(View& part, Vec2 corner, Vec2 from) {
   part.object().tag = LayoutGroup::overlay;
@@ -52,9 +77,10 @@ SceneObject& older::badge(SceneObject& button) {
   return mark;
 }
 
+// Those that stand in for today's screens hear it as these do.
 static void tell(const std::string& what, const std::function<void(UICon&)>& news, bool tellsAll = true) {
   for (const auto& [window, staysOpen] : std::vector(all()))
-    if (window && window->activeSelf() && (tellsAll || !staysOpen))
+    if (window && window->activeSelf() && !window->get<StandIn>() && (tellsAll || !staysOpen))
       guarded(what + " " + window->name, [&] { news(*window->get<UICon>()); });
 }
 void older::closeAll() { tell("closing", &UICon::Close, false); }

@@ -4,9 +4,12 @@
 // The older windows are none of the registry's. There is one of each, hidden until somebody asks for it; it goes with
 // the character:
 //   older::window<InvenUIContainer>().Open();
-// They close with all others (UIManager::AllUIClose), but for those with a constant `staysOpen`.
+// They close with all others (UIManager::AllUIClose), but for those with a constant `staysOpen`. One in the layout of
+// today's screen takes that one's place while it shows: `shown<UICon_Store>()` is the older store then, and answers and
+// news reach it. Where the layout has another name than the screen's key, a constant `today` names the key.
 namespace older {
 SceneObject& place(const std::string& name, enum_WindowType type, bool staysOpen);  // in the middle layer
+void standIn(UICon& window, enum_UICon today);
 
 template <class Window>
 Ref<Window>& held() {
@@ -20,7 +23,11 @@ Window& window() {
   if constexpr (requires { Window::coversAll; }) type = enum_WindowType::Full;
   Ref<Window>& one = held<Window>();
   constexpr bool stays = requires { Window::staysOpen; };
-  if (!one) one = place(readableTypeName(typeid(Window)), type, stays).template add<Window>();
+  if (one) return *one;
+  one = place(readableTypeName(typeid(Window)), type, stays).template add<Window>();
+  auto today = enum_UICon::UICon_None;
+  if constexpr (requires { Window::today; }) today = Window::today;
+  standIn(*one, today);
   return *one;
 }
 template <class Window>

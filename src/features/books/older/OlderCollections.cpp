@@ -107,11 +107,6 @@ void SuJibContainer::SuJibRegistResult() {
 namespace {
 const auto& book() { return TextDataHolder::GetTextData_ItemDogam(); }
 
-void tookEntries() {
-  if (auto* const shown = older::shown<DogamUIContainer>()) shown->OnBadges();
-}
-const net::After onEntry(+[](const SP_DogamRegist&) { tookEntries(); });
-const net::After onEntries(+[](const SP_DOGAM_REGIST_BULK&) { tookEntries(); });
 const net::After onPlace(+[](const SP_SuJibRegist& reply) {
   auto* const shown = older::shown<SuJibContainer>();
   if (shown && reply.iResult == 0) shown->SuJibRegistResult();

@@ -60,6 +60,7 @@ class DogamButtons : public View {
 class DogamUIContainer : public UICon_ItemBook {
  public:
   static constexpr bool coversAll = true;
+  static constexpr auto today = enum_UICon::UICon_New_ItemBook;
   Child<DogamButtons> Buttons{this, "DogamButtons"};
   void onBuilt() override;
   void OnBadges() override;

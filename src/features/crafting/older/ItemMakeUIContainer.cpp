@@ -7,8 +7,6 @@
 #include "engine/base/Random.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
-#include "net/Handler.h"
-#include "net/packets/Crafting.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
@@ -96,18 +94,13 @@ void ItemMakeUIContainer::fill() {
   UICon_Make::fill();
   ItemMakeResultContainer->hide();
 }
+void ItemMakeUIContainer::ItemMakeResultProcess(const Made& made) {
+  const auto count = [](int told) { return std::clamp(told, 0, most); };
+  const int good = count(made.good) + count(made.great);
+  ItemMakeNetworkResult(made.recipe, good + count(made.failed), good);
+}
 void ItemMakeUIContainer::ItemMakeNetworkResult(int recipe, int cnt, int sucCnt) {
   ClickMakeCancel();
   ItemMakeResultContainer->Open(recipe, cnt, sucCnt);
   Sort_MakeItemList(false);
 }
-
-namespace {
-const net::After onMade(+[](const SP_Make_Item& made) {
-  auto* const workshop = older::shown<ItemMakeUIContainer>();
-  if (!workshop || made.iResult != 0) return;
-  const auto count = [](int told) { return std::clamp(told, 0, most); };
-  const int good = count(made._i32SuccessCount) + count(made._i32PerpectCount);
-  workshop->ItemMakeNetworkResult(made.iIndex, good + count(made._i32FailCount), good);
-});
-}  // namespace

@@ -35,6 +35,7 @@ class ItemMakeUIContainer : public UICon_Make {
   void onBuilt() override;
   void fill() override;
   std::string layoutName() const override { return "UICon_Make"; }
+  void ItemMakeResultProcess(const Made& made) override;
   void ItemMakeNetworkResult(int recipe, int cnt, int sucCnt);
   void ItemMakeDetailViewOpen();
   void showMaterial(ItemIcon_New& icon) override;

@@ -11,7 +11,7 @@ class DeathFacts : public View {
 // The older window of the player's death. It comes up slowly, and a killer by trade can't rise where he fell.
 class DeathUIContainer : public UICon_Death {
  public:
-  static constexpr bool coversAll = true, staysOpen = true;
+  static constexpr bool coversAll = true;
   Child<::DeathFacts> DeathFacts{this, "DeathFacts"};
   Widget _image_Resurrection_On_Currunt_Tile{this, "_image_Resurrection_On_Currunt_Tile"};
 
