@@ -98,6 +98,14 @@ void tellQuickSlots(Player& player, Refusal result) {
   player.send(answer);
 }
 
+const OnEntry chosen(
+    +[](Player& player) {  // whose time has ended while he was away
+      const double now = player.world->time.now();
+      if (summonedOf(player).beastUntil <= now) player.me().beast.piece = 0;
+      if (summonedOf(player).formUntil <= now) player.me().form.piece = 0;
+    },
+    OnEntry::Chosen);
+
 const OnEntry all(+[](Player& player) {
   const Character& me = player.me();
   SP_SinSu_List list{.i32SinsuSkinIndex = me.beast.looks, .i32AvatarSKinIndex = me.form.looks};

@@ -87,4 +87,22 @@ TEST(GameServerCards, AStoneGivesTraitsAndExperienceGivesPractice) {
   EXPECT_EQ(me.heard<SP_SKILL_PROFICIENCY_RESET>().i32SkillProficiency, 0);
   EXPECT_EQ(me.heard<SP_SKILL_PROFICIENCY_EXP>().i32SkillExp, left + 100);
 }
+
+TEST(GameServerCards, ASummonedBeastDoesNotOutstayItsTimeWhileHeIsAway) {
+  constexpr int halfAnHour = 1800;
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  const auto comeBackAfter = [&](int seconds) {
+    me.ask(CP_RETURN_CHARSELECT{});
+    me.pass(seconds);
+    me.forget();
+    me.ask(CP_CharSelect{.dwSelectUnique = me.unique});
+    me.arrive();
+  };
+  me.ask(CP_SINSUSELECT{.i32SinsuIndex = wolf});
+  comeBackAfter(60);
+  EXPECT_EQ(me.heard<SP_SinSu_Appear_New>().iRealIndex, wolf);
+  comeBackAfter(halfAnHour);
+  EXPECT_TRUE(me.all<SP_SinSu_Appear_New>().empty());
+}
 }  // namespace
