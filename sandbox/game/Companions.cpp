@@ -149,6 +149,10 @@ bool isHere(World& world, Number unique) {
   const Companion* const its = companion(world, unique);
   return its ? !its->away : world.playerOf(unique) != nullptr;
 }
+bool isOfOtherServer(World& world, Number unique) {
+  const Companion* const its = companion(world, unique);
+  return its && meetsOtherServers(its->map);
+}
 Companion* companion(World& world, Number unique) {
   for (const auto& one : world.companions)
     if (one->who.unique == unique) return one.get();

@@ -12,6 +12,7 @@ struct Companion {
   bool away = false;  // signed out
 };
 Companion* companion(World& world, Number unique);  // none: a real player
+bool isOfOtherServer(World& world, Number unique);  // nobody's partner or friend here
 bool isHere(World& world, Number unique);           // a player or a companion, and signed in
 void settle(Field& field);                          // those who live there
 void accompany(Person& body, Companion& its);       // a moment of its life

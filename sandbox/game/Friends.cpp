@@ -70,9 +70,10 @@ const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
   int result = Fine;
   switch (asked.m_iType) {
     case Ask:
-      result = mine.friends.count(other->unique)   ? FriendsAlready
-               : mine.asked.size() >= mostRequests ? requestsFull
-                                                   : Fine;
+      result = isOfOtherServer(world, other->unique) ? NotNow
+               : mine.friends.count(other->unique)   ? FriendsAlready
+               : mine.asked.size() >= mostRequests   ? requestsFull
+                                                     : Fine;
       if (result) break;
       askFor(world, me, *other);
       if (companion(world, other->unique))

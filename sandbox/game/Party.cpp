@@ -132,6 +132,7 @@ int invite(Player& player, Character* other) {
   World& world = *player.world;
   const auto group = groupOf(world, player.character);
   if (!other || other->unique == player.character) return NobodyThere;
+  if (isOfOtherServer(world, other->unique)) return NotNow;
   if (!isHere(world, other->unique)) return SignedOut;
   if (groupOf(world, other->unique)) return alreadyInParty;
   if (!group || group->members[0] != player.character) return NotNow;
@@ -154,6 +155,7 @@ int invite(Player& player, Character* other) {
 int askToJoin(Player& player, Character* other) {
   World& world = *player.world;
   if (!other || other->unique == player.character) return NobodyThere;
+  if (isOfOtherServer(world, other->unique)) return NotNow;
   if (!isHere(world, other->unique)) return SignedOut;
   if (groupOf(world, player.character)) return alreadyInParty;
   const auto group = groupOf(world, other->unique);

@@ -86,6 +86,18 @@ TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
   EXPECT_EQ(me.heard<SP_Party>().iResult, 0);
 }
 
+TEST_F(People, WhoFightsForAnotherServerIsNobodysPartnerOrFriend) {
+  constexpr int contest = 1023, gate = 16;
+  constexpr const char* rival = "달그림자";
+  me.ask(CP_GM_Msg{.iType = 2, .iIndex = contest, .iCnt = gate, .iCnt2 = gate});
+  me.arrive();
+  me.ask(CP_Party{.iType = 0, .iVar1 = 4});
+  me.ask(CP_Party{.strName = rival, .iType = 2});
+  EXPECT_NE(me.heard<SP_Party>().iResult, 0);
+  me.ask(CP_Friend{.m_iType = 1, .m_wszName = rival});
+  EXPECT_NE(me.heard<SP_Friend>().m_iResult, 0);
+}
+
 TEST_F(People, ACompanionGetsOffHisHorseToFight) {
   me.ask(CP_Party{.iType = 0, .iVar1 = 4});
   me.ask(CP_Party{.strName = "돌쇠", .iType = 2});
