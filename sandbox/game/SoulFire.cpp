@@ -1,4 +1,5 @@
 // Soul fires: everybody has lit the first. They make stronger and burn energy for as long as they are on.
+#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Fortune.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -72,6 +73,16 @@ const OnEntry lit(+[](Player& player) {
   player.send(SP_SOULFIRE_DETAIL_ONOFF{._bSoulFireDetailOnOff = int(fires.burning)});
   player.send(SP_SOULFIRE_ONOFF{._i32Type = fires.lit != 0});
   if (fires.lit) burn(player, fires.lit = ++fires.timesLit);  // as it did when he left
+});
+
+// The fallen feed them.
+const OnDeed kills(+[](Player& player, GoalType deed, int beast, int count) {
+  constexpr int most = 1'000'000, atLeast = 10, aLevel = 5;
+  const BeastKind* const its = deed == GoalType::Kill ? beastKind(beast) : nullptr;
+  if (!its) return;
+  int& energy = of(player).energy;
+  energy = std::min(energy + count * (atLeast + aLevel * its->level), most);
+  player.send(SP_SOULFIRE_COUNT{._i32SoulFireCount = energy});
 });
 
 const OnRequest onOff(+[](Player& player, const CP_SOULFIRE_ONOFF& asked) {

@@ -1,6 +1,8 @@
+#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Character.h"
 #include "net/packets/Fortune.h"
 #include "sandbox/Visitor.h"
+#include "sandbox/game/Player.h"
 
 namespace {
 TEST(GameServerSoulFires, TheyGrowForMaterialAndStrengthenWhileTheyBurn) {
@@ -30,5 +32,17 @@ TEST(GameServerSoulFires, WhoComesBackFindsHisFireBurning) {
   EXPECT_EQ(me.heard<SP_SOULFIRE_ONOFF>()._i32Type, 1);
   me.pass(10.1);
   EXPECT_EQ(me.heard<SP_SOULFIRE_COUNT>()._i32SoulFireCount, 12'000 - 10);
+}
+
+TEST(GameServerSoulFires, WhatHeFellsFeedsThem) {
+  constexpr int rabbit = 1006;
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  server.with([&](GameServer::World& world) {
+    sandbox::did(*world.playerOf(me.unique), GoalType::Kill, rabbit);
+    return 0;
+  });
+  me.pass(0);
+  EXPECT_GT(me.heard<SP_SOULFIRE_COUNT>()._i32SoulFireCount, 12'000);
 }
 }  // namespace
