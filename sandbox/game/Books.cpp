@@ -2,6 +2,7 @@
 #include "net/packets/Collections.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -27,6 +28,14 @@ const OnRequest book(+[](Player& player, const CP_Dogam_List&) {
   player.send(list);
 });
 
+bool isComplete(Player& player, const SampleRow& collection) {
+  bool complete = true;
+  for (int member = 1; member <= 8; ++member) {
+    const int place = collection.number(fmt::format("member{}", member));
+    complete = complete && (place == 0 || of(player).places.count(place));
+  }
+  return complete;
+}
 // What the books give together.
 void strengthen(Player& player) {
   constexpr int books = 5, givesOptions = 4;
@@ -34,12 +43,8 @@ void strengthen(Player& player) {
   for (const int entry : of(player).entries)
     if (const SampleRow* const its = row("ItemDogam", entry)) options[its->number("ability")] += its->number("amount");
   for (const SampleRow& collection : rowsOf("SuJibInfo")) {
-    bool complete = collection.number("rewardType") == givesOptions;
-    for (int member = 1; member <= 8; ++member) {
-      const int place = collection.number(fmt::format("member{}", member));
-      complete = complete && (place == 0 || of(player).places.count(place));
-    }
-    for (int i = 1; complete && i <= 3; ++i)
+    const bool counts = collection.number("rewardType") == givesOptions && isComplete(player, collection);
+    for (int i = 1; counts && i <= 3; ++i)
       options[collection.number(fmt::format("stat{}", i))] += collection.number(fmt::format("value{}", i));
   }
   strengthen(player, books, options);
@@ -112,12 +117,21 @@ bool fillPlace(Player& player, int place, uint64_t named) {
   }
   return false;
 }
+// Some give items, once their last place is filled.
+void reward(Player& player, const SampleRow* collection) {
+  constexpr int givesItems = 3;
+  if (!collection || collection->number("rewardType") != givesItems || !isComplete(player, *collection)) return;
+  for (int i = 1; i <= 3; ++i)
+    if (const int item = collection->number(fmt::format("stat{}", i)))
+      giveOrSend(player, item, collection->number(fmt::format("value{}", i)));
+}
 const OnRequest collect(+[](Player& player, const CP_SuJibRegist& asked) {
   constexpr int all = 1;
   SP_SuJibRegist answer{.iResult = NotYours, .iType = asked.iType};
   if (asked.iType != all) {
     if (fillPlace(player, asked.iSuJibID, uint64_t(asked.iSujibUnique))) answer.iResult = Fine;
     player.send(answer);
+    if (!answer.iResult) reward(player, row("SuJibInfo", row("SuJibInfo_Item", asked.iSuJibID)->number("collection")));
     return strengthen(player);
   }
   const SampleRow* const collection = row("SuJibInfo", asked.iSuJibID);
@@ -128,6 +142,7 @@ const OnRequest collect(+[](Player& player, const CP_SuJibRegist& asked) {
   }
   if (filled) answer.iResult = Fine;
   player.send(answer);
+  if (filled) reward(player, collection);
   strengthen(player);
 });
 }  // namespace

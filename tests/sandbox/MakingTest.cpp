@@ -5,6 +5,7 @@
 #include "net/packets/Inventory.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
+#include "sandbox/game/Goods.h"
 
 namespace {
 constexpr int herb = 603, brewing = 3, essence = 541, shoes = 224, helmet = 231, hat = 201;
@@ -71,5 +72,20 @@ TEST(GameServerMaking, BooksKeepWhatWasRegistered) {
   EXPECT_EQ(me.heard<SP_SuJibRegist>().iResult, 0);
   me.ask(CP_SuJib_List{});
   EXPECT_EQ(me.heard<SP_SuJib_List>().dwAttainSuJib[0], 1u << 3);
+}
+
+TEST(GameServerMaking, AWholeCollectionGivesWhatItPromisesOnce) {
+  constexpr int ornaments = 3, ofCollection = 1, charm = 503;
+  GameServer server;
+  Maker me(server, "갑돌이");
+  const auto charms = [&] {
+    return server.with([&](GameServer::World& world) { return sandbox::count(*world.character(me.unique), charm); });
+  };
+  const int before = charms();
+  for (const int ornament : {215, 211}) me.get(ornament);
+  for (int time = 0; time < 2; ++time) {
+    me.ask(CP_SuJibRegist{.iType = ofCollection, .iSuJibID = ornaments});
+    EXPECT_EQ(charms(), before + 2);
+  }
 }
 }  // namespace
