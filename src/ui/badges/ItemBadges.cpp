@@ -67,7 +67,7 @@ void takeOver(std::vector<int>& list, const std::vector<int>& found, bool replac
   if (replace) list.clear();
   for (int index : found) addOnce(list, index);
   BadgeManager_New::SetDogamBadge();
-  BadgeManager_New::redraw(enum_UICon::UICon_New_ItemBook);
+  for (const auto book : {enum_UICon::UICon_New_ItemBook, enum_UICon::UICon_Book_Item}) BadgeManager_New::redraw(book);
 }
 
 // Every monster of a group is done, and the group's own reward waits.
