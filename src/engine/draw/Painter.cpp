@@ -7,6 +7,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "engine/base/Heap.h"
 #include "engine/base/TextUnits.h"
 #include "engine/draw/Redraw.h"
 #include "engine/draw/Textures.h"
@@ -84,6 +85,7 @@ class SdlPainter : public Painter, public Redraw {
     renderer_ = nullptr;
   }
   void clear(Color background) {
+    if (const Vec2 all = size(); !batches_) heap::reuse(size_t(all.x) * size_t(all.y) * 4);  // for stretched copies
     clips_.clear();
     useClip();
     const SDL_Color color = sdlColor(background);

@@ -13,10 +13,11 @@ Sight& current() {
   return one;
 }
 
-// A soft dark rim draws the eye to the middle.
-const Sprite& rim() {
-  static const Sprite one = [] {
-    constexpr int width = 96, height = 54;
+// A soft dark rim draws the eye to the middle. There it's clear, so four strips do: a picture that is stretched without
+// a graphics card takes memory for each of its pixels.
+void drawRim(const WorldView& view) {
+  constexpr int width = 96, height = 54, high = 13, wide = 22;
+  static const Sprite all = [] {
     std::vector<uint32_t> pixels;
     for (int y = 0; y < height; ++y)
       for (int x = 0; x < width; ++x) {
@@ -26,7 +27,13 @@ const Sprite& rim() {
       }
     return Sprite{.name = "", .picture = makePicture(width, height, pixels)};
   }();
-  return one;
+  const float x = view.screen.x / width, y = view.screen.y / height;
+  for (const Rect part : {Rect{0, 0, width, high}, Rect{0, height - high, width, high},
+                          Rect{0, high, wide, height - 2 * high}, Rect{width - wide, high, wide, height - 2 * high}}) {
+    Sprite strip = all;
+    strip.part = part;
+    view.painter.sprite(strip, {part.x * x, part.y * y, part.width * x, part.height * y});
+  }
 }
 
 struct Item {  // a model, or a column of a map's scenery
@@ -129,7 +136,7 @@ void drawWorld(Painter& painter) {
   if (painter.watched() && !Listed<MapLook>::all().empty()) {
     const WorldView view(painter, *camera, current());
     WorldPicture(view, *camera).draw();
-    painter.sprite(rim(), {0, 0, view.screen.x, view.screen.y});
+    drawRim(view);
   }
   Particles::drawWorld(painter);
 }
