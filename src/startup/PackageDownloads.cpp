@@ -92,7 +92,6 @@ Routine SceneProcess::DownLoad_Assetbundle_list() {
     stopStartUp(brokenList);
     co_return;
   }
-  PackageCache::dropOlder(listKey, iVersion_Bundle);
   if (fBundleDownLoadSize > large) {
     ConfirmManager_Update->show();
     ConfirmManager_Update->SetConfirm(fBundleDownLoadSize, [this](bool yes) { Connect_ConfirmRecive(yes); });
@@ -200,6 +199,7 @@ Routine SceneProcess::fetch(PackageRow row, Later<Package> result) {
   const std::string address = GetBundleURL() + "/" + row.name;
   const auto ready = [] { return PackageCache::ready(); };
   co_await until(ready);
+  PackageCache::dropOlder(row.name, row.version);  // a device may have room for one only
   const Later<PackageCache::Delivery> request = PackageCache::request(row.name, address, row.version);
   const bool isLarge = fBundleDownLoadSize > large;
   while (!request.done()) {
@@ -226,7 +226,6 @@ Routine SceneProcess::fetch(PackageRow row, Later<Package> result) {
 
 void SceneProcess::loaded(const std::string& name, int version) {
   Preferences::set(name, version);
-  PackageCache::dropOlder(name, version);
   --assetbundle_DownLoadCheck;
 }
 

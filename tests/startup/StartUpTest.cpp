@@ -35,9 +35,18 @@ TEST_F(StartUp, TheFirstStartFetchesEverythingAndTheNextNothing) {
 TEST_F(StartUp, ANewVersionOfOnePackageIsFetchedAlone) {
   ASSERT_TRUE(reachesLogin());
   const size_t before = downloads();
-  web.publish("pet_info", ContentPackage::pack({{"Pet_0001", "record", R"({"type":"PetInfo","Index":77})"}}));
+  const std::string newer = ContentPackage::pack({{"Pet_0001", "record", R"({"type":"PetInfo","Index":77})"}});
+  web.publish("pet_info", newer);
+  int versions = -1;  // on the device while it comes
+  web.answer("pet_info", [&](const HttpRequest&) {
+    using Files = std::filesystem::directory_iterator;
+    versions = int(std::count_if(Files(folder / "packages/pet_info"), Files(),
+                                 [](const auto& file) { return file.path().extension() == ".zip"; }));
+    return HttpReply{newer};
+  });
   start();
   ASSERT_TRUE(reachesLogin());
+  EXPECT_EQ(versions, 0) << "there may be no room for two";
   EXPECT_EQ(downloads(), before + 2);  // with the list
   EXPECT_EQ(DataHolder::Instance().AssetBundle_PetInfo->assets().size(), 1u);
 }
