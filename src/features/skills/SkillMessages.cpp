@@ -63,7 +63,7 @@ void raise(SkillData& skill, const Row& row, bool byPoints) {
 void learn(const Row& row) {
   GameMain::holdSkill.add(row.iSkill_Index, {.iSkillIndex = row.iSkill_Index, .iSkillLevel = row.iSkill_Level});
   if (!row.IsGradePassiveSkill() && !row.IsSecondGradePassiveSkill())
-    toastGood(row.Skill_Name + " " + tr("UI.SKILL.GETSKILL"));
+    toastGood(row.Skill_Name + " " + skills::inHisWords(tr("UI.SKILL.GETSKILL")));
   PlayData::buffsChanged.tell();
   UIManager::UpdateSkill(true);
   BadgeManager_New::SkillChange(0, row.iSkill_Index);
