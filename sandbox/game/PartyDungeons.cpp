@@ -142,13 +142,30 @@ const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& aske
       player.after(1.5, [who](Player& later) { later.send(SP_PARTY_DUNGEON_CONFIRM_RESULT{.i32Charunique = who}); });
   }
 });
+void goIn(Player& player, const SampleRow& row) {
+  player.send(SP_PARTY_DUNGEON_START{});
+  enter(
+      player,
+      {.rules = &ofParty, .map = row.number("map"), .dungeon = row.number("index"), .floor = row.number("difficulty")});
+}
+// The others may be in there when he has made up his mind.
+bool isFoughtByPartners(Player& player, int dungeon, int difficulty) {
+  return std::ranges::any_of(partners(player), [&](const Character* one) {
+    Player* const other = player.world->playerOf(one->unique);
+    const Visit* const its = other ? &visitOf(*other) : nullptr;
+    return its && its->rules == &ofParty && !its->won && its->dungeon == dungeon && its->floor == difficulty;
+  });
+}
 const OnRequest ready(+[](Player& player, const CP_PARTY_DUNGEON_CONFIRM_RESULT& asked) {
   const SP_PARTY_DUNGEON_CONFIRM_RESULT answer{.i32Charunique = player.character, .result = asked.result};
   player.send(answer);
   const bool comes = asked.result == Fine;
-  wish(player, comes ? asked.i32PartyDungeonIndex : 0, comes ? asked.i32PartyDungeonDifficulty : 0);
+  const int dungeon = comes ? asked.i32PartyDungeonIndex : 0, difficulty = comes ? asked.i32PartyDungeonDifficulty : 0;
+  wish(player, dungeon, difficulty);
   for (const Character* const one : partners(player))
     if (Player* const other = player.world->playerOf(one->unique)) other->send(answer);
+  const SampleRow* const row = comes && !visitOf(player).rules ? partyRow(dungeon, difficulty) : nullptr;
+  if (row && isFoughtByPartners(player, dungeon, difficulty)) goIn(player, *row);
 });
 void callOff(Player& player) {  // for the others
   for (const Character* const one : partners(player))
@@ -167,18 +184,15 @@ const OnRequest start(+[](Player& player, const CP_PARTY_DUNGEON_START&) {
   const Visit wanted = visitOf(player);
   const SampleRow* const row =
       wanted.rules || follows(*player.world, player.character) ? nullptr : partyRow(wanted.dungeon, wanted.floor);
+  if (!row) return player.send(SP_PARTY_DUNGEON_START{.result = NotNow});
   const auto comes = [&](const Visit& its) {
     return !its.rules && its.dungeon == wanted.dungeon && its.floor == wanted.floor;
   };
   std::vector<Player*> all{&player};
   for (const Character* const one : partners(player))
-    if (Player* const other = player.world->playerOf(one->unique); other && row && comes(visitOf(*other)))
+    if (Player* const other = player.world->playerOf(one->unique); other && comes(visitOf(*other)))
       all.push_back(other);
-  for (Player* const one : all) {
-    one->send(SP_PARTY_DUNGEON_START{.result = row ? Fine : NotNow});
-    if (row)
-      enter(*one, {.rules = &ofParty, .map = row->number("map"), .dungeon = wanted.dungeon, .floor = wanted.floor});
-  }
+  for (Player* const one : all) goIn(*one, *row);
 });
 const OnRequest out(+[](Player& player, const CP_PARTY_DUNGEON_OUT&) {
   player.send(SP_PARTY_DUNGEON_OUT{});

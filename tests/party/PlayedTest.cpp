@@ -53,6 +53,16 @@ TEST_F(Partners, AreStillTogetherWhenTheyComeBack) {
   EXPECT_EQ(party::PartyState, PartyState::None);
 }
 
+TEST_F(Partners, WhoIsReadyLateComesAfterTheOthers) {
+  const int town = GameMain::MyMapIndex;
+  other->ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+  other->ask(CP_PARTY_DUNGEON_START{});
+  live(2);
+  EXPECT_EQ(GameMain::MyMapIndex, town) << "he is still thinking";
+  click("Accept");
+  EXPECT_TRUE(until([town] { return GameMain::MyMapIndex != town && seesTheMap(); }));
+}
+
 TEST_F(Partners, GoOnInTheirDungeonAfterALostLine) {
   const int town = GameMain::MyMapIndex;
   other->ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
