@@ -178,6 +178,21 @@ TEST_F(Rivals, PlayersFightWhereTheMapIsNotSafe) {
   EXPECT_EQ(blow(1001, {40, 40}, {41, 40}), refused);
 }
 
+TEST_F(Rivals, ANewcomerFellsAnotherInLessThanAMinute) {
+  Visitor other{server, "을순이"};
+  for (Visitor* const one : {&other, &me}) {
+    server.with([&](GameServer::World& world) { return world.playerOf(one->unique)->enterMap(1002, {60, 20}), 0; });
+    one->pass(0.1);
+    one->arrive();
+  }
+  me.ask(CP_PK_MODE{.i32Mode = 1});
+  for (int second = 0; second < 60 && other.all<SP_Die>().empty(); ++second) {
+    me.ask(CP_Attack{.dwFieldUnique = other.unique});
+    other.pass(1);
+  }
+  EXPECT_FALSE(other.all<SP_Die>().empty());
+}
+
 TEST_F(Rivals, WhoFellsSomebodyIsWantedByHimAndMayMockHim) {
   Visitor other{server, "을순이"};
   server.with([&](GameServer::World& world) {
