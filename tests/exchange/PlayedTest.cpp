@@ -72,6 +72,22 @@ TEST_F(Market, WhatIsBoughtCostsWhatTheWindowSaid) {
   EXPECT_EQ(purse().things, before.things + 3);
 }
 
+TEST_F(Market, WhatWasAskedOnALostLineIsBoughtAfterwards) {
+  constexpr int town = 1001;
+  tap("_Text_MainSearchTap1");
+  live(1);
+  click("ClickButon", row(0, in<ExchangeCon_ItemList>()));
+  live(4);
+  const auto product = uint32_t(shown<UICon_Exchange>()->_exchangeCon_Sale->_infinitScroll.row(0)->DataKey);
+  const auto buy = [product] { exchange::trade(exchange::buying(product, ZoneTab::Local, "")); };
+  const Purse before = purse();
+  losesHisLine(town, buy);
+  EXPECT_EQ(purse().things, before.things);
+  buy();
+  live(1);
+  EXPECT_EQ(purse().things, before.things + 1);
+}
+
 TEST_F(Market, KindsCountTheOffersThatWillBeListed) {
   auto& offers = *shown<UICon_Exchange>()->_exchangeCon_Sale;
   const Scope kind = in<ExchangeCon_ItemList>();

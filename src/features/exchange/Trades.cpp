@@ -15,6 +15,7 @@
 #include "net/session/WorldHooks.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/hud/HudPanel.h"
 #include "ui/items/UICon_Confirm_Win_Exchange.h"
 
 namespace {
@@ -159,6 +160,11 @@ const net::Handler onRecommended(+[](const SP_TRADE_Recommandation_ItemIndex& to
 });
 
 State<double> nextList = fresh;  // real time
+
+struct Trades : HudPanel {
+  void OnWorldEntered() override { line.trades.clear(); }  // what was asked on a lost line isn't answered any more
+};
+HUD_PANEL(Trades, "", 96)
 }  // namespace
 
 void hud::closeOldExchange() { closeMarket(); }
