@@ -86,8 +86,15 @@ constexpr Visit::Rules raid{
           Raid& raid = raidOf(player, *its, visit.floor);
           raid.points += 100 * visit.floor;
           raid.until = 0;
-          for (Player* const one : player.field->players())
-            if (guildOf(*one) == its && visitOf(*one).rules == visit.rules) win(*one, visitOf(*one), *row);
+          bool othersWait = false;  // of another guild, which has called it too
+          for (Player* const one : player.field->players()) {
+            if (visitOf(*one).rules != visit.rules || visitOf(*one).won) continue;
+            if (guildOf(*one) == its)
+              win(*one, visitOf(*one), *row);
+            else
+              othersWait |= guildOf(*one) != nullptr;
+          }
+          if (othersWait) placeBoss(player, beast);
         },
     .leaves = nullptr,
     .refills = false};

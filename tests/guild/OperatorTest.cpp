@@ -4,6 +4,7 @@
 #include "net/packets/Inventory.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
+#include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Guild.h"
 
@@ -142,6 +143,34 @@ TEST_F(GuildDay, WhatARaidBringsComesByMailWhenTheBagIsFull) {
   });
   me.pass(0.1);
   EXPECT_EQ(me.heard<SP_New_Sync>().iType, mailWaits);
+}
+
+TEST_F(GuildDay, ARaidsBossWaitsForEachGuildThatHasCalledIt) {
+  constexpr int ogre = 1, call = 1, join = 2;
+  Visitor other{server, "홍길동"};
+  for (Visitor* const one : {&me, &other}) {
+    grow(one == &me ? "갑돌이" : "홍길동");
+    one->ask(CP_Munpa_Make{.strName = one == &me ? "새벽문" : "노을문"});
+    server.with([&](sandbox::World& world) {
+      sandbox::Guild& its = *sandbox::guildOf(world, *world.character(one->unique));
+      its.coins = its.diamonds = 100'000;
+    });
+    for (const int step : {call, join})
+      one->ask(CP_MUNPA_RAID_PROCESS{._i32BossIndex = ogre, ._i32Raiddiff = 1, ._i32Type = step});
+    one->pass(0.5);
+    one->arrive();
+  }
+  ASSERT_EQ(other.kinds.size(), 1u);
+  const auto [boss, kind] = *other.kinds.begin();
+  server.with([&](sandbox::World& world) {
+    sandbox::Person& body = *world.playerOf(me.unique)->body();
+    sandbox::Beast& its = *body.field->find<sandbox::Beast>(boss);
+    sandbox::wound(its, body, its.hp);
+    sandbox::die(its, body, 0);
+  });
+  for (Visitor* const one : {&me, &other}) one->pass(0.5);
+  EXPECT_EQ(me.all<SP_BANGPA_RAID_MESSAGE>().size(), 2u) << "called and won";
+  EXPECT_NE(other.nearest(kind), 0u) << "the other guild has its own to fight";
 }
 
 TEST_F(GuildDay, ItsPeopleHearOfEachOther) {
