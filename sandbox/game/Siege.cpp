@@ -11,6 +11,7 @@ namespace sandbox {
 namespace {
 using enum SiegePhase;
 enum News {
+  NoConcern = 0,
   Waits = 1,
   Eve = 2,
   Fought = 3,
@@ -208,7 +209,11 @@ void tellCastle(Player& player) {
     info.stSaveData._i32RelayCount = its.holds;
   }
   player.send(info);
-  const int news = its.phase <= Declared ? Waits : its.phase == Ready ? Eve : its.phase == Battle ? Fought : Ended;
+  const int news = !guildOf(player)        ? NoConcern
+                   : its.phase <= Declared ? Waits
+                   : its.phase == Ready    ? Eve
+                   : its.phase == Battle   ? Fought
+                                           : Ended;
   const double next = its.ends(its.phase == Battle ? Battle : Ready) - world.time.now();
   player.send(SP_CASTLE_UICON{.iCastleType = news, .ui32_StateRemainInSec = uint32_t(std::max(0.0, next))});
 }
@@ -338,6 +343,12 @@ const OnDeed arrives(+[](Player& player, GoalType deed, int map, int) {
   gain(castle, *player.world, guildOf(player) ? guildOf(player)->unique : Number(), 0);
 });
 }  // namespace
+
+void leavesWar(Player& player) {
+  player.send(SP_VOVADU_CASTLE_INFO{});  // as if he had never heard of it
+  player.send(SP_CASTLE_UICON{});
+  if (isInside(player)) goHome(player);
+}
 
 void tellBattle(Castle& castle) {
   if (!castle.field) return;

@@ -42,6 +42,7 @@ Side sideOf(World& world, Number guild);
 Side sideOf(Player& player);
 bool foes(const Character& one, const Character& other);  // they meet in battle
 void tellCastle(Player& player);                          // how far the war is
+void leavesWar(Player& player);                           // he has left his guild
 void tellWar(World& world);                               // to everybody whom it concerns
 void tellBattle(Castle& castle);                          // to those who are in it
 

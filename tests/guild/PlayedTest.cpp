@@ -249,6 +249,19 @@ TEST_F(Member, MayDoAtOnceWhatHisNewRankAllows) {
   EXPECT_EQ(text("Text_Info_Master"), "홍길동");
   EXPECT_TRUE(shows("Button_Notice_Modify"));
 }
+TEST_F(Member, SeesTheGuildsNewMarkAtOnceAndItsWarNoMoreOnceHeIsExiled) {
+  Visitor master(server, "갑돌이");
+  NetworkMain::MunpaProcess(foundBy(master), GuildAct::Join);
+  NetworkMain::GetMunpaInfo(0);
+  live(1);
+  EXPECT_TRUE(shows("Btn_Siege") && shows("Button_Castle"));
+  master.ask(CP_MUNPA_SYMBOL_CHANGE{._i32SymbolIndex = 5, ._i32borderIndex = 2, ._i32Color = 4, ._i32borderColor = 3});
+  live(0.5);
+  EXPECT_EQ(GameMain::MyMunpa.markIDX._i32SymbolIndex, 5);
+  master.ask(CP_Munpa{.uUnique = PlayData::_CharUnique.value, .iType = int(GuildAct::Exile)});
+  live(1);
+  EXPECT_FALSE(shows("Btn_Siege") || shows("Button_Castle"));
+}
 TEST_F(Member, IsExiledWhileHisLineIsDown) {
   constexpr int town = 1001;
   uint32_t guild = 0;

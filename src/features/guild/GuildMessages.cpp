@@ -139,10 +139,17 @@ void askAboutGuild() {  // of his own accord
   NetworkMain::SendPacket(CP_Munpa_Member_List{});
   UIManager::UILock_Hold(UILock::GetMunpaMemberList);
 }
-// Another officer has given him a new rank: with it comes and goes what he may do.
-const net::After onRank(+[](const SP_Munpa_Appear& news) {
+// Another officer has given the guild a new look, or him a new rank: with it comes and goes what he may do.
+const net::After onOwnGuild(+[](const SP_Munpa_Appear& news) {
+  if (!FieldObjectManage::isMe(news.uUnique) || !guild::mine()) return;
+  const Munpa_Info& its = news._Munpa_Info;
+  if (its.munpaUnique == GameMain::MyMunpa.munpaUnique) {
+    GameMain::MyMunpa.name = its.munpaName;
+    GameMain::MyMunpa.markIDX = its._stMunpaSYMBOLInfo;
+    redrawGuild();
+  }
   const MunpaMemberData* const me = GameMain::dicMunpaMemberData.find(PlayData::_CharUnique);
-  if (!FieldObjectManage::isMe(news.uUnique) || !guild::mine() || !me || me->mClass == int(guild::myClass())) return;
+  if (!me || me->mClass == int(guild::myClass())) return;
   askAboutGuild();
   if (guild::officer()) badges::askForJoinRequests();
 });
