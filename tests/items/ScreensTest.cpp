@@ -16,6 +16,8 @@
 #include "features/meridians/Meridians.h"
 #include "startup/DataHolder.h"
 #include "ui/badges/ItemBadges.h"
+#include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 namespace {
 struct ItemScreens : Bag {
@@ -325,8 +327,12 @@ TEST_F(StorageLists, MoreOfWhatIsStoredGoesThereByItself) {
 }
 
 TEST_F(ItemScreens, LostItemsArePagedThrough) {
+  UIManager::UIOpen_DetailItem(Sword, false, 0, enum_UICon_Item_DetailOpenType::Inventory);
+  frames(4);
+  ASSERT_TRUE(shown<UICon_Item_Detail>());
   receive(SP_USE_CS_COUPON{._i32Type = 0});
   frames(4);
+  EXPECT_FALSE(shown<UICon_Item_Detail>()) << "it would lie over them";
   EXPECT_EQ(sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, -1);
   SP_CONTROL_CS_COUPON_PAGE page;
   for (int i = 0; i < 25; ++i) page._List_CSItem[size_t(i)] = wire(Sword, uint64_t(i + 1));
@@ -350,8 +356,11 @@ TEST_F(ItemScreens, ACouponOpensAPageOfTheMeridians) {
   pages._i32GyeongMaekList[1] = 7 | 3 << 20;
   receive(pages);
   EXPECT_EQ(GameMain::listGyeongMaekAttain.size(), 23u);
+  UIManager::UIOpen_DetailItem(*item(1), enum_UICon_Item_DetailOpenType::Inventory);
+  frames(5);
   GameMain::EquipAndUse(1);
   frames(5);
+  EXPECT_FALSE(shown<UICon_Item_Detail>());
   click("ClickRestore");
   EXPECT_EQ(toasts().back(), tr("UI.CSCOUPON.GYEONGMAEK.SELECT"));
   EXPECT_EQ(text("_Text_Name", row(0)), tr("UI.GyeongMaek.Tap.9")) << "the first is complete";

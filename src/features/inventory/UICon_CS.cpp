@@ -139,6 +139,7 @@ void ItemCSCon::Confirm_Restore() {
 
 void UICon_CS::Open(int kind) {
   if (kind < 0 || size_t(kind) >= std::size(tabsOf)) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // the coupon's, which would lie over it
   UICon::Open();
   _Text_Title = tr("UI.RECOVERY.SUBTAB_" + std::to_string(kind + 1));
   _ItemCSCon->Open(kind);
