@@ -9,6 +9,7 @@
 #include "features/dungeons/bossarea/UICon_BossArea.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
+#include "features/saving/SaveModeCon.h"
 #include "engine/services/Preferences.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/UICon_Confirm_Check.h"
@@ -142,6 +143,13 @@ TEST_F(Tower, WhoKeepsGoingIsTakenOnByItself) {
   EXPECT_EQ(sent<CP_INFINITYTOWER_ENTER>().iType, 3);
   advance(12);
   EXPECT_EQ(sentCount<CP_INFINITYTOWER_ENTER>(), 1);
+
+  UIManager::Confirm_InfityTower_Result(1, {}, {}, {}, 0);
+  frames(4);
+  UIManager::SetSaveMode(true);
+  advance(30);
+  EXPECT_EQ(sentCount<CP_INFINITYTOWER_ENTER>(), 2) << "whoever sleeps is taken on, once";
+  UIManager::SetSaveMode(false);
   Preferences::remove("InfinityTower_KeepGoing");
 }
 

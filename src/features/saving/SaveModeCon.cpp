@@ -241,14 +241,15 @@ void UIManager::SetSaveMode(bool bOn) {
   if (bOn) {
     if (UIParent.empty() || !UIParent.back()) return;
     rateBefore = Engine::frameRate;
+    SaveModeCheck = true;  // what closes now may go on through the night
     AllUIClose(false);
+    hud::GiveBackGoodsCon();
     if (!overlay) {
       SceneObject& object = SceneObject::create("SaveModeCon", UIParent.back().get());
       object.hide();
       object.stretch();
       overlay = object.add<SaveModeCon>();
     }
-    SaveModeCheck = true;
     overlay->object().setLastSibling();
     overlay->object().show();
     overlay->SaveModeStart();

@@ -42,9 +42,12 @@ void UICon_Confirm_InfinityTower::countDown(int result) {
   });
 }
 
-void UICon_Confirm_InfinityTower::onDisabled() { cancelCalls("countDown"); }
+void UICon_Confirm_InfinityTower::onDisabled() {
+  if (!UIManager::SaveModeCheck) cancelCalls("countDown");
+}
 
 void UICon_Confirm_InfinityTower::go(int entry) {
+  cancelCalls("countDown");
   Close();
   NetworkMain::TowerEnter(GameMain::icur_Floor, entry);
 }

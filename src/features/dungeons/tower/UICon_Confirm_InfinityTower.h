@@ -13,7 +13,7 @@ class UICon_Confirm_InfinityTower : public UICon {
 
   void Confirm_InfinityTower(int iResult, const std::vector<int>& itemID, const std::vector<int>& itemCount,
                              const std::vector<bool>& ItemRoundType, int64_t iEXP);
-  void onDisabled() override;  // whoever closes it, or has left, isn't taken on
+  void onDisabled() override;  // whoever closes it, or has left, isn't taken on; whoever sleeps is
   void ClickNext();
   void ClickQuit();
   void ClickAccept();
