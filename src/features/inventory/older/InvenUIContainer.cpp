@@ -22,6 +22,9 @@ using bundles::groupOf, bundles::lastGroup;
 
 namespace {
 constexpr const char* groups[lastGroup + 1] = {"기타", "일반 장비", "중급 장비", "상급 장비"};
+void closeDetail() {
+  if (auto* detail = older::shown<ItemDetailUIContainer>()) detail->Close();
+}
 bool isPrecious(uint64_t unique) {
   const GameMain::Owned item = GameMain::owned(unique);
   return item && (item.item->reinforcement > 0 || groupOf(*item.row) < 0);
@@ -44,12 +47,13 @@ void InvenUIContainer::fill() {
 }
 void InvenUIContainer::Close() {
   BadgeManager_New::ClearList_InvenBadgeUnique(GameMain::inventoryItems_New.keys(), false);
-  if (auto* detail = older::shown<ItemDetailUIContainer>()) detail->Close();
+  closeDetail();
   DeSelect();
   UICon::Close();
 }
 
 void InvenUIContainer::tab(int tab) {
+  closeDetail();
   lightTab({&Text_ItemAll, &Text_ItemEquip, &Text_ItemEtc}, tab_ = tab);
   SelectUnique = 0;
   ItemUpdate();
@@ -109,6 +113,10 @@ void InvenUIContainer::SetBundleDeleteState(bool on) {
   bBundleDeleteState = on;
   ticked_.clear();
   for (Widget& mark : Image_GradeCheck) mark.hide();
+  BundleGrades.shown(on);
+  Button_Cancel.shown(on);
+  Button_Sort.shown(!on);
+  closeDetail();
   DeSelect();
   ItemUpdate();
 }

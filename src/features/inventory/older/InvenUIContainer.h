@@ -8,6 +8,7 @@
 class InvenUIContainer : public UICon {
  public:
   WIDGETS(Text_ItemAll, Text_ItemEquip, Text_ItemEtc, Text_SlotCnt, Text_Weight, Image_Weight, Text_Coin)
+  WIDGETS(BundleGrades, Button_Sort, Button_Cancel)
   Widgets Text_Grade{this, "Text_BundleDeleteGrade", 4}, Image_GradeCheck{this, "Image_GradeCheck", 4};
   Rows<::InvenListItem> InvenListItem{this, "InvenListItem", {.perLine = 5, .row = {124, 124}}};
   CLICKS(ClickItemAll, ClickItemEquip, ClickItemEtc, SortClick, ClickInvenIncreace, ClickBundleDelete,
