@@ -58,7 +58,8 @@ void ChattingUIContainer::onBuilt() {
   TabBtn->Text_Page[1] = tr("UI.Chat.Block");
   TabBtn->show();
   older::stand(*TabBtn, {0, 1}, {880, -110});
-  older::stand(*BlockUIContainer, {0, 1}, {20, -120});
+  BlockUIContainer->object().setParent(ChatCon.object().parent(), false);
+  BlockUIContainer->object().placement = ChatCon.object().placement;
   const TextData_Define& rules = TextDataHolder::GetTextData_Define();
   iPapering_LimitCnt = rules.number("iPapering_LimitCnt", iPapering_LimitCnt);
   iPapering_LimitSec = rules.number("iPapering_LimitSec", iPapering_LimitSec);

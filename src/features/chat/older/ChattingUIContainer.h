@@ -26,7 +26,6 @@ class BlockUIContainer : public UICon {
   void SelectedBlockUser(const std::string& name);
   void BlockNameClickedConClose() { SelectedBlockUser(""); }
   void ClickBlockRelease();
-  Vec2 ownSize() const override { return {820, 800}; }
 
  private:
   size_t listed_ = 0;
