@@ -83,6 +83,10 @@ void KillingBookUIContainer::ClickMainTab(int tab) {
   KillingRankContainer->setActive(tab == 1);
   tab == 0 ? KillingBookContainer->Open() : KillingRankContainer->fill();
 }
+void KillingBookUIContainer::ClickSetMsg() {
+  if (!KillingBookContainer->activeSelf()) ClickMainTab(0);  // the window stands there
+  KillingBookContainer->_Message->Open();
+}
 
 namespace {
 const net::After onRecords(+[](const SP_KillingBook_List& page) {

@@ -53,7 +53,7 @@ class KillingBookUIContainer : public UICon {
   void onBuilt() override;
   void fill() override { ClickMainTab(0); }
   void ClickMainTab(int tab);
-  void ClickSetMsg() { KillingBookContainer->_Message->Open(); }
+  void ClickSetMsg();
 
  private:
   Tabs tabs_{Main_Tab};
