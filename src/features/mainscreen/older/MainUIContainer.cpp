@@ -122,7 +122,8 @@ void MainUIContainer::showToggles() {
   Button_ItemPickUp.shown(!exiled());
   for (Widget* potion : {&Image_Portion_HP, &Image_Portion_MP}) potion->touchable(quest >= drinks);
   Button_RestoreBtn.shown(GameMain::restore);
-  Button_HorseChange = "말 변경\n" + GameMain::horseModelName;
+  const std::string& horse = GameMain::horseModelName;
+  Button_HorseChange = "말 변경" + (horse.empty() ? "" : "\n" + horse);
 }
 void MainUIContainer::point() {  // at whom he has picked
   const Clickable* const target = PlayerControl::targetclickable.get();
