@@ -1,3 +1,4 @@
+#include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/Wallet.h"
 #include "features/companions/UICon_Companions.h"
@@ -12,6 +13,7 @@
 #include "support/Sounds.h"
 #include "ui/badges/GrowthBadges.h"
 #include "ui/dialogs/HeldRewards.h"
+#include "ui/hud/HudPanel.h"
 #include "world/sound/SoundComponents.h"
 
 namespace {
@@ -31,6 +33,19 @@ class Draws : public Field {
   }
   void used(int left) { receive(SP_ItemUse{.itemInfo = {.iIndex = egg, ._ui32Count = left, .i64unique = stack}}); }
 };
+
+TEST_F(Draws, NoBoxFollowsALostLineByItself) {
+  hud::UIInit_FirstTimeOnly();
+  hold(egg, 3);
+  NetworkProcess::SendItemUse_New({.unique = stack, .count = 3});
+  used(2);
+  drawn({ordinary});
+  advance(2.6);
+  ASSERT_EQ(sentCount<CP_ItemUse>(), 2);
+  tellHud(&HudPanel::OnWorldEntered);  // its answer is lost, and he is back
+  frames(2);
+  EXPECT_TRUE(shows("_CloseButton"));
+}
 
 TEST_F(Draws, BoxesAreOpenedOneAfterAnotherUntilARareCardOrTheLast) {
   hold(egg, 3);

@@ -13,6 +13,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/HudPanel.h"
 #include "ui/services/SmallServices.h"
 #include "world/sound/Interlude.h"
 #include "world/sound/SoundService.h"
@@ -114,4 +115,12 @@ const net::After onUse(+[](const SP_ItemUse& reply) {
   heard(reply.iResult, box != 0 && (named == box || named == 0));
 });
 const net::After onPurchase(+[](const SP_BuyCashShop& reply) { heard(reply.iResult, draws::run.product != 0); });
+
+// Nor after a lost line.
+struct LostDraws : HudPanel {
+  void OnWorldEntered() override {
+    if (auto* screen = shown<UICon_Gacha>()) screen->_ResultCon->lastDraw();
+  }
+};
+HUD_PANEL(LostDraws, "", 96)
 }  // namespace
