@@ -46,9 +46,12 @@ const OnRequest page(+[](Player& player, const CP_CONTROL_CS_COUPON_PAGE& asked)
 const OnRequest restore(+[](Player& player, const CP_RESTORE_CS_ITEM& asked) {
   Character& me = player.me();
   const Item* const item = owned(me.lost, asked._ui64Unique);
-  const bool can = item && int(me.bag.size()) < me.bagSlots && lose(player, me.own.of<Choice>().coupon, 1);
-  player.send(SP_RESTORE_CS_ITEM{._i32Result = can ? Fine : item ? NotEnough : NotYours});
-  if (!can) return;
+  const int result = !item                                          ? NotYours
+                     : int(me.bag.size()) >= me.bagSlots            ? NoRoom
+                     : !lose(player, me.own.of<Choice>().coupon, 1) ? NotEnough
+                                                                    : Fine;
+  player.send(SP_RESTORE_CS_ITEM{._i32Result = result});
+  if (result) return;
   me.bag.push_back(*item);
   tellItem(player, me.bag.back());
   std::erase_if(me.lost, [&](const Item& one) { return one.unique == asked._ui64Unique; });

@@ -1,11 +1,13 @@
 // What isn't right is refused, and costs nothing.
 #include "net/packets/Character.h"
 #include "net/packets/Combat.h"
+#include "net/packets/Events.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Player.h"
 #include "net/packets/Quests.h"
 #include "net/packets/Rivals.h"
 #include "net/packets/Shops.h"
+#include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/World.h"
 
@@ -42,6 +44,20 @@ TEST_F(Refusals, WrongRequestsChangeNothing) {
   me.ask(CP_ItemUse{.u64ItemUnique = 12345});
   EXPECT_NE(me.heard<SP_ItemUse>().iResult, 0);
   EXPECT_EQ(state(), before);
+}
+
+TEST_F(Refusals, AFullBagKeepsTheCouponAndIsNamed) {
+  enum Order { Give = 1, Empty = 4 };
+  constexpr int coupon = 711, sword = 101, noRoom = 45;
+  me.ask(CP_GM_Msg{.iType = Empty, .iIndex = -1});
+  me.ask(CP_GM_Msg{.iType = Give, .iIndex = coupon, .iCnt = 1});
+  const int free = server.with([&](auto& world) { return mine(world).bagSlots - int(mine(world).bag.size()); });
+  me.ask(CP_GM_Msg{.iType = Give, .iIndex = sword, .iCnt = free});
+  me.ask(CP_USE_CS_COUPON{});
+  me.ask(CP_CONTROL_CS_COUPON_PAGE{._i32DType = -1});
+  const uint64_t lost = uint64_t(me.heard<SP_CONTROL_CS_COUPON_PAGE>()._List_CSItem[0].i64unique);
+  me.ask(CP_RESTORE_CS_ITEM{._ui64Unique = lost});
+  EXPECT_EQ(me.heard<SP_RESTORE_CS_ITEM>()._i32Result, noRoom);
 }
 
 TEST_F(Refusals, ThingsMoveBetweenBagAndStorageAndNoneIsLost) {
