@@ -10,6 +10,7 @@
 #include "features/dungeons/party/PartyMessages.h"
 #include "features/dungeons/party/PartyWindows.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
+#include "features/saving/SaveModeCon.h"
 #include "net/packets/Social.h"
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
@@ -81,6 +82,12 @@ TEST_F(PartyDungeon, WhoIsAskedAnswersOnce) {
   advance(11);
   EXPECT_EQ(sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>().result, 1) << "he has let the time pass";
   EXPECT_FALSE(shown<UICon_Confirm_ReadyMessage>());
+
+  forgetSent();
+  UIManager::SetSaveMode(true);
+  ask();
+  EXPECT_EQ(sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>().result, 1) << "he sleeps";
+  UIManager::SetSaveMode(false);
 }
 
 TEST_F(PartyDungeon, ItIsCalledOff) {

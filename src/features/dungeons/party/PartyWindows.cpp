@@ -55,6 +55,7 @@ void UICon_Confirm_ReadyMessage::Open(Dele_UICon_Confirm_ReadyMessage answer, co
   constexpr double patience = 10;
   Open();
   answer_ = std::move(answer);
+  if (!activeSelf()) return this->answer(1);  // he sleeps: the others needn't wait for him
   const _TextData_PartyDungeon* row = dungeons::partyRow(dIndex, difficulty);
   text_LeaderName = tr("UI.PartyDungeon.SendConfirm", {{"<USER_NAME>", leader}});
   text_BossName_Difficulty = fmt::format("{} : {}", row ? row->strBoss_Name : "", difficultyName(difficulty));
