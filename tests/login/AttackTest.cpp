@@ -54,6 +54,8 @@ TEST_F(Played, ALineThatBreaksWhileHeSleepsOrBeforeThatEndsNoHunt) {
   EXPECT_FALSE(shown<UICon_ConfirmWin_ConnectType>());
   EXPECT_TRUE(UIManager::SaveModeCheck);
   EXPECT_TRUE(AutoPlay::autoPlaytoggle);
+  goTo(1002, {60, 60});  // as out of a raid that is over
+  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
 }
 
 TEST_F(Played, WhoComesBackAfterALostLineSeesHisBuffsAndQuestsAsBefore) {

@@ -9,6 +9,7 @@
 #include "net/NetworkMain.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
+#include "ui/framework/UIManager.h"
 #include "world/combat/Refusals.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
@@ -119,7 +120,8 @@ void AutoPlay::comeToMap() {
   const Clickable* const me = FieldObjectManage::me();
   if (!isBack || !me || !isInArea(*me, me->myType)) PlayerControl::vecSavePos = GameMain::myTile();
   const InnerMapInfo* part = GameMain::myMapPart();
-  if ((isBack || GameMain::MyMapIndex == goesOnThere) && !(part && part->bVillage)) StartAutoPlay();
+  const bool goesOn = isBack || UIManager::SaveModeCheck || GameMain::MyMapIndex == goesOnThere;
+  if (goesOn && !(part && part->bVillage)) StartAutoPlay();
 }
 
 bool AutoPlay::FindTarget_New(bool ClearAction) {

@@ -17,7 +17,7 @@ extern State<bool> lineWasLost;     // he comes back to where he was, and hunts 
 extern State<float> _Tooktime;  // seconds since the last blow: after three minutes it begins anew
 bool StartAutoPlay();
 bool StopAutoPlay();
-void comeToMap();  // on another one the hunt ends
+void comeToMap();  // on another one the hunt ends, unless he sleeps
 
 bool FindTarget_New(bool ClearAction);
 // The one after `preClick` in the order in which they are worth it; `bFromStick`: the player asks for it.
