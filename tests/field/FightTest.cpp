@@ -46,6 +46,15 @@ TEST_F(Field, ABlowTakesHealthAndIsSeen) {
     EXPECT_TRUE(Looks::find(bar->spriteName())) << "there is nothing to be seen of it";
 }
 
+TEST_F(Field, AShotBeginsAheadOfWhoShootsWhereverHeLooks) {
+  const Vec3 here = me().object().position();
+  for (const Vec3 way : {Vec3{1, 0, 0}, {-1, 0, 0}, {0, 0, 1}, {0, 0, -1}}) {
+    me().LookAt(here + way * 5);
+    const Vec3 begins = me().attackPos->position() - here;
+    EXPECT_GT(begins.x * way.x + begins.z * way.z, 0.5f);
+  }
+}
+
 TEST_F(Field, ABlowInItsMomentKnocksBack) {
   NPC& dog = monster(50, 1001, {11, 10});
   NetworkMain::TimeStampKnockback = double(GameMain::GetTImestampNowRealTime()) + 5;

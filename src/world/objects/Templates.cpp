@@ -38,7 +38,7 @@ T& makeCharacter(const char* name, const char* layer) {
   who.topPos = at(*who.bodyTr, "Top", {0, 2, 0});
   who.centerPos = at(*who.bodyTr, "Center", {0, 1, 0});
   who.bottomPos = at(*who.bodyTr, "Bottom");
-  who.attackPos = at(*who.bodyTr, "Attack", {0.1f, 1.35f, 1.4f});
+  who.attackPos = at(who._ModelSocket->object(), "Attack", {0.1f, 1.35f, 1.4f});  // ahead of him, wherever he looks
   who.shaker = object.add<SimpleShaker>();
   who.plate = plateOf<std::remove_reference_t<decltype(*who.plate)>>(object);
   SceneObject& bubble = SceneObject::create("SpeechBubble", &who.plate->object());
