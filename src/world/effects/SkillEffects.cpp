@@ -46,9 +46,14 @@ EFFECT("ETC_EFF_NPC_Hit") { hit(effect, inks::moon, 0.9f); }
 
 // The blade's own way, ahead of whoever strikes.
 EFFECT("Eff_Attack_") {
-  strokes(
-      effect,
-      {{.shape = Slash, .color = inks::moon, .from = 1.3f, .to = 1.9f, .lasts = 0.22f, .high = 0.2f, .ahead = true}});
+  strokes(effect, {{.shape = Slash,
+                    .color = inks::moon,
+                    .from = 1.3f,
+                    .to = 1.9f,
+                    .lasts = 0.22f,
+                    .high = 0.8f,
+                    .turn = -90,
+                    .ahead = true}});
   lasts(effect, 0.3f);
 }
 
