@@ -47,5 +47,12 @@ TEST_F(Wanderer, JoinsACampAndSeesItsWeek) {
   click<CampRankList>("OnClickTab", int(CampRankType::JeongPa));
   live(0.5);
   EXPECT_FALSE(shows("RealTimeMyRank")) << "he is none of theirs";
+
+  shown<UIcon_Camp>()->Close();
+  NetworkMain::ReQuest_Select_Partisan({}, PCPartisan_4725K::Jeongpa);
+  live(0.5);
+  UIManager::UIOpen(enum_UICon::UICon_Camp);
+  live(1);
+  EXPECT_EQ(text("MunpaName_Text", in<ListItem_Camp_WeeklyMunpaRank>()), "백호문") << "it opens on his own camp's guilds";
 }
 }  // namespace

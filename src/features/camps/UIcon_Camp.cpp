@@ -66,7 +66,8 @@ void CampInfoCon::draw() {
     if (one.iPcIndex != 0) rankers_.push_back(one);
   list_WeeklyUserRank.count(rankers_.size());
   Obj_NoRankers.shown(known && rankers_.empty());
-  CampChanage(camps_.picked() >= 0 ? camps_.picked() : player::camp() == Camp::Sapa);
+  const bool joined = std::exchange(camp_, player::camp()) != player::camp();
+  CampChanage(joined ? player::camp() == Camp::Sapa : camps_.picked());
 
   const std::string& notice = GameMain::campNotice;
   Text_CampNotice = notice;

@@ -42,6 +42,7 @@ class CampInfoCon : public View {
   std::vector<stCampRankerInfo> rankers_;
   std::vector<stCampRankerBangpaInfo> guilds_;
   std::string notice_;  // as it came last
+  PCPartisan_4725K camp_{};  // the player's, when it was drawn last
   Tabs camps_{Munpa_Tab, Munpa_Selected};
 };
 
