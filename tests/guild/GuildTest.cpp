@@ -72,6 +72,7 @@ struct Guilds : Field {
 TEST_F(Guilds, WhoHasNoneAppliesWithdrawsAndIsLetIn) {
   open<UICon_Munpa>();
   EXPECT_FALSE(shows("Text_MainTab4"));
+  EXPECT_FALSE(shows("_Obj_ListNone")) << "only the server knows";
   receive(SP_Munpa_List{.iType = 3});
   receive(SP_Munpa_List{.iType = 1,
                         .MunpaList = {{listed(1, "백호문", 1), listed(2, "주작문", 0), listed(3, "현무문", 2)}}});

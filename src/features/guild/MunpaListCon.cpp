@@ -78,6 +78,7 @@ void MunpaListCon::chosen(int tab) {
   InputField_Search.setQuietly("");
   Open();
   list(true);
+  _Obj_ListNone.hide();  // only the server knows
 }
 void MunpaListCon::askServer() {
   if (home_ == T::Rank) {
