@@ -184,6 +184,9 @@ TEST_F(Dungeons, OneForTheParty) {
   ASSERT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon_ResultCount>(); }));
   live(1);
   look("party-reward");
+  losesHisLine(Town);
+  ASSERT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon_ResultCount>(); }, 5)) << "he has yet to choose";
+  live(1);
   click<UICon_Confirm_PartyDungeon_ResultCount>("ClickApply");
   EXPECT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon>(); }));
   live(0.5);

@@ -11,8 +11,10 @@
 #include "features/quests/Talks.h"
 #include "net/Handler.h"
 #include "startup/FlowHooks.h"
+#include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/hud/HudPanel.h"
 
 State<dungeons::OfParty> dungeons::proposed = fresh, dungeons::rewarded = fresh;
 
@@ -170,6 +172,19 @@ void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
 void NetworkMain::PartyDungeon_Reward(int count) {
   ask("CP_PARTY_DUNGEON_REWARD", CP_PARTY_DUNGEON_REWARD{.i32Count = count});
 }
+
+namespace {
+// Whose line was lost over his choice finds it again; on another map the scene asks him.
+struct RewardChoice : HudPanel {
+  void OnWorldEntered() override {
+    const bool waits =
+        TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck && GameMain::bpartyDungeon_Clear;
+    if (waits && !SceneProcess::changesScene()) UIManager::Confirm_PartyDungeonResultCount();
+  }
+};
+HUD_PANEL(RewardChoice, "", 96)
+}  // namespace
+
 void flow::PartyDungeon_Reward(int count) {
   if (leaver == PlayData::_CharUnique) NetworkMain::PartyDungeon_Reward(count);
 }
