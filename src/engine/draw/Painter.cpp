@@ -85,12 +85,20 @@ class SdlPainter : public Painter, public Redraw {
     renderer_ = nullptr;
   }
   void clear(Color background) {
-    if (const Vec2 all = size(); !batches_) heap::reuse(size_t(all.x) * size_t(all.y) * 4);  // for stretched copies
+    if (!batches_) keepForCopies();
     clips_.clear();
     useClip();
     const SDL_Color color = sdlColor(background);
     SDL_SetRenderDrawColor(renderer_, color.r, color.g, color.b, 255);
     SDL_RenderClear(renderer_);
+  }
+
+  // The software renderer stretches a picture in memory of its own, and in twice as much where it reaches beyond the
+  // screen, as one does that covers a screen of another shape.
+  void keepForCopies() const {
+    const Vec2 all = size();
+    const float width = std::max(all.x, all.y * 16 / 9), height = std::max(all.y, all.x * 9 / 16);
+    heap::reuse(size_t(width * height) * 4, width * height > all.x * all.y ? 2 : 1);
   }
 
   SDL_Renderer* renderer_ = nullptr;
@@ -165,7 +173,10 @@ void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
 }
 
 void SdlPainter::copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) {
-  if (std::max(to.w, to.h) > largestCopy) {
+  constexpr float beyond = 1.3f;  // a soft veil is much larger than the screen, and nobody sees where it's cut
+  const SDL_Rect all = whole();
+  const bool wasteful = !batches_ && float(to.w) * float(to.h) > beyond * float(all.w) * float(all.h);
+  if (wasteful || std::max(to.w, to.h) > largestCopy) {
     SDL_Rect seen;
     if (!SDL_IntersectRect(&to, &visible_, &seen)) return;
     const double x = double(from.w) / to.w, y = double(from.h) / to.h;
