@@ -232,7 +232,7 @@ const OnRequest follow(+[](Player& player, const CP_MAP_KWANGSAL_WARP& asked) {
 // --- who is best
 
 const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
-  constexpr int others = 29, level = 3;
+  constexpr int others = 29, power = 0, duels = 1, level = 3;
   const Character& me = player.me();
   const Guild* const guild = guildOf(player);
   SP_RANKING list{._iType = asked._iType};
@@ -240,10 +240,12 @@ const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
   const int job = asked._iType - level;  // from 1 on: whose damage counts
   const int step = byLevel ? 1 : 137, least = byLevel ? 10 : 0;
   const auto scoreAt = [&](int rank) { return (others + 2 - rank) * step + least; };
-  const int score = byLevel         ? me.level
-                    : job < 1       ? scoreAt(12)
-                    : me.job == job ? player.me().own.of<BestScore>().damage
-                                    : 0;
+  const int score = byLevel                 ? me.level
+                    : asked._iType == power ? powerOf(me)
+                    : asked._iType == duels ? std::max(0, fightsOf(*player.world, player.me()).points)
+                    : job < 1               ? scoreAt(12)
+                    : me.job == job         ? player.me().own.of<BestScore>().damage
+                                            : 0;
   const int mine = score ? std::clamp(others + 2 - (score - least) / step, 1, others + 1) : 0;  // 0: none
   const auto fill = [&](stRankingInfo& one, int rank, Number unique, const std::string& name, int its) {
     one.i32rank = rank;

@@ -177,6 +177,8 @@ int optionOf(const Character& who, Item_Option option) {
 }
 int attackSpeedOf(const Character& who) { return balanceOf(who)._i32PartsArray[Speed]; }
 
+int powerOf(const Character& who) { return balanceOf(who)._i32PartsArray[Power]; }
+
 void tellStats(Player& player) {
   player.send(SP_CharStat{.balanceInfo = balanceOf(player.me())});
   heal(player, 0, 0);  // there may be less room for health than before
@@ -192,7 +194,7 @@ void tellPowers(Player& player) {
       if (size_t(way) >= total) continue;
       powers.i32ContentsPower[size_t(way)] += option == 61 ? value / 4 : value * worthOf(partOf(option));
     }
-  powers.i32ContentsPower[total] = balanceOf(me)._i32PartsArray[Power];
+  powers.i32ContentsPower[total] = powerOf(me);
   player.send(powers);
 }
 const OnEntry grown(+[](Player& player) {

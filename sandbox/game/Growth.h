@@ -7,6 +7,7 @@
 namespace sandbox {
 
 BalanceInfo balanceOf(const Character& who);
+int powerOf(const Character& who);
 int64_t maxHp(const Character& who);
 int64_t maxMp(const Character& who);
 int blowOf(const Character& who);
