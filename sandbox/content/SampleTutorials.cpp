@@ -67,7 +67,7 @@ std::vector<Step> weapon() {
               .arrow(ArrowDirType::W)};
 }
 std::vector<Step> toTheMountain() {  // he may have come there before
-  return {goTo(guard, guard, "왔군! 나는 강윤이다. 눌러서 말을 걸어라."),
+  return {goTo(guard, guard, "왔구려! 강윤이라 하오. 눌러서 말을 거시오."),
           followQuest("갈 곳이 멀면 임무를 누르게. 산까지도 데려다준다네."), travel("북한산으로 가세.")};
 }
 }  // namespace
