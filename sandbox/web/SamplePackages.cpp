@@ -72,6 +72,7 @@ std::vector<Asset> beasts() {
 
 enum class Use { Strikes, Shoots, Blesses };
 Asset skill(const std::string& name, const char* type, Use use = Use::Strikes) {
+  constexpr double lands = 0.4;  // into the motion: the blade strikes, the arrow leaves the string
   const int number = numberIn(name), job = number % 10;
   const bool blesses = use == Use::Blesses;
   const std::string hit = blesses ? "Sound_Heal" : job >= 1 && job <= 7 ? fmt::format("HIT_{}", job) : "Sound_Hit";
@@ -87,6 +88,10 @@ Asset skill(const std::string& name, const char* type, Use use = Use::Strikes) {
     set("_TargetEff_Obj", (blesses ? "Eff_" : "Eff_Hit_") + name), set("_TargetEff_LifeTime", 0.8);
     set("_CastingSound_Clip", "Sound_Skill"), set("_TargetSound_Clip", hit), set("_CameraShake", blesses ? 0 : 3),
         set("_ShakeRange", 0.1);
+    if (!blesses)
+      for (const char* part : {"_ProjectileEff_DelayTime", "_ShotEff_DelayTime", "_TargetEff_DelayTime"})
+        set(part, lands);
+    if (use == Use::Shoots) set("_SkillDamage_DelayTime", -lands);  // the motion's own time comes on top
   }
   return record(name, type, fields);
 }

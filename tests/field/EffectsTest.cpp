@@ -45,11 +45,11 @@ TEST_F(Field, WhoeverSilencesOthersHearsTheirDeedsNoMoreButHisOwn) {
   SkillManage& skills = SceneObject::create("Manager").add<SkillManage>();
   constexpr int thrust = 1, lands = 1;
   skills.SkillEff(thrust, 1, 0, lands, 60, 50, 0, 0, 0);
-  frames(3);
+  advance(0.5);
   EXPECT_TRUE(seen("Eff_Hit_Skill_0001"));
   EXPECT_EQ(loudness("HIT_1"), 0);
   skills.SkillEff(thrust, 1, 0, lands, mine, 50, 0, 0, 0);
-  frames(3);
+  advance(0.5);
   EXPECT_GT(loudness("HIT_1"), 0);
 
   receive(SP_Die{.dwFieldUnique_kill = 60, .dwFieldUnique_die = dog.unique});
