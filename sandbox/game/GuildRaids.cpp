@@ -102,9 +102,9 @@ const OnRequest raidStep(+[](Player& player, const CP_MUNPA_RAID_PROCESS& asked)
   enum { Summon = 1, Join, Exit, Check };
   constexpr int left = 1, called = 2;  // all of them hear of it
   Guild* const its = guildOf(player);
-  const SampleRow* const row = raidRow(asked._i32BossIndex, asked._i32Raiddiff);
-  SP_BANGPA_RAID_PROCESS reply{
-      ._i32BossIndex = asked._i32BossIndex, ._i32Raiddiff = asked._i32Raiddiff, ._i32Type = asked._i32Type};
+  const int level = std::max(1, int(asked._i32Raiddiff));  // the older window names none
+  const SampleRow* const row = raidRow(asked._i32BossIndex, level);
+  SP_BANGPA_RAID_PROCESS reply{._i32BossIndex = asked._i32BossIndex, ._i32Raiddiff = level, ._i32Type = asked._i32Type};
   if (asked._i32Type == Exit) {
     reply._i32Result = left;
     player.send(reply);
@@ -114,7 +114,7 @@ const OnRequest raidStep(+[](Player& player, const CP_MUNPA_RAID_PROCESS& asked)
     reply._i32Result = its ? NotNow : noGuild;
     return player.send(reply);
   }
-  Raid& raid = raidOf(player, *its, asked._i32Raiddiff);
+  Raid& raid = raidOf(player, *its, level);
   const double now = player.world->time.now();
   if (asked._i32Type == Summon) {
     reply._i32Result = raid.summons < 1 || raid.until > now ? NotNow
@@ -135,10 +135,7 @@ const OnRequest raidStep(+[](Player& player, const CP_MUNPA_RAID_PROCESS& asked)
   if (asked._i32Type == Summon && !reply._i32Result)
     tellMembers(*player.world, *its, SP_BANGPA_RAID_MESSAGE{._i32Type = called});
   if (asked._i32Type == Join && !reply._i32Result)
-    enter(player, {.rules = &sandbox::raid,
-                   .map = row->number("map"),
-                   .dungeon = asked._i32BossIndex,
-                   .floor = asked._i32Raiddiff});
+    enter(player, {.rules = &sandbox::raid, .map = row->number("map"), .dungeon = asked._i32BossIndex, .floor = level});
 });
 const OnRequest raidRanking(+[](Player& player, const CP_MUNPA_RAID_RANK_INFO& asked) {
   const auto ranked = [&](bool before) {  // last week's: those of the operator's guilds

@@ -4,6 +4,7 @@
 #include "core/Dungeons.h"
 #include "core/TimeTexts.h"
 #include "data/guild/TextData_BangpaRaid.h"
+#include "data/items/TextData_GachaRateInfo.h"
 #include "features/dungeons/screen/Control_DropItem.h"
 #include "features/guild/raids/Raids.h"
 #include "features/warps/Warps.h"
@@ -23,6 +24,7 @@ void Control_MunpaRaid_Detail::Open(int boss) {
   Text_TargetExplain = row->strTargetExpain;
   Text_ConsumeCoin = grouped(row->i32ConsumeCoin);
   Text_ConsumeGold = grouped(row->i32ConsumeGold);
+  Button_DropList.shown(TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.contains(row->i32DropIndex));
   auto reward = row->dic_RewardItem.begin();
   for (const auto& icon : itemIcon_Reward) {
     icon->object().setActive(reward != row->dic_RewardItem.end());

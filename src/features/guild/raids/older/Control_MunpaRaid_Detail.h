@@ -8,7 +8,7 @@ struct SP_MUNPA_RAID_INFO;
 class Control_MunpaRaid_Detail : public UICon {
  public:
   WIDGETS(Text_BossName, Text_TargetExplain, Text_ConsumeCoin, Text_ConsumeGold, Text_RemainTime, Text_RemainSummonCnt)
-  Widget Button_Process{this, "Button_Process"};
+  WIDGETS(Button_Process, Button_DropList)
   Children<ItemIcon_New> itemIcon_Reward{this, "itemIcon_Reward", 3};
   CLICKS(ClickProcess, Click_DropList)
 
