@@ -22,7 +22,7 @@ namespace {
 // What others make of his name.
 class TendencyRow : public IBuff_Base {
  public:
-  Sprite GetSprite() const override { return {.name = "Icon_Tendency"}; }
+  Sprite GetSprite() const override { return {.name = "glyph.person"}; }
   std::string GetName() const override { return "성향"; }
   std::string GetExplain() const override { return grouped(PlayData::Tendency); }
   enum_SmallBuffType BuffType() const override { return enum_SmallBuffType::PK_Grade; }
