@@ -357,6 +357,13 @@ TEST_F(Guilds, ARaidShowsTheDifficultyThatWasChosenLast) {
   EXPECT_EQ(GameMain::enteredDungeon.index, 0);
 }
 
+TEST_F(Guilds, TheContestGoesWithTheOtherWindowsWhateverIsOpenInIt) {
+  open<UICon_WorldBangPa>();
+  click<UICon_WorldBangPa>("ClickGradeCon");
+  UIManager::AllUIClose(false);
+  EXPECT_FALSE(shown<UICon_WorldBangPa>());
+}
+
 TEST_F(Guilds, TheContestOfAllServersIsAskedAboutOnceThoughTicketsWereUsedMeanwhile) {
   const auto hold = [](int tickets) {
     GameMain::inventoryItems_New.set(9, {.index = 416, .unique = 9, .qtx = tickets});

@@ -97,7 +97,7 @@ void UICon_WorldBangPa::onBuilt() {
     });
 }
 void UICon_WorldBangPa::fill() {
-  _Obj_GradeCon.hide();
+  _Obj_GradeCon->object().hide();
   _Obj_RankingCon->object().hide();
   charges_ = 0;  // what was used meanwhile is no news
   SetUI({});
@@ -162,7 +162,6 @@ void UICon_WorldBangPa::ClickEnter() { request(UILock::None, CP_WORLDBANGPA_ENTE
 void UICon_WorldBangPa::ClickGuide() {
   talkThen(TextDataHolder::GetTextData_Define()._List_i32_WorldBangPa_Guide_TalkIndex, [] {});
 }
-void UICon_WorldBangPa::Close() { _Obj_GradeCon.shown() ? _Obj_GradeCon.hide() : UICon::Close(); }
 
 // --- the ranking
 

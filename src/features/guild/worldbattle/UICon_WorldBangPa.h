@@ -36,9 +36,10 @@ class UICon_WorldBangPa : public UICon {
   WIDGETS(Text_Name, Text_Server, Text_Grade, Text_Score, Text_Ranking, Text_RankingPer, Text_BossTime, Text_BasicTime,
           Text_ChargeTime, Image_ChargeItem, Text_ChargeCnt)
   WIDGETS(_Obj_BossKill0, _Obj_BossKill_None, Image_BossKill_Mark, Text_BossKill_BangPa, Text_BossKill_Server,
-          _Obj_RankPlayer0, _Obj_RankPlayer_None, Text_RankPlayer_Name, Text_RankPlayer_Server, _Obj_GradeCon)
+          _Obj_RankPlayer0, _Obj_RankPlayer_None, Text_RankPlayer_Name, Text_RankPlayer_Server)
   Rows<ListItem_WorldBangPa_Reward> _List_BossKill_BangPa_Reward{this, "_List_BossKill_BangPa_Reward"},
       _List_Rank_Player_Reward{this, "_List_Rank_Player_Reward"};
+  Child<UICon> _Obj_GradeCon{this, "_Obj_GradeCon"};
   Child<UICon_WorldBangPa_Ranking> _Obj_RankingCon{this, "_Obj_RankingCon"};
   CLICKS(ClickCharge, ClickGuide, ClickGradeCon, ClickRanking, ClickEnter)
 
@@ -47,10 +48,9 @@ class UICon_WorldBangPa : public UICon {
   void SetUI(const SP_WORLDBANGPA_OPEN& info);
   void ClickCharge();
   void ClickGuide();
-  void ClickGradeCon() { _Obj_GradeCon.show(); }
+  void ClickGradeCon() { _Obj_GradeCon->Open(); }
   void ClickRanking() { _Obj_RankingCon->Open(); }
   void ClickEnter();
-  void Close() override;  // the list of grades first
   void OnItemsChanged() override;
 
  private:
