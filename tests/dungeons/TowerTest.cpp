@@ -9,6 +9,7 @@
 #include "features/dungeons/bossarea/UICon_BossArea.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
+#include "features/dungeons/tower/TowerMessages.h"
 #include "features/saving/SaveModeCon.h"
 #include "engine/services/Preferences.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -151,6 +152,16 @@ TEST_F(Tower, WhoKeepsGoingIsTakenOnByItself) {
   EXPECT_EQ(sentCount<CP_INFINITYTOWER_ENTER>(), 2) << "whoever sleeps is taken on, once";
   UIManager::SetSaveMode(false);
   Preferences::remove("InfinityTower_KeepGoing");
+}
+
+TEST_F(Tower, WhoKeepsGoingDoesSoAfterALineLostBehindHisVictory) {
+  dungeons::keepGoing(true);
+  arrive(OfTower);
+  tell(6, 2);
+  receive(SP_INFINITYTOWER_NPC_COUNT{.i32CurCount = 3, .i32MaxCount = 3});  // his result came before
+  advance(14);
+  EXPECT_EQ(sent<CP_INFINITYTOWER_ENTER>().iType, 2);
+  dungeons::keepGoing(false);
 }
 
 // --- boss areas

@@ -1,6 +1,7 @@
 #include "features/dungeons/tower/TowerMessages.h"
 
 #include "core/Counts.h"
+#include "core/Hub.h"
 #include "core/HudHooks.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
@@ -28,6 +29,13 @@ const net::Handler onCount(&ReceiveInfinityTowerNpcCount), onResult(&ReceiveInfi
 State<bool> RequestInfo = fresh;  // the player has just opened the tower: he is led to his floor
 State<int> wonFloor = fresh;      // the server may have told of the next one already
 constexpr int swept = 635;        // a result that only concerns floors swept without a fight
+
+// Whoever keeps going does so also when his line was lost behind a victory, whose result doesn't come again.
+State<bool> resultIsDue = fresh;
+void climbOnWithoutResult() {
+  if (resultIsDue && dungeons::towerCleared && dungeons::keepsGoing())
+    UIManager::Confirm_InfityTower_Result(0, {}, {}, {}, 0);
+}
 }  // namespace
 
 bool dungeons::keepsGoing() { return Preferences::number("InfinityTower_KeepGoing") != 0; }
@@ -71,8 +79,10 @@ void NetworkProcess::ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& rep
 void NetworkProcess::ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& news) {
   GameMain::icur_TargetCount = news.i32CurCount;
   GameMain::imax_TargetCount = news.i32MaxCount;
-  if (news.i32MaxCount > 0 && news.i32CurCount >= news.i32MaxCount && player::isAlive())
-    dungeons::towerCleared = true;  // after a lost line nothing else says so
+  if (news.i32MaxCount > 0 && news.i32CurCount >= news.i32MaxCount && player::isAlive()) {
+    dungeons::towerCleared = resultIsDue = true;  // after a lost line nothing else says so
+    GameMain::instance->callLater("climbs on", 3, climbOnWithoutResult);
+  }
   QuestTapCon::Update_QuestCon();
   QuestTapCon::InstanceProgressEffect();
 }
@@ -90,6 +100,7 @@ void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& r
   const std::vector<int> items(result.iItemID.begin(), result.iItemID.end());
   const std::vector<int> counts(result.iItemCount.begin(), result.iItemCount.end());
   if (!sweeping) {
+    resultIsDue = false;
     GameMain::utower_EndTimeStamp = 0;
     wonFloor = result.iFloor;
     dungeons::towerCleared = true;  // whatever takes the reward window over
