@@ -35,6 +35,17 @@ TEST_F(Keys, AKeyPressesItsButtonButNeverWhileThePlayerIsElsewhere) {
   EXPECT_FALSE(isOpen(enum_UICon::UICon_Mugong_New));
 }
 
+TEST_F(Keys, TheKeyThatOpensAWindowClosesItAsWell) {
+  press(Key('I'));
+  ASSERT_TRUE(isOpen(enum_UICon::UICon_Inven));
+  press(Key('I'));
+  EXPECT_FALSE(isOpen(enum_UICon::UICon_Inven));
+  UIManager::UIOpen(enum_UICon::UICon_Inven);  // by a tap
+  ASSERT_TRUE(isOpen(enum_UICon::UICon_Inven));
+  press(Key('I'));
+  EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
+}
+
 TEST_F(Keys, NeitherKeysNorStickPlayWhileSomebodyTalksOrPowerIsSaved) {
   SceneObject& speaker = SceneObject::create("speaker");
   const auto nothingHappens = [&] {

@@ -46,6 +46,12 @@ void act(Slot slot) {
     default: return;
   }
 }
+// The same key closes it, too.
+bool opensWindow(Slot slot) {
+  constexpr Slot all[] = {Slot::INVENTORY, Slot::WORLDMAP, Slot::CHARACTER_INFO, Slot::SKILL, Slot::SETTING,
+                          Slot::MENU,      Slot::MAIL};
+  return std::ranges::find(all, slot) != std::end(all);
+}
 }  // namespace
 
 void BaseScreenKeyGuide::onBuilt() {
@@ -87,11 +93,21 @@ void BaseScreenKeyGuide::onLateFrame() {
 
 void BaseScreenKeyGuide::onFrame() {
   steer();
-  if (InputState::pressedKeys().empty() || !hud::mayAct()) return;
+  const bool here = hud::mayAct();
+  if (here && !std::exchange(wasHere_, here)) opener_ = Slot::KEY_COUNT;
+  wasHere_ = here;
   for (const Key key : InputState::pressedKeys()) {
     const int16_t code = Shortcuts::codeOf(key);
-    for (size_t slot = 0; slot < size_t(slots); ++slot)
-      if (code != 0 && Shortcuts::ShortCutKeys[slot] == code) OnClickKey(SHORTCUT_KEY(int(slot)));
+    for (size_t i = 0; i < size_t(slots); ++i) {
+      if (code == 0 || Shortcuts::ShortCutKeys[i] != code) continue;
+      const Slot slot = Slot(int(i));
+      if (here) {
+        OnClickKey(slot);
+        if (opensWindow(slot)) opener_ = slot;
+      } else if (slot == opener_ && (hud::elsewhere() & ~(hud::Window | hud::FullWindow)) == 0) {
+        UIManager::AllUIClose(false);
+      }
+    }
   }
 }
 void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY slot) {

@@ -19,5 +19,6 @@ class BaseScreenKeyGuide : public HudPanel {
   void steer();
   void OnClickKey(SHORTCUT_KEY slot);
   std::array<Ref<SceneObject>, size_t(slots)> buttons_;
-  bool steers_ = false;
+  bool steers_ = false, wasHere_ = true;
+  SHORTCUT_KEY opener_ = SHORTCUT_KEY::KEY_COUNT;  // whose key has opened a window
 };
