@@ -58,8 +58,12 @@ TEST(GameServerSkills, WhoStandsNearFeelsThemAndSoDoesWhoIsToBeHeld) {
     me.use(its.skill, me.nearest(tough));
     EXPECT_EQ(me.hurt(tough), its.hitsAll ? 3u : 1u) << its.skill;
     EXPECT_EQ(me.all<SP_BUFF_APPEAR>().size(), its.buff ? 1u : 0u) << its.skill;
-    if (its.buff) EXPECT_EQ(me.heard<SP_BUFF_APPEAR>().iBuffIndex, its.buff) << its.skill;
-    if (its.holds) EXPECT_EQ(me.heard<SP_DEBUFF>().uRemainTime, its.holds) << its.skill;
+    if (its.buff) {
+      EXPECT_EQ(me.heard<SP_BUFF_APPEAR>().iBuffIndex, its.buff) << its.skill;
+    }
+    if (its.holds) {
+      EXPECT_EQ(me.heard<SP_DEBUFF>().uRemainTime, its.holds) << its.skill;
+    }
   }
 }
 
