@@ -138,6 +138,9 @@ Beast& placeBoss(Player& player, int beast) {
   boss.frail = std::max(1.0, double(boss.hp) / (blows * std::max(1, blowOf(player.me()))));
   return boss;
 }
+int ifBearable(Player& player, int boss) {
+  return blowsAgainst(*beastKind(boss), player.me()) > fewestBlows ? boss : 0;
+}
 
 // --- with a time for each day
 
@@ -177,12 +180,12 @@ void beginTime(Player& player, Visit& visit) {
   if (visit.stage++) during(player, 1, [](Player& back, Visit& its) { tellTime(back, its.dungeon); });
   watchTime(player, visit);
 }
-// Whose things are found there waits there, for whom it doesn't fell at once.
+// Whose things are found there waits there.
 int masterOf(Player& player, const Visit& visit) {
   const int things = dungeonRow(visit.dungeon, visit.floor)->number("drop");
   for (const SampleRow& row : rowsOf("NPCInfo"))
     if (const BeastKind& one = *beastKind(row.number("index")); one.isBoss() && one.drops == things)
-      return blowsAgainst(one, player.me()) > fewestBlows ? one.index : 0;
+      return ifBearable(player, one.index);
   return 0;
 }
 constexpr Visit::Rules timed{.arrives =

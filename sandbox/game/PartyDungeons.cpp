@@ -100,7 +100,9 @@ constexpr Visit::Rules ofParty{
             return talk(player, visit, Won);
           }
           const Visit* const theirs = visitOfPartner(player);
-          visit.boss = theirs && theirs->stage == 2 ? theirs->boss : placeBoss(player).kind.index;
+          const int wanted = numbers(*partyRow(visit.dungeon, visit.floor), "clearTargets").back();
+          visit.boss =
+              theirs && theirs->stage == 2 ? theirs->boss : placeBoss(player, ifBearable(player, wanted)).kind.index;
           visit.stage = 2;
           visit.done = 0;
           visit.wanted = 1;

@@ -179,6 +179,8 @@ TEST_F(Dungeons, OneForTheParty) {
   ASSERT_TRUE(comesTo(OfParty));
   live(2);
   look("dungeon-party");
+  constexpr int ogre = 1005;
+  EXPECT_TRUE(hunts([] { return bool(npc(ogre)); })) << "another than its window names";
   EXPECT_TRUE(hunts([] { return GameMain::MyMapIndex == Town; }));
   ASSERT_TRUE(comesTo(Town));
   ASSERT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon_ResultCount>(); }));
