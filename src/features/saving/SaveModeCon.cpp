@@ -241,9 +241,9 @@ void UIManager::SetSaveMode(bool bOn) {
   if (bOn) {
     if (UIParent.empty() || !UIParent.back()) return;
     rateBefore = Engine::frameRate;
+    if (GameMain::_bUIOpened) hud::GiveBackGoodsCon();
     SaveModeCheck = true;  // what closes now may go on through the night
     AllUIClose(false);
-    hud::GiveBackGoodsCon();
     if (!overlay) {
       SceneObject& object = SceneObject::create("SaveModeCon", UIParent.back().get());
       object.hide();
