@@ -138,6 +138,11 @@ HttpReply WebOperator::signIn(const HttpRequest& request) const {
 
 // --- content
 
+void WebOperator::beginAt(int version) {
+  const std::lock_guard lock(mutex_);
+  contentVersion_ = version;
+  for (auto& [name, published] : packages_) published.version = version;
+}
 void WebOperator::publish(const std::string& package, std::string bytes, float megabytes) {
   const std::lock_guard lock(mutex_);
   Published& published = packages_[package];

@@ -23,6 +23,7 @@ class WebOperator {
   void keepSilentAbout(const std::string& key);
 
   // Content. A new version of a package makes a new version of the list.
+  void beginAt(int version);  // of all packages
   void publish(const std::string& package, std::string bytes, float megabytes = 0);
   void list(std::string text);  // in place of its own
   std::string listText() const;
