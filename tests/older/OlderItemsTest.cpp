@@ -52,9 +52,12 @@ TEST_F(OlderSmith, TheOlderBagAsksForTheNewNameInItsOwnWindow) {
 }
 
 TEST_F(OlderSmith, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {
+  constexpr int newName = 403;
   give(Sword, 1);
   give(HeroSword, 2);
   give(Sword, 3, 1, 1);  // locked
+  give(Potion, 4, 7);
+  give(newName, 5);  // is paid for: no group takes it
   InvenUIContainer& bag = opened<InvenUIContainer>();
   bag.ClickBundleDelete();
   for (int group = 0; group < 4; ++group) bag.ClickBundleDeleteGrade(group);
@@ -67,7 +70,9 @@ TEST_F(OlderSmith, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {
   const auto deleted = sent<CP_Item_Del_Bundle>().itemDel;
   EXPECT_EQ(deleted[0].ui64DelUnique, 1u);
   EXPECT_EQ(deleted[1].ui64DelUnique, 2u);
-  EXPECT_EQ(deleted[2].ui64DelUnique, 0u);
+  EXPECT_EQ(deleted[2].ui64DelUnique, 4u);
+  EXPECT_EQ(deleted[2].i32DelCount, 7) << "all of them";
+  EXPECT_EQ(deleted[3].ui64DelUnique, 0u);
 }
 
 TEST_F(OlderSmith, AListBeginsWithWhatItIsGiven) {

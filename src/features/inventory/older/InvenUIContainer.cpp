@@ -25,10 +25,6 @@ constexpr const char* groups[lastGroup + 1] = {"기타", "일반 장비", "중�
 void closeDetail() {
   if (auto* detail = older::shown<ItemDetailUIContainer>()) detail->Close();
 }
-bool isPrecious(uint64_t unique) {
-  const GameMain::Owned item = GameMain::owned(unique);
-  return item && (item.item->reinforcement > 0 || groupOf(*item.row) < 0);
-}
 }  // namespace
 
 void InvenUIContainer::onBuilt() {
@@ -136,7 +132,7 @@ void InvenUIContainer::ClickBundleDelete() {
   if (!bBundleDeleteState) return SetBundleDeleteState(true);
   if (ticked_.empty()) return tell("삭제할 아이템이 없습니다.");
   ask(*this, "선택한 아이템을 삭제 하시겠습니까?", [this] {
-    if (std::none_of(ticked_.begin(), ticked_.end(), isPrecious)) return deleteTicked();
+    if (std::none_of(ticked_.begin(), ticked_.end(), bundles::isPrecious)) return deleteTicked();
     ask(*this,
         "삭제할 아이템 중 <color=#d24ffd>희귀</color> 이상 및 <color=#00ff00>강화</color> 된 아이템이 존재합니다.\n"
         "경고문을 무시하고 일괄 삭제를 진행하시겠습니까?\n\n<color=#ff0000>※ 확인 시 희귀 이상 및 강화 된 아이템이 "
@@ -147,7 +143,7 @@ void InvenUIContainer::ClickBundleDelete() {
 void InvenUIContainer::deleteTicked() {
   std::vector<NetworkProcess::ItemLeft> items;
   for (const uint64_t unique : ticked_)
-    if (GameMain::inventoryItems_New.contains(unique)) items.push_back({unique, 1});
+    if (const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique)) items.push_back({unique, item->qtx});
   if (!items.empty()) NetworkProcess::SendItemDeleteBundle(items);
   SetBundleDeleteState(false);
 }

@@ -13,8 +13,14 @@
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 int bundles::groupOf(const _TextData_ItemInfo_New& row) {
-  if (row.iItem_EquipType != int(enum_Item_EquipType::Equip)) return 0;
-  return row.iItem_ItemRank >= 1 && row.iItem_ItemRank <= lastGroup ? row.iItem_ItemRank : -1;
+  if (row.iItem_ItemRank < 1 || row.iItem_ItemRank > lastGroup) return -1;
+  return row.iItem_EquipType == int(enum_Item_EquipType::Equip) ? row.iItem_ItemRank : 0;
+}
+bool bundles::isPrecious(uint64_t unique) {
+  using enum enum_ItemRank_Vovadu;
+  const GameMain::Owned item = GameMain::owned(unique);
+  return item && (item.item->reinforcement > 0 ||
+                  (item.row->iItem_ItemRank != int(Normal) && item.row->iItem_ItemRank != int(Common)));
 }
 
 void lightTab(std::initializer_list<Widget*> names, int tab) {

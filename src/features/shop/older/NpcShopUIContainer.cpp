@@ -56,10 +56,7 @@ void NpcShopUIContainer::DealAdd(int iAddType) {
 }
 
 bool NpcShopUIContainer::RareDealItemCheck() const {
-  return std::any_of(deal_.begin(), deal_.end(), [](const DealItem& one) {
-    const GameMain::Owned item = GameMain::owned(one.unique);
-    return item && (item.item->reinforcement > 0 || item.row->iItem_ItemRank > lastGroup);
-  });
+  return std::any_of(deal_.begin(), deal_.end(), [](const DealItem& one) { return bundles::isPrecious(one.unique); });
 }
 void NpcShopUIContainer::send() {
   const std::function<void()> go = [this] {
