@@ -53,6 +53,7 @@ TEST_F(Wanderer, JoinsACampAndSeesItsWeek) {
   live(0.5);
   UIManager::UIOpen(enum_UICon::UICon_Camp);
   live(1);
-  EXPECT_EQ(text("MunpaName_Text", in<ListItem_Camp_WeeklyMunpaRank>()), "백호문") << "it opens on his own camp's guilds";
+  EXPECT_EQ(text("MunpaName_Text", in<ListItem_Camp_WeeklyMunpaRank>()), "백호문")
+      << "it opens on his own camp's guilds";
 }
 }  // namespace

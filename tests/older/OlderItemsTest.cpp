@@ -71,7 +71,7 @@ TEST_F(OlderSmith, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {
   EXPECT_EQ(deleted[0].ui64DelUnique, 1u);
   EXPECT_EQ(deleted[1].ui64DelUnique, 2u);
   EXPECT_EQ(deleted[2].ui64DelUnique, 4u);
-  EXPECT_EQ(deleted[2].i32DelCount, 7) << "all of them";
+  EXPECT_EQ(deleted[2].i32DelCount, 1) << "of a pile one";
   EXPECT_EQ(deleted[3].ui64DelUnique, 0u);
 }
 

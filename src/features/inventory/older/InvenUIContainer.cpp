@@ -143,7 +143,7 @@ void InvenUIContainer::ClickBundleDelete() {
 void InvenUIContainer::deleteTicked() {
   std::vector<NetworkProcess::ItemLeft> items;
   for (const uint64_t unique : ticked_)
-    if (const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique)) items.push_back({unique, item->qtx});
+    if (GameMain::inventoryItems_New.contains(unique)) items.push_back({unique, 1});  // of a pile one
   if (!items.empty()) NetworkProcess::SendItemDeleteBundle(items);
   SetBundleDeleteState(false);
 }
