@@ -46,6 +46,16 @@ TEST_F(Keys, TheKeyThatOpensAWindowClosesItAsWell) {
   EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
 }
 
+TEST_F(Keys, WhereAKeyIsChosenTheOneThatOpenedTheWindowClosesNothing) {
+  press(Key('I'));
+  ASSERT_TRUE(isOpen(enum_UICon::UICon_Inven));
+  UIManager::UIOpen(enum_UICon::UICon_KeySetting);
+  ASSERT_TRUE(isOpen(enum_UICon::UICon_KeySetting));
+  shown<UICon_KeySetting>()->ListenKeyUICon->listenFor(map);
+  press(Key('I'));
+  EXPECT_TRUE(isOpen(enum_UICon::UICon_KeySetting));
+}
+
 TEST_F(Keys, NeitherKeysNorStickPlayWhileSomebodyTalksOrPowerIsSaved) {
   SceneObject& speaker = SceneObject::create("speaker");
   const auto nothingHappens = [&] {

@@ -46,6 +46,11 @@ void act(Slot slot) {
     default: return;
   }
 }
+// Nothing but windows holds him back, and a key may close them. Where keys are chosen each is only an answer.
+bool mayClose() {
+  return (hud::elsewhere() & ~(hud::Window | hud::FullWindow)) == 0 && !hud::keepsWindows() &&
+         !UIManager::CheckUIActive(enum_UICon::UICon_KeySetting);
+}
 // The same key closes it, too.
 bool opensWindow(Slot slot) {
   constexpr Slot all[] = {Slot::INVENTORY, Slot::WORLDMAP, Slot::CHARACTER_INFO, Slot::SKILL, Slot::SETTING,
@@ -104,7 +109,7 @@ void BaseScreenKeyGuide::onFrame() {
       if (here) {
         OnClickKey(slot);
         if (opensWindow(slot)) opener_ = slot;
-      } else if (slot == opener_ && (hud::elsewhere() & ~(hud::Window | hud::FullWindow)) == 0) {
+      } else if (slot == opener_ && mayClose()) {
         UIManager::AllUIClose(false);
       }
     }

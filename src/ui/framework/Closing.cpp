@@ -7,6 +7,7 @@
 #include "ui/framework/Hooks.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/MayAct.h"
 #include "ui/services/ExitMessage.h"
 
 namespace {
@@ -85,9 +86,7 @@ void UIManager::EscapeController() {
   if (dic_UICon.contains(K::Tutorial) && ui::tutorialHoldsBackKey())
     return toast(tr("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
   if (OlderDialog* const dialog = frontDialog()) return dialog->ClickBG();
-  if (CheckUIActive(K::UICon_Confirm_UpgradeResult) || CheckUIActive(K::UICon_Gacha) ||
-      CheckUIActive(K::UICon_Confirm_MakeGauge))
-    return;
+  if (hud::keepsWindows()) return;
   if (CheckUIActive(K::UICon_Death)) return ui::resurrect();
   std::erase(list_EscapeUICon, nullptr);
   if (list_EscapeUICon.empty()) {

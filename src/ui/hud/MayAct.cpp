@@ -12,6 +12,12 @@ int hud::elsewhere() {
          bit(GameMain::_bUIOpened, FullWindow) | bit(UIManager::busyOverlayShown(), Waits) | bit(standsAside, Watches) |
          bit(!flow::inField() || view::loadingScreenShown(), Travels) | bit(UIManager::SaveModeCheck, SavesPower);
 }
+bool hud::keepsWindows() {
+  using enum enum_UICon;
+  return (UIManager::dic_UICon.contains(Tutorial) && ui::tutorialHoldsBackKey()) ||
+         UIManager::CheckUIActive(UICon_Confirm_UpgradeResult) || UIManager::CheckUIActive(UICon_Gacha) ||
+         UIManager::CheckUIActive(UICon_Confirm_MakeGauge);
+}
 bool hud::refusesAsleep() {
   if (UIManager::SaveModeCheck) UIManager::AllUIClose(false);
   return UIManager::SaveModeCheck;

@@ -16,5 +16,6 @@ int elsewhere();  // 0: he is here; else a bit for each reason
 inline bool mayAct() { return elsewhere() == 0; }
 inline bool maySteer() { return (elsewhere() & ~(Writes | Window | Waits)) == 0; }  // these leave him the world
 
+bool keepsWindows();   // a lesson does, and what is being made or drawn: no key closes them
 bool refusesAsleep();  // while power is saved a button only closes what is open
 }  // namespace hud
