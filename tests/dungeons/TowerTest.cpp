@@ -159,7 +159,11 @@ TEST_F(Tower, WhoKeepsGoingDoesSoAfterALineLostBehindHisVictory) {
   arrive(OfTower);
   tell(6, 2);
   receive(SP_INFINITYTOWER_NPC_COUNT{.i32CurCount = 3, .i32MaxCount = 3});  // his result came before
-  advance(14);
+  advance(5);
+  receive(SP_INFINITYTOWER_RESULT{.iFloor = 5});  // or it is late
+  advance(8);
+  EXPECT_EQ(sentCount<CP_INFINITYTOWER_ENTER>(), 0) << "he has his ten seconds to see it";
+  advance(4);
   EXPECT_EQ(sent<CP_INFINITYTOWER_ENTER>().iType, 2);
   dungeons::keepGoing(false);
 }

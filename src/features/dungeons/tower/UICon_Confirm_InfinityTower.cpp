@@ -35,6 +35,7 @@ bool UICon_Confirm_InfinityTower::isOver(int result) {
 
 void UICon_Confirm_InfinityTower::countDown(int result) {
   left_ = 9;
+  cancelCalls("countDown");  // a late result shows over a window that counts already
   callEvery("countDown", 1, 1, [this, result] {
     if (left_ > 0) return toast(fmt::format("{}초 뒤 이동합니다.", left_--));
     if (isOver(result)) return ClickQuit();
