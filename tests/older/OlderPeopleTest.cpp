@@ -86,6 +86,11 @@ TEST_F(OlderScreens, AnAnswerForTodaysScreenReachesTheOlderOneInItsPlace) {
   UIManager::AllUIClose(false);
   EXPECT_FALSE(older.activeSelf());
   EXPECT_NE(static_cast<UICon_Ranking*>(&older), &open<UICon_Ranking>());
+
+  UIManager::AllUIClose(false);
+  open<UICon_Chat>();
+  opened<ChattingUIContainer>().Close();
+  EXPECT_TRUE(UIManager::list_EscapeUICon.empty()) << "today's, which gave way, isn't open any more";
 }
 
 TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {

@@ -24,12 +24,13 @@ class StandIn : public Component {
  public:
   Ref<UICon> window;
   void onEnabled() override {
-    Ref<UICon>& place = UIManager::dic_UICon[window->_enum_UICon];
-    if (place && place != window) {
-      place->hide();
-      place->object().destroy();  // it is loaded anew when it is wanted
+    const enum_UICon key = window->_enum_UICon;
+    if (const Ref<UICon> before = UIManager::dic_UICon.get(key); before && before != window) {
+      before->hide();
+      std::erase(UIManager::list_EscapeUICon, before);
+      before->object().destroy();  // it is loaded anew when it is wanted
     }
-    place = window;
+    UIManager::dic_UICon[key] = window;
   }
   void onDisabled() override {
     if (window && UIManager::dic_UICon.get(window->_enum_UICon) == window)
