@@ -84,9 +84,11 @@ pid_t writerOf(const fs::path& file) {
 void dropAbandoned() {
   if (std::exchange(cache().tidied, true)) return;
   std::error_code ignored;
-  for (const auto& file : fs::recursive_directory_iterator(cache().folder, ignored)) {
-    const pid_t writer = writerOf(file.path());
-    if (writer > 0 && ::kill(writer, 0) != 0 && errno == ESRCH) fs::remove(file.path(), ignored);
+  // Not a range, whose steps throw where a folder can't be read or another client has just removed it.
+  for (fs::recursive_directory_iterator file(cache().folder, ignored), end; file != end; file.increment(ignored)) {
+    const fs::path path = file->path();
+    const pid_t writer = writerOf(path);
+    if (writer > 0 && ::kill(writer, 0) != 0 && errno == ESRCH) fs::remove(path, ignored);
   }
 }
 
