@@ -118,9 +118,7 @@ const net::After onPurchase(+[](const SP_BuyCashShop& reply) { heard(reply.iResu
 
 // Nor after a lost line.
 struct LostDraws : HudPanel {
-  void OnWorldEntered() override {
-    if (auto* screen = shown<UICon_Gacha>()) screen->_ResultCon->lastDraw();
-  }
+  void OnWorldEntered() override { heard(-1, true); }
 };
 HUD_PANEL(LostDraws, "", 96)
 }  // namespace
