@@ -33,7 +33,8 @@ constexpr int swept = 635;        // a result that only concerns floors swept wi
 // Whoever keeps going does so also when his line was lost behind a victory, whose result doesn't come again.
 State<bool> resultIsDue = fresh;
 void climbOnWithoutResult() {
-  if (resultIsDue && dungeons::towerCleared && dungeons::keepsGoing())
+  const bool isAsked = UIManager::CheckUIActive(enum_UICon::UICon_Confirm_InfinityTower);
+  if (resultIsDue && !isAsked && dungeons::towerCleared && dungeons::keepsGoing())
     UIManager::Confirm_InfityTower_Result(0, {}, {}, {}, 0);
 }
 }  // namespace
