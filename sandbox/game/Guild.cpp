@@ -109,7 +109,7 @@ void leave(World& world, Guild& guild, Number unique) {
   guild.members.erase(unique);
   if (Character* const who = world.character(unique)) placeOf(*who).guild = 0;
   show(world, unique);
-  if (Player* const player = world.playerOf(unique); player && player->inWorld) leavesWar(*player);
+  if (Player* const player = world.playerOf(unique); player && player->inWorld) leavesWar(*player), leavesRaid(*player);
 }
 
 void sendAway(World& world, Guild& guild, Number unique) {

@@ -82,6 +82,7 @@ void tellAuction(Player& player);  // who holds the buffs that guilds bid for
 enum AuctionedOption { MoreExp = 83, MoreCoins = 102 };
 int auctioned(Player& player, int option);
 void contribute(Player& player, Guild& its, int worth);
+void leavesRaid(Player& player);  // and the dungeon behind it: he has left his guild
 // An uploaded picture becomes the mark of the guild that the token's player leads. False: it may not.
 bool hangMark(World& world, const std::string& token, const std::string& picture);
 template <class P>

@@ -198,7 +198,8 @@ constexpr Visit::Rules cave{.arrives =
                                   const Guild* const its = guildOf(player);
                                   const double left = its ? openUntil(player, *its) - player.world->time.now() : 0;
                                   const SampleRow& row = *sandbox::row("MunpaDungeonInfo", visit.dungeon);
-                                  fillDungeon(player, std::vector(8, row.number("reward")));  // whose things are found
+                                  const std::vector beasts(8, row.number("reward"));  // whose things are found
+                                  if (!visit.stage++) fillDungeon(player, beasts);
                                   player.send(SP_MUNPA_RAID_DUNGEON_TIME{._ui32DungeonTime = uint32_t(left)});
                                   during(player, left, [](Player& late, Visit&) { leave(late); });
                                 },
@@ -365,6 +366,9 @@ const OnRequest contestExit(+[](Player& player, const CP_WORLDBANGPA_OUT&) {
 });
 }  // namespace
 
+void leavesRaid(Player& player) {
+  if (const auto* const rules = visitOf(player).rules; rules == &raid || rules == &cave) leave(player);
+}
 int addContestTime(Player& player, int item, int count) {
   constexpr int ticket = 416, seconds = 600;  // as players' settings have it
   if (item != ticket) return NotNow;

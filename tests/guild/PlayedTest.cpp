@@ -13,6 +13,7 @@
 #include "features/guild/marks/Control_MunpaMarkChange.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
 #include "features/guild/raids/MunpaRaidCon.h"
+#include "features/guild/raids/Raids.h"
 #include "features/guild/worldbattle/UICon_WorldBangPa.h"
 #include "login/Played.h"
 #include "net/session/Connection.h"
@@ -279,5 +280,21 @@ TEST_F(Member, IsExiledWhileHisLineIsDown) {
     Visitor(server, "갑돌이").ask(CP_Munpa{.uUnique = PlayData::_CharUnique.value, .iType = int(GuildAct::Exile)});
   });
   EXPECT_TRUE(GameMain::dicMunpaMemberData.empty());
+}
+TEST_F(Member, LeavesItsRaidWhenHeIsExiled) {
+  constexpr int town = 1001, ofRaid = 1022, boss = 1, easy = 1, summon = 1, join = 2;
+  Visitor master(server, "갑돌이");
+  NetworkMain::MunpaProcess(foundBy(master), GuildAct::Join);
+  live(1);
+  server.with([](GameServer::World& world) {
+    sandbox::Guild& its = *sandbox::guildOf(world, *world.named("갑돌이"));
+    return its.coins = its.diamonds = 100'000;
+  });
+  master.ask(CP_MUNPA_RAID_PROCESS{._i32BossIndex = boss, ._i32Raiddiff = easy, ._i32Type = summon});
+  NetworkMain::MunpaRaidEntry(boss, easy, join);
+  ASSERT_TRUE(comesTo(ofRaid));
+  live(1);
+  master.ask(CP_Munpa{.uUnique = PlayData::_CharUnique.value, .iType = int(GuildAct::Exile)});
+  EXPECT_TRUE(comesTo(town, 10)) << "had he felled the boss, nobody would have won";
 }
 }  // namespace
