@@ -104,7 +104,8 @@ void Control_Declare::drawButton() {
                                                       : "UI.SIEGE.DECLARE.STATE.UI.1");
 }
 void Control_Declare::changed() {
-  Close();
+  closeOpen(confirm_Declare, confirm_DeclareCancel, confirm_Defence);
+  usable(Btn_Declare, false);  // until it is known what it does now
   NetworkMain::GetCastleInfo();
 }
 
