@@ -5,8 +5,10 @@
 #include "features/death/UICon_Death.h"
 #include "features/death/UICon_Restore.h"
 #include "features/duels/UICon_PVPBook.h"
+#include "features/inventory/UseItem.h"
 #include "features/worldmap/UICon_WorldMap.h"
 #include "login/Played.h"
+#include "net/packets/Inventory.h"
 #include "support/Toasts.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -30,6 +32,8 @@ TEST_F(Ring, TheDuellistWinsAndTheLossIsBoughtBack) {
   tap("Button_Pk");
   ASSERT_TRUE(until([] { return shown<UICon_Death>(); }, 90));
   live(1);
+  NetworkProcess::ReceiveItemUse(SP_ItemUse{.iResult = 1});  // to a potion that he drank just before
+  EXPECT_EQ(lastToast(), "") << "it would lie over what he has lost";
   look("ring-dead");
   EXPECT_EQ(text("Text_Name", in<UICon_Death>()), "칼바람에게 쓰러졌습니다.");
   EXPECT_TRUE(shows("LostItemListCon"));
