@@ -7,6 +7,7 @@
 #include "core/ScreenHooks.h"
 #include "core/Wallet.h"
 #include "features/duels/UICon_PVPBook.h"
+#include "features/duels/older/KillingBookUIContainer.h"
 #include "features/warps/Warps.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
@@ -14,6 +15,7 @@
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -25,11 +27,16 @@ struct Asked {  // the answer names neither
 State<Asked> asked = fresh;
 State<CP_KillingBook_Msg> messages = fresh;  // sent last
 
+void tellRecords(const std::function<void(PVPBookCon_Record&)>& news) {  // in today's book and in the older one
+  if (auto* today = known<UICon_PVPBook>()) news(*today->_pVPBookCon_Record);
+  if (const auto& older = older::held<KillingBookUIContainer>()) news(*older->KillingBookContainer);
+}
 template <class Packet>
-void showMessages(UICon_PVPBook& book, const Packet& from) {
-  book._pVPBookCon_Record->_Message->SetMessages(
-      from.m_dwMsgOnOff == 0,
-      {std::string(from.strWinMsg), std::string(from.strLoseMsg), std::string(from.strMonkeyMsg)});
+void showMessages(const Packet& from) {
+  tellRecords([&](PVPBookCon_Record& records) {
+    records._Message->SetMessages(from.m_dwMsgOnOff == 0, {std::string(from.strWinMsg), std::string(from.strLoseMsg),
+                                                           std::string(from.strMonkeyMsg)});
+  });
 }
 
 UICon_PVPBook* book() { return shown<UICon_PVPBook>(); }
@@ -60,14 +67,11 @@ const Handler onGrace(+[](const SP_MY_PK_GRACE_APPEAR& news) {
 });
 
 const Reply onRecords(+[](const SP_KillingBook_List& page) {
-  auto* const screen = known<UICon_PVPBook>();
-  if (!screen) return;
-  screen->_pVPBookCon_Record->SetKillingBookData(page);
-  showMessages(*screen, page);
+  tellRecords([&](PVPBookCon_Record& records) { records.SetKillingBookData(page); });
+  showMessages(page);
 });
 const Reply onMessages(+[](const SP_KillingBook_Msg& reply) {
-  if (failed(reply.iResult)) return;
-  if (auto* screen = known<UICon_PVPBook>()) showMessages(*screen, messages);
+  if (!failed(reply.iResult)) showMessages(messages);
 });
 const Reply onRevenge(&NetworkProcess::ReceiveRevenge);
 
@@ -135,7 +139,7 @@ void duels::chase(const Component& owner, CharId killer) {
 void NetworkProcess::ReceiveRevenge(const SP_Revenge& reply) {
   if (failed(reply.iResult)) return;
   if (asked.type == RevengeType::Mockery) toastGood(tr("UI.RANKING.RECORD.MSG.3"));
-  if (auto* screen = known<UICon_PVPBook>()) screen->_pVPBookCon_Record->used(asked.record);
+  tellRecords([](PVPBookCon_Record& records) { records.used(asked.record); });
 }
 
 void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& list) {

@@ -7,9 +7,6 @@
 #include "core/Player.h"
 #include "features/camps/Camps.h"
 #include "login/TimeStamps.h"
-#include "net/Handler.h"
-#include "net/packets/Rivals.h"
-#include "ui/framework/OlderWindows.h"
 #include "ui/services/TextManage.h"
 
 void ListItem_KillngBook_Rank::Set(const KillingBook_RankData& data) {
@@ -87,9 +84,3 @@ void KillingBookUIContainer::ClickSetMsg() {
   if (!KillingBookContainer->activeSelf()) ClickMainTab(0);  // the window stands there
   KillingBookContainer->_Message->Open();
 }
-
-namespace {
-const net::After onRecords(+[](const SP_KillingBook_List& page) {
-  if (auto* book = older::shown<KillingBookUIContainer>()) book->KillingBookContainer->SetKillingBookData(page);
-});
-}  // namespace
