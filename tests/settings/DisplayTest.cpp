@@ -47,6 +47,9 @@ TEST_F(Display, TheWindowTakesTheSizeThatWasChosenAndKeepsIt) {
   click("SetScreenMode", 1);
   EXPECT_EQ(desktop->how, Painter::Window::Borderless);
   EXPECT_EQ(text("Text_BlockedDropDown"), "1920 X 1080");
+  desktop->how = Painter::Window::Framed;
+  display::restore();
+  EXPECT_EQ(desktop->how, Painter::Window::Borderless);
   EXPECT_FALSE(control("Button_FPS0")->touchable);  // the display sets the pace
   click("OnVsyncButtonClicked", 1);
   EXPECT_FALSE(desktop->pace);

@@ -5,7 +5,7 @@
 #include "engine/ui/Canvas.h"
 
 namespace {
-constexpr const char *width = "ResolutionWidth", *height = "ResolutionHeight", *pace = "PC_Vsync";
+constexpr const char *width = "ResolutionWidth", *height = "ResolutionHeight", *pace = "PC_Vsync", *mode = "ScreenMode";
 
 // The largest first.
 constexpr display::Size offered[] = {{3840, 2160, "16 : 9"}, {2560, 1440, "16 : 9"}, {2560, 1080, "21 : 9"},
@@ -39,6 +39,7 @@ void display::choose(size_t size) {
   if (Painter* const painter = Engine::painter()) painter->put(painter->window(), its.width, its.height);
 }
 void display::put(Painter::Window how) {
+  Preferences::set(mode, int(how));
   const Size its = sizes().at(chosen());
   if (Painter* const painter = Engine::painter()) painter->put(how, its.width, its.height);
 }
@@ -49,5 +50,7 @@ void display::keepPace(bool keeps) {
 }
 void display::restore() {
   if (!keepsPace()) keepPace(false);
+  const auto how = Painter::Window(Preferences::number(mode, int(Painter::Window::Framed)));
+  if (how == Painter::Window::Exclusive || how == Painter::Window::Borderless) return put(how);
   if (Preferences::number(width, -1) > 0) choose(chosen());
 }

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/draw/Painter.h"
 
-// A desktop's window: its size and whether it keeps pace with the display are the device's, not the character's.
+// How a desktop's window fills the display, its size and its pace are the device's, not the character's.
 namespace display {
 struct Size {
   int width = 0, height = 0;
