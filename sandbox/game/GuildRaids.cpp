@@ -199,7 +199,9 @@ constexpr Visit::Rules cave{.arrives =
                                   const double left = its ? openUntil(player, *its) - player.world->time.now() : 0;
                                   const SampleRow& row = *sandbox::row("MunpaDungeonInfo", visit.dungeon);
                                   const std::vector beasts(8, row.number("reward"));  // whose things are found
-                                  if (!visit.stage++) fillDungeon(player, beasts);
+                                  const size_t people = player.field->players().size();
+                                  const bool enough = people > 1 && player.field->all<Beast>().size() >= 8 * people;
+                                  if (!visit.stage++ && !enough) fillDungeon(player, beasts);  // he may have fallen
                                   player.send(SP_MUNPA_RAID_DUNGEON_TIME{._ui32DungeonTime = uint32_t(left)});
                                   during(player, left, [](Player& late, Visit&) { leave(late); });
                                 },

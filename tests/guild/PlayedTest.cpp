@@ -297,4 +297,32 @@ TEST_F(Member, LeavesItsRaidWhenHeIsExiled) {
   master.ask(CP_Munpa{.uUnique = PlayData::_CharUnique.value, .iType = int(GuildAct::Exile)});
   EXPECT_TRUE(comesTo(town, 10)) << "had he felled the boss, nobody would have won";
 }
+TEST_F(Member, ComesBackToTheGuildsDungeonAndBringsNoMoreMonsters) {
+  constexpr int town = 1001, ofGuild = 1024, dungeon = 1;
+  Visitor master(server, "갑돌이");
+  NetworkMain::MunpaProcess(foundBy(master), GuildAct::Join);
+  live(1);
+  server.with([](GameServer::World& world) {
+    for (auto& [unique, one] : sandbox::guildOf(world, *world.named("갑돌이"))->members) one.given = 100;
+    return 0;
+  });
+  const auto monsters = [this] {
+    return server.with([](GameServer::World& world) {
+      return world.playerOf(world.named("갑돌이")->unique)->field->all<sandbox::Beast>().size();
+    });
+  };
+  master.ask(CP_MUNPA_RAID_DUNGEON_START{._i3RaidIndex = dungeon});
+  master.ask(CP_MUNPA_RAID_DUNGEON_ENTER{._i3RaidIndex = dungeon});
+  master.pass(1);
+  master.arrive();
+  size_t before = monsters();
+  for (const size_t more : {before, size_t(0)}) {  // each member brings his own once
+    NetworkMain::MunpaDungeonEnter(dungeon);
+    ASSERT_TRUE(comesTo(ofGuild));
+    live(1);
+    EXPECT_EQ(monsters(), before + more);
+    before = monsters();
+    goTo(town, {60, 60});
+  }
+}
 }  // namespace
