@@ -24,8 +24,12 @@ TEST_F(Dialogs, ATapBesideANoticeConfirmsItAndRefusesAQuestion) {
     dialog.SetConfirm(buttons, "위|아래", [&](bool yes) { answer = yes ? "yes" : "no"; });
     EXPECT_EQ(text("Text_Content"), "위|아래");
     frame();
-    Pointer::down(0, {20, 20});
-    Pointer::up(0, {20, 20});
+    answer.clear();
+    for (const Vec2 at : {Screen::size() * 0.5f, Vec2{20, 20}}) {
+      EXPECT_EQ(answer, "");  // a tap on its words is no answer
+      Pointer::down(0, at);
+      Pointer::up(0, at);
+    }
     EXPECT_EQ(answer, buttons ? "no" : "yes");
     EXPECT_FALSE(dialog.activeSelf());
   }
