@@ -12,6 +12,7 @@
 #include "features/guild/UICon_Munpa.h"
 #include "features/party/Party.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
+#include "features/saving/SaveModeCon.h"
 #include "login/Played.h"
 #include "sandbox/Visitor.h"
 #include "ui/dialogs/UICon_ConfirmWin_Reward.h"
@@ -193,6 +194,25 @@ TEST_F(Dungeons, OneForTheParty) {
   EXPECT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon>(); }));
   live(0.5);
   look("party-won");
+}
+
+TEST_F(Dungeons, WhoSleepsAsThePartysDungeonEndsChoosesWhenHeWakes) {
+  order(1, 5002);
+  open(DungeonUITab::Party);
+  tap("Btn_Start");
+  live(1);
+  click<Control_CreatePartyDungeon>("StartPartyDungeon");
+  ASSERT_TRUE(comesTo(OfParty));
+  hud::ClickAuto(true);
+  UIManager::SetSaveMode(true);
+  EXPECT_TRUE(until([] { return bool(GameMain::bpartyDungeon_Clear); }, 500));
+  UIManager::SetSaveMode(false);
+  EXPECT_TRUE(hunts([] { return !seesTheMap(); }, 60));
+  UIManager::SetSaveMode(true);
+  ASSERT_TRUE(comesTo(Town));
+  live(1);
+  UIManager::SetSaveMode(false);
+  EXPECT_TRUE(until([] { return shown<UICon_Confirm_PartyDungeon_ResultCount>(); }, 5));
 }
 
 TEST_F(Dungeons, ThreeFriendsGoTogether) {

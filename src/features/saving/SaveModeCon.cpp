@@ -20,6 +20,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Device.h"
+#include "features/dungeons/party/PartyMessages.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/saving/OfflineWindows.h"
 #include "net/NetworkMain.h"
@@ -264,7 +265,9 @@ void UIManager::SetSaveMode(bool bOn) {
   }
   Engine::frameRate = bOn ? saving : int(rateBefore);
   if (GameMain::sceneProcess) GameMain::sceneProcess->SetCameraSaveMode(bOn);
-  if (!bOn && player::isDead()) world::openDeathScreen();  // it couldn't open meanwhile
+  if (bOn) return;
+  if (player::isDead()) world::openDeathScreen();  // it couldn't open meanwhile
+  dungeons::offerReward();                         // nor could this
 }
 
 void UIManager::CheckSaveModeCancel_ByPK() {

@@ -173,14 +173,15 @@ void NetworkMain::PartyDungeon_Reward(int count) {
   ask("CP_PARTY_DUNGEON_REWARD", CP_PARTY_DUNGEON_REWARD{.i32Count = count});
 }
 
+void dungeons::offerReward() {
+  const bool waits = TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck && GameMain::bpartyDungeon_Clear;
+  if (waits && !SceneProcess::changesScene() && !shown<UICon_Confirm_PartyDungeon_ResultCount>())
+    UIManager::Confirm_PartyDungeonResultCount();
+}
 namespace {
 // Whose line was lost over his choice finds it again; on another map the scene asks him.
 struct RewardChoice : HudPanel {
-  void OnWorldEntered() override {
-    const bool waits =
-        TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck && GameMain::bpartyDungeon_Clear;
-    if (waits && !SceneProcess::changesScene()) UIManager::Confirm_PartyDungeonResultCount();
-  }
+  void OnWorldEntered() override { dungeons::offerReward(); }
 };
 HUD_PANEL(RewardChoice, "", 96)
 }  // namespace

@@ -37,4 +37,5 @@ struct OfParty {
 extern State<OfParty> proposed, rewarded;  // what the party gets ready for; what it has just left
 // Whoever arrives isn't getting ready any more; in its dungeon the party is where it wanted to be.
 void arriveWithParty();
+void offerReward();  // to whoever has yet to choose it, and can
 }  // namespace dungeons
