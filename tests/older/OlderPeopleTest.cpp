@@ -194,6 +194,11 @@ TEST_F(OlderScreens, ASecondTapListsOneMoreAndStacksAreSoldWhole) {
   receive(SP_SHOPBUY_ALL{});
   visit(smith);
   shop.ClickAllSellMode(true);
+  EXPECT_TRUE(shows("BundleDeleteBg"));
+  back();
+  frames(2);
+  EXPECT_FALSE(shows("BundleDeleteBg")) << "the grades go with the sale of whole stacks";
+  shop.ClickAllSellMode(true);
   for (int group = 0; group < BundleGrades::grades; ++group) click("ClickBundleDeleteGrade", group);
   EXPECT_EQ(text("Text_BundleDeleteGrade1"), "일반(1)");
   shop.BuyOrSell();

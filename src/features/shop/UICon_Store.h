@@ -42,9 +42,9 @@ class UICon_Store : public UICon {
   void setToSell(uint64_t unique, int count);  // so many in all
   void ClickDealItem(int number);
   void DealContainerInit();
-  void ClickAllSellMode(bool on);         // whole stacks, by a tap on each
-  void BuyOrSell();                       // what is listed, after a question
-  void ClickBuy(int product, int count);  // at once
+  virtual void ClickAllSellMode(bool on);  // whole stacks, by a tap on each
+  void BuyOrSell();                        // what is listed, after a question
+  void ClickBuy(int product, int count);   // at once
 
   // How many of each product the player wants to have: a page of its own, and a button that lists what he lacks.
   void SetAutoShopIndex(std::span<const int32_t> products, std::span<const int32_t> counts);  // as the server kept it

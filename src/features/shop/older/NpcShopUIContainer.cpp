@@ -16,11 +16,11 @@ void NpcShopUIContainer::onBuilt() {
 }
 void NpcShopUIContainer::fill() {
   UICon_Store::fill();
-  SetBundleDeleteState(false);
   ChangeShopState(true);
   refresh();
 }
 void NpcShopUIContainer::OnItemsChanged() {
+  ticked_.clear();
   DealContainerInit();
   showGrades();
 }
@@ -61,7 +61,7 @@ bool NpcShopUIContainer::RareDealItemCheck() const {
 void NpcShopUIContainer::send() {
   const std::function<void()> go = [this] {
     UICon_Store::send();
-    if (whole_) SetBundleDeleteState(false);
+    if (whole_) ClickAllSellMode(false);
   };
   if (bBuy || !RareDealItemCheck()) return go();
   ask(*this, tr(whole_ ? "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING" : "SYSTEM.NPCSHOP.SELL_RANK_WANNING"), go);
@@ -69,7 +69,7 @@ void NpcShopUIContainer::send() {
 
 // --- bundles
 
-void NpcShopUIContainer::SetBundleDeleteState(bool on) {
+void NpcShopUIContainer::ClickAllSellMode(bool on) {
   ticked_.clear();
   UICon_Store::ClickAllSellMode(on);
   showGrades();

@@ -18,7 +18,7 @@ class NpcShopUIContainer : public UICon_Store {
  public:
   static constexpr bool coversAll = true;
   Child<BundleGrades> BundleDeleteBg{this, "BundleDeleteBg"};
-  CLICKS(DealAdd, ClickAllSellMode, BuyOrSell)
+  CLICKS(DealAdd, BuyOrSell)
 
   using UICon::Open;
   void Open(int npcIndex, FieldId npcFUnique) { OpenBy(npcFUnique.value, npcIndex, false); }
@@ -28,7 +28,7 @@ class NpcShopUIContainer : public UICon_Store {
   void OnItemsChanged() override;
   void DealAdd(int iAddType);  // so many more of what is selected; 1000: as many as possible
 
-  void ClickAllSellMode(int on) { SetBundleDeleteState(on != 0); }
+  void ClickAllSellMode(bool on) override;
   void BuyOrSell() { whole_ ? ClickBundleDelete() : UICon_Store::BuyOrSell(); }
   std::string layoutName() const override { return "UICon_Store"; }
   void ClickBundleDeleteGrade(int group);
@@ -38,7 +38,6 @@ class NpcShopUIContainer : public UICon_Store {
   void send() override;  // what is precious is asked about once more
 
  private:
-  void SetBundleDeleteState(bool on);
   void showGrades();
   bool RareDealItemCheck() const;
   std::set<int> ticked_;  // grades
