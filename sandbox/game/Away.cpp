@@ -31,6 +31,11 @@ const OnRequest away(+[](Player& player, const CP_Auto_Client& asked) {
   player.after(1, [](Player& later) { later.leave(); });
 });
 
+// Once he stands where he stays: whose time in a dungeon is over goes home first, and no window outlasts the way.
+void tellResult(Player& player, const SP_Auto_Info& info) {
+  player.after(0.5, [info](Player& later) { later.body() ? later.send(info) : tellResult(later, info); });
+}
+
 const OnEntry back(+[](Player& player) {
   Character& me = player.me();
   Away& hunt = me.own.of<Away>();
@@ -49,7 +54,7 @@ const OnEntry back(+[](Player& player) {
                     ._ui32ExpPer = uint32_t(exp * 100 / std::max<int64_t>(1, neededExp(me.level))),
                     ._ui64Exp = uint64_t(exp * 100'000 / std::max<int64_t>(1, neededExp(me.level)))};  // of 1 / 1000 %
   if (kills >= 3) info.m_stItemList[0] = {._i32ItemIndex = 611, ._i32ItemCount = kills / 3};
-  player.send(info);
+  tellResult(player, info);
   if (kills >= 3) giveOrSend(player, 611, kills / 3);
   earn(player, coins);
   gainExp(player, exp);

@@ -15,6 +15,7 @@
 #include "features/guild/raids/MunpaRaidCon.h"
 #include "features/guild/raids/Raids.h"
 #include "features/guild/worldbattle/UICon_WorldBangPa.h"
+#include "features/saving/OfflineWindows.h"
 #include "login/Played.h"
 #include "net/session/Connection.h"
 #include "sandbox/Visitor.h"
@@ -194,6 +195,25 @@ TEST_F(Master, FightsThoseOfOtherServersAlsoAfterALostLineAndNobodyAtHome) {
   ASSERT_TRUE(comesTo(town));
   live(1);
   EXPECT_FALSE(fights() || GameMain::bPkMode || GameMain::IsWorldServer);
+}
+
+TEST_F(Master, HearsWhatHisHuntBroughtAlsoWhenTheContestIsOverMeanwhile) {
+  constexpr int town = 1001, contest = 1023, home = 11;
+  NetworkMain::SendPacket(CP_WORLDBANGPA_ENTER{});
+  ASSERT_TRUE(comesTo(contest));
+  NetworkMain::AutoClient(0);
+  ASSERT_TRUE(until([] { return NetworkMain::loss == Loss::OfflinePlay; }));
+  live(2);
+  server.with([](GameServer::World& world) { world.time.sleep(3 * 3600); });
+  GameMain::Logout();
+  ASSERT_TRUE(until([this] { return control("Button_Social0") != nullptr; }));
+  tap("Button_Social0");
+  ASSERT_TRUE(until([this] { return GameMain::LoginUIMnanger && scene().SelectServerManager->SInfo; }));
+  connectTo(home);
+  ASSERT_TRUE(until([this] { return seesCharacters(); }));
+  click("GameStart", in<SelectCharManager>());
+  ASSERT_TRUE(comesTo(town));
+  EXPECT_TRUE(until([] { return shown<UICon_ConfirmWin_OfflineResult>(); }, 5));
 }
 
 TEST_F(Master, GivesItAPictureOfHisOwn) {

@@ -200,7 +200,8 @@ TEST_F(Goods, WhoIsAwayGoesOnHunting) {
   me.ask(CP_GM_Msg{.iType = 12, .iIndex = 13});
   me.ask(CP_Auto_Client{});
   server.advance(night);
-  const Visitor back(server, "갑돌이");
+  Visitor back(server, "갑돌이");
+  back.pass(1);
   EXPECT_EQ(back.heard<SP_Auto_Info>()._i32PlaySec, night);
   EXPECT_EQ(back.heard<SP_LevelUp>().iLevel, 15) << "a good start into the day, but no more";
   EXPECT_EQ(back.heard<SP_Auto_Info>()._i32RemainSecond, 0);
