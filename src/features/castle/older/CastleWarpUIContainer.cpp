@@ -81,6 +81,11 @@ void CastleWarpUIContainer::fill() {
     if (!waysTo(castle).empty()) listed_.push_back(castle);
   if (GameMain::dic_Castle.empty()) return Close();
   Button_Type1_CastleWarp.count(listed_.size());
+  if (!listed_.empty()) return;
+  const auto castles = GameMain::dic_Castle.keys();  // an empty screen says why
+  const bool othersFight = std::any_of(
+      castles.begin(), castles.end(), [](int castle) { return phaseOf(castle) >= enum_CastleState::MercenaryRecruit; });
+  toast(tr(othersFight ? "UI.SIEGE.ERROR.MSG.16" : "UI.SIEGE.ERROR.MSG.15"));
 }
 
 // Without an owner all attack. The main castle has two ways for its defenders.
