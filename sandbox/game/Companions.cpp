@@ -45,27 +45,33 @@ void ride(Person& body, bool on) {
   if (who.tablet && std::exchange(who.mounted, on) != on) body.field->tell(body, rides(who));
 }
 
-// Helps against what has turned on the one it follows.
+// Helps against what has turned on the one it follows or on itself: the nearest first, as it may not get past that.
 bool helps(Person& body, Person& leader) {
   Field& field = *body.field;
-  for (Beast* const beast : field.all<Beast>()) {
-    if (beast->enemy != leader.unique || distance(beast->at, body.at) > 8) continue;
-    if (distance(beast->at, body.at) > 3) return walk(body, beast->at), true;
-    ride(body, false);
-    World& world = field.world;
-    const int damage = std::max(1, blowOf(body.who()) / 2 * world.between(90, 110) / 100 - beast->kind.guard / 4);
-    wound(*beast, leader, damage);  // what it leaves is the leader's
-    field.tell(body, SP_Attack{.dwFieldUnique = body.unique,
-                               .dwFieldUnique_Target = beast->unique,
-                               ._position = packed(beast->at),
-                               ._result = uint32_t(beast->percent()) << 4,
-                               ._ui32Damage = {{uint32_t(damage)}},
-                               .AttackType = {{uint32_t(body.who().job)}},
-                               ._i32AttackCount = 0x11});
-    if (beast->hp == 0) die(*beast, body, 0);
-    return true;
-  }
-  return false;
+  Beast* beast = nullptr;
+  int nearest = 9;
+  for (Beast* const one : field.all<Beast>())
+    if ((one->enemy == leader.unique || one->enemy == body.unique) && distance(one->at, body.at) < nearest) {
+      beast = one;
+      nearest = distance(one->at, body.at);
+    }
+  if (!beast) return false;
+  if (nearest > 3) return walk(body, beast->at), true;
+  ride(body, false);
+  World& world = field.world;
+  const int damage = std::max(1, blowOf(body.who()) / 2 * world.between(90, 110) / 100 - beast->kind.guard / 4);
+  const Number enemy = beast->enemy;
+  wound(*beast, leader, damage);  // what it leaves is the leader's
+  beast->enemy = enemy;
+  field.tell(body, SP_Attack{.dwFieldUnique = body.unique,
+                             .dwFieldUnique_Target = beast->unique,
+                             ._position = packed(beast->at),
+                             ._result = uint32_t(beast->percent()) << 4,
+                             ._ui32Damage = {{uint32_t(damage)}},
+                             .AttackType = {{uint32_t(body.who().job)}},
+                             ._i32AttackCount = 0x11});
+  if (beast->hp == 0) die(*beast, body, 0);
+  return true;
 }
 
 // Who comes to fight at the ring where it lives is met there, and so is everybody in the contest of all servers.

@@ -118,6 +118,27 @@ TEST_F(People, ACompanionGetsOffHisHorseToFight) {
   EXPECT_EQ(rides.front().uFieldUnique, rider);
   EXPECT_EQ(rides.front().iIndex, 0);
 }
+TEST_F(People, ACompanionStrikesBackAtWhatIsUponHim) {
+  me.ask(CP_Party{.iType = 0, .iVar1 = 4});
+  me.ask(CP_Party{.strName = "돌쇠", .iType = 2});
+  me.pass(3);
+  const sandbox::Number friendly = me.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].fieldunique;
+  server.with([&](GameServer::World& world) {
+    sandbox::Field& field = *world.playerOf(me.unique)->field;
+    const auto add = [&](sandbox::Number enemy, int away) {
+      auto foe = std::make_unique<sandbox::Beast>(*sandbox::beastKind(1003), field.free({me.at.x + away, me.at.y}));
+      foe->enemy = enemy;
+      return field.add(std::move(foe)).unique;
+    };
+    add(me.unique, 7);
+    return add(friendly, 1);
+  });
+  me.forget();
+  me.pass(2);
+  const auto blows = me.all<SP_Attack>();
+  const auto his = std::find_if(blows.begin(), blows.end(), [&](auto& one) { return one.dwFieldUnique == friendly; });
+  ASSERT_NE(his, blows.end());
+}
 
 TEST_F(People, APartyTakesInWhomItKnowsOf) {
   enum { Create, Invite = 2, InviteWithdraw, JoinAccept = 7, JoinRequest = 10, JoinRequestCancel, InviteAccept };
