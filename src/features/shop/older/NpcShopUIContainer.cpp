@@ -61,7 +61,7 @@ bool NpcShopUIContainer::RareDealItemCheck() const {
 void NpcShopUIContainer::send() {
   const std::function<void()> go = [this] {
     UICon_Store::send();
-    if (whole_) ClickAllSellMode(false);
+    if (whole_) SetBundleDeleteState(false);
   };
   if (bBuy || !RareDealItemCheck()) return go();
   ask(*this, tr(whole_ ? "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING" : "SYSTEM.NPCSHOP.SELL_RANK_WANNING"), go);

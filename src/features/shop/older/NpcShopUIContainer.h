@@ -29,6 +29,7 @@ class NpcShopUIContainer : public UICon_Store {
   void DealAdd(int iAddType);  // so many more of what is selected; 1000: as many as possible
 
   void ClickAllSellMode(bool on) override;
+  void SetBundleDeleteState(bool on) { ClickAllSellMode(on); }
   void BuyOrSell() { whole_ ? ClickBundleDelete() : UICon_Store::BuyOrSell(); }
   std::string layoutName() const override { return "UICon_Store"; }
   void ClickBundleDeleteGrade(int group);
