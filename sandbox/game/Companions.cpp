@@ -215,7 +215,9 @@ void accompany(Person& body, Companion& its) {
   Player* const leader = world.playerOf(its.leader);
   if (leader && leader->field) {
     body.restsAt = now + 0.4;
-    if (leader->field != &field) return comeTo(its, field, *leader->field, leader->body()->at);
+    constexpr int sight = 24;  // who is farther off has travelled, and water may lie between
+    if (leader->field != &field || distance(body.at, leader->body()->at) > sight)
+      return comeTo(its, field, *leader->field, leader->body()->at);
     if (helps(body, *leader->body())) return void(body.restsAt = now + 1.2);
     ride(body, true);
     if (distance(body.at, leader->body()->at) > 2) walk(body, leader->body()->at);

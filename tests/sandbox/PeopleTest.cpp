@@ -118,6 +118,23 @@ TEST_F(People, ACompanionGetsOffHisHorseToFight) {
   EXPECT_EQ(rides.front().uFieldUnique, rider);
   EXPECT_EQ(rides.front().iIndex, 0);
 }
+TEST_F(People, ACompanionComesAlongWhenOneTravelsWithinTheMap) {
+  me.ask(CP_Party{.iType = 0, .iVar1 = 4});
+  me.ask(CP_Party{.strName = "갑순이", .iType = 2});
+  me.pass(3);
+  const sandbox::Number friendly = me.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].fieldunique;
+  const auto apart = [&](bool leaveBehind) {
+    return server.with([&](GameServer::World& world) {
+      sandbox::Player& player = *world.playerOf(me.unique);
+      sandbox::Person& one = *player.field->find<sandbox::Person>(friendly);
+      if (leaveBehind) player.field->move(one, player.field->free({20, 20}), [](sandbox::Player&) {});
+      return distance(one.at, player.body()->at);
+    });
+  };
+  ASSERT_GT(apart(true), 24);
+  me.pass(2);
+  EXPECT_LE(apart(false), 5);
+}
 TEST_F(People, ACompanionStrikesBackAtWhatIsUponHim) {
   me.ask(CP_Party{.iType = 0, .iVar1 = 4});
   me.ask(CP_Party{.strName = "돌쇠", .iType = 2});
