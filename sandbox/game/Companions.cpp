@@ -62,7 +62,7 @@ bool helps(Person& body, Person& leader) {
   const int damage = std::max(1, blowOf(body.who()) / 2 * world.between(90, 110) / 100 - beast->kind.guard / 4);
   const Number enemy = beast->enemy;
   wound(*beast, leader, damage);  // what it leaves is the leader's
-  beast->enemy = enemy;
+  beast->enemy = enemy;           // but it stays with whom it fights
   field.tell(body, SP_Attack{.dwFieldUnique = body.unique,
                              .dwFieldUnique_Target = beast->unique,
                              ._position = packed(beast->at),

@@ -12,6 +12,25 @@ namespace {
 struct People : testing::Test {
   GameServer server;
   Visitor me{server, "갑돌이"}, other{server, "홍길동"};
+
+  sandbox::Number partner(const char* name) {  // who comes along from now on
+    me.ask(CP_Party{.iType = 0, .iVar1 = 4});
+    me.ask(CP_Party{.strName = name, .iType = 2});
+    me.pass(3);
+    return me.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].fieldunique;
+  }
+  void beastUpon(sandbox::Number enemy, int away) {
+    server.with([&](GameServer::World& world) {
+      sandbox::Field& field = *world.playerOf(me.unique)->field;
+      auto foe = std::make_unique<sandbox::Beast>(*sandbox::beastKind(1003), field.free({me.at.x + away, me.at.y}));
+      foe->enemy = enemy;
+      return field.add(std::move(foe)).unique;
+    });
+  }
+  bool strikes(sandbox::Number who) {
+    const auto blows = me.all<SP_Attack>();
+    return std::any_of(blows.begin(), blows.end(), [&](auto& one) { return one.dwFieldUnique == who; });
+  }
 };
 }  // namespace
 
@@ -99,30 +118,19 @@ TEST_F(People, WhoFightsForAnotherServerIsNobodysPartnerOrFriend) {
 }
 
 TEST_F(People, ACompanionGetsOffHisHorseToFight) {
-  me.ask(CP_Party{.iType = 0, .iVar1 = 4});
-  me.ask(CP_Party{.strName = "돌쇠", .iType = 2});
-  me.pass(3);
-  const sandbox::Number rider = me.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].fieldunique;
-  server.with([&](GameServer::World& world) {
-    sandbox::Field& field = *world.playerOf(me.unique)->field;
-    auto foe = std::make_unique<sandbox::Beast>(*sandbox::beastKind(1003), field.free({me.at.x + 1, me.at.y}));
-    foe->enemy = me.unique;
-    return field.add(std::move(foe)).unique;
-  });
+  const sandbox::Number rider = partner("돌쇠");
+  beastUpon(me.unique, 1);
   me.forget();
   me.pass(10);
-  const auto blows = me.all<SP_Attack>();
-  EXPECT_TRUE(std::any_of(blows.begin(), blows.end(), [&](auto& one) { return one.dwFieldUnique == rider; }));
+  EXPECT_TRUE(strikes(rider));
   const auto rides = me.all<SP_Ride>();
   ASSERT_FALSE(rides.empty());
   EXPECT_EQ(rides.front().uFieldUnique, rider);
   EXPECT_EQ(rides.front().iIndex, 0);
 }
+
 TEST_F(People, ACompanionComesAlongWhenOneTravelsWithinTheMap) {
-  me.ask(CP_Party{.iType = 0, .iVar1 = 4});
-  me.ask(CP_Party{.strName = "갑순이", .iType = 2});
-  me.pass(3);
-  const sandbox::Number friendly = me.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].fieldunique;
+  const sandbox::Number friendly = partner("갑순이");
   const auto apart = [&](bool leaveBehind) {
     return server.with([&](GameServer::World& world) {
       sandbox::Player& player = *world.playerOf(me.unique);
@@ -135,26 +143,14 @@ TEST_F(People, ACompanionComesAlongWhenOneTravelsWithinTheMap) {
   me.pass(2);
   EXPECT_LE(apart(false), 5);
 }
+
 TEST_F(People, ACompanionStrikesBackAtWhatIsUponHim) {
-  me.ask(CP_Party{.iType = 0, .iVar1 = 4});
-  me.ask(CP_Party{.strName = "돌쇠", .iType = 2});
-  me.pass(3);
-  const sandbox::Number friendly = me.heard<SP_Party_MemberInfo>().PartyMemberInfo[1].fieldunique;
-  server.with([&](GameServer::World& world) {
-    sandbox::Field& field = *world.playerOf(me.unique)->field;
-    const auto add = [&](sandbox::Number enemy, int away) {
-      auto foe = std::make_unique<sandbox::Beast>(*sandbox::beastKind(1003), field.free({me.at.x + away, me.at.y}));
-      foe->enemy = enemy;
-      return field.add(std::move(foe)).unique;
-    };
-    add(me.unique, 7);
-    return add(friendly, 1);
-  });
+  const sandbox::Number friendly = partner("돌쇠");
+  beastUpon(me.unique, 7);
+  beastUpon(friendly, 1);
   me.forget();
   me.pass(2);
-  const auto blows = me.all<SP_Attack>();
-  const auto his = std::find_if(blows.begin(), blows.end(), [&](auto& one) { return one.dwFieldUnique == friendly; });
-  ASSERT_NE(his, blows.end());
+  EXPECT_TRUE(strikes(friendly));
 }
 
 TEST_F(People, APartyTakesInWhomItKnowsOf) {
