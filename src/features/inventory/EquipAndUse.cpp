@@ -63,7 +63,10 @@ void consume(const Owned& item) {
     return howMany(item, [unique](int count) { NetworkProcess::SendItemUse_New({.unique = unique, .count = count}); });
   if (type >= Type::CSCoupon_Equipment && type <= Type::CSCoupon_Suho)
     return NetworkMain::UseItem_CSCoupon(int(type) - int(Type::CSCoupon_Equipment));
-  if (type == Type::CSCoupon_GyeongMaek) return UIManager::UIOpen(enum_UICon::UICon_CS_GyeongMaek);
+  if (type == Type::CSCoupon_GyeongMaek) {
+    UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // the coupon's, which would lie over it
+    return UIManager::UIOpen(enum_UICon::UICon_CS_GyeongMaek);
+  }
   if (type == Type::NameChanger) {
     const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
     if (map && map->MapType == enum_MapType::CastleMap) return toast("현재 아이템을 사용할 수 없습니다.");

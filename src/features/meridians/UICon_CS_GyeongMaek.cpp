@@ -24,7 +24,6 @@ void UICon_CS_GyeongMaek::onBuilt() {
   });
 }
 void UICon_CS_GyeongMaek::fill() {
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // the coupon's, which would lie over it
   pages_.clear();
   for (const auto& [position, page] : GameMain::dic_GyeongMaek)
     if (canBeCompleted(position, page)) pages_.push_back(table().FindGyeongMaekAttain(position));
