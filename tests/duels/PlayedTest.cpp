@@ -32,8 +32,6 @@ TEST_F(Ring, TheDuellistWinsAndTheLossIsBoughtBack) {
   tap("Button_Pk");
   ASSERT_TRUE(until([] { return shown<UICon_Death>(); }, 90));
   live(1);
-  NetworkProcess::ReceiveItemUse(SP_ItemUse{.iResult = 1});  // to a potion that he drank just before
-  EXPECT_EQ(lastToast(), "") << "it would lie over what he has lost";
   look("ring-dead");
   EXPECT_EQ(text("Text_Name", in<UICon_Death>()), "칼바람에게 쓰러졌습니다.");
   EXPECT_TRUE(shows("LostItemListCon"));

@@ -8,7 +8,6 @@
 #include "core/Hub.h"
 #include "core/ItemChecks.h"
 #include "core/Names.h"
-#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
@@ -335,8 +334,7 @@ int inSelectBox(int box, int item) {
 void useFailed(uint64_t unique, int result) {
   constexpr int noSuchItem = 2;
   Log::log("SP_ItemUse Error : 아이템 사용실패.. {}", result);
-  if (result == noSuchItem) return NetworkProcess::ItemDelete_New(unique);
-  if (!player::isDead()) failed(result);  // else the potion came too late, as he sees
+  result == noSuchItem ? NetworkProcess::ItemDelete_New(unique) : void(failed(result));
 }
 }  // namespace
 
