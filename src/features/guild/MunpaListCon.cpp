@@ -86,9 +86,8 @@ void MunpaListCon::askServer() {
     if (!due(nextRanking, changesSlowly) && !GameMain::dicRankMunpaData.empty()) return;
     GameMain::dicRankMunpaData.clear();
   }
-  // Who has applied somewhere reads so in the other lists.
-  if (home_ == T::Recommend) NetworkMain::GetMunpaList(T::Apply, 0, "");
   NetworkMain::GetMunpaList(home_, 0, "");
+  if (home_ == T::Recommend) NetworkMain::GetMunpaList(T::Apply, 0, "");  // who has applied somewhere reads so there
 }
 void MunpaListCon::refresh() {
   const bool choosing = home_ == T::Recommend;
