@@ -51,9 +51,12 @@ TEST_F(Wanderer, JoinsACampAndSeesItsWeek) {
   shown<UIcon_Camp>()->Close();
   NetworkMain::ReQuest_Select_Partisan({}, PCPartisan_4725K::Jeongpa);
   live(0.5);
-  UIManager::UIOpen(enum_UICon::UICon_Camp);
-  live(1);
-  EXPECT_EQ(text("MunpaName_Text", in<ListItem_Camp_WeeklyMunpaRank>()), "백호문")
-      << "it opens on his own camp's guilds";
+  for (int i = 0; i < 2; ++i) {
+    UIManager::UIOpen(enum_UICon::UICon_Camp);
+    live(1);
+    EXPECT_EQ(text("MunpaName_Text", in<ListItem_Camp_WeeklyMunpaRank>()), "백호문")
+        << "it opens on his own camp's guilds";
+    click<CampInfoCon>("CampChanage", 1);
+  }
 }
 }  // namespace

@@ -32,9 +32,6 @@ void offerCamps() {
     });
   });
 }
-void redraw() {
-  if (auto* screen = shown<UIcon_Camp>()) screen->draw();
-}
 
 const net::Reply onChange(+[](const SP_DISPOSITION_CHANGE& reply) {
   if (failed(reply._i32Result)) return;
@@ -51,11 +48,11 @@ const net::Reply onWeek(+[](const SP_CAMP_LAST_INFO& week) {
   GameMain::campWeek = week;
   GameMain::bCampTimeRemain = week._ui32InitTimestamp > GameMain::GetTImestampNowRealTime();
   if (PC* const me = FieldObjectManage::myPC.get()) me->campgrade_4725K = PCCampGrade_4725K(week._stCampInfo.iMyGrade);
-  redraw();
+  if (auto* screen = shown<UIcon_Camp>()) screen->InnerCon_CampInfo->draw();
 });
 const net::Handler onNotice(+[](const SP_CAMP_NOTICE_INFO& news) {
   GameMain::campNotice = std::string(news.strNotice);
-  redraw();
+  if (auto* screen = shown<UIcon_Camp>()) screen->InnerCon_CampInfo->showNotice();
 });
 const net::Handler onNews(+[](const SP_CAMP_INFO_CHANGE& news) {
   constexpr int ofMine = 2;
@@ -69,7 +66,7 @@ const net::Reply onOrder(+[](const SP_CAMP& reply) {
 const net::Reply onRanking(+[](const SP_CAMP_INFO& ranking) {
   if (ranking.iType < 0 || size_t(ranking.iType) >= GameMain::campRankings.size()) return;
   GameMain::campRankings[size_t(ranking.iType)] = ranking;
-  redraw();
+  if (auto* screen = shown<UIcon_Camp>()) screen->InnerCon_CampRankList->draw();
 });
 }  // namespace
 

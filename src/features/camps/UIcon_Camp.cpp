@@ -66,9 +66,11 @@ void CampInfoCon::draw() {
     if (one.iPcIndex != 0) rankers_.push_back(one);
   list_WeeklyUserRank.count(rankers_.size());
   Obj_NoRankers.shown(known && rankers_.empty());
-  const bool joined = std::exchange(camp_, player::camp()) != player::camp();
-  CampChanage(joined ? player::camp() == Camp::Sapa : camps_.picked());
+  CampChanage(player::camp() == Camp::Sapa);
 
+  showNotice();
+}
+void CampInfoCon::showNotice() {
   const std::string& notice = GameMain::campNotice;
   Text_CampNotice = notice;
   Text_CampNotice.shown(!leads());
@@ -144,4 +146,3 @@ void UIcon_Camp::ClickMainTab(int tab) {
   InnerCon_CampInfo->draw();
   NetworkMain::RequestMyCampInfo(GameMain::campWeek._stCampInfo.iMyGrade != 0);
 }
-void UIcon_Camp::draw() { tabs_.picked() == 0 ? InnerCon_CampInfo->draw() : InnerCon_CampRankList->draw(); }

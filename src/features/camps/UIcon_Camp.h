@@ -33,7 +33,8 @@ class CampInfoCon : public View {
   CLICKS_EACH(2, CampChanage)
 
   void onBuilt() override;
-  void draw();
+  void draw();  // with the guilds of the player's own camp
+  void showNotice();
   void CampChanage(int camp);  // whose guilds
   void CampNotice();
   void GetCampGradeBoon() { InnerCon_CampGradeBoon->Open(); }
@@ -42,7 +43,6 @@ class CampInfoCon : public View {
   std::vector<stCampRankerInfo> rankers_;
   std::vector<stCampRankerBangpaInfo> guilds_;
   std::string notice_;  // as it came last
-  PCPartisan_4725K camp_{};  // the player's, when it was drawn last
   Tabs camps_{Munpa_Tab, Munpa_Selected};
 };
 
@@ -75,7 +75,6 @@ class UIcon_Camp : public UICon {
   void Open() override;
   void fill() override { ClickMainTab(0); }
   void ClickMainTab(int tab);
-  void draw();
 
  private:
   Tabs tabs_{Tab_Text, Img_selected};
