@@ -228,6 +228,15 @@ TEST_F(OlderCompanions, RareBoxesOpenWhenNoOthersAreLeft) {
   EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 1);
 }
 
+TEST_F(OlderCompanions, TheScreenTellsHowMuchOfTheBookIsWhole) {
+  GameMain::listSinSu_SuJibAttain.clear();
+  auto& screen = older::window<SinSuUIContainer>();
+  screen.Open(0);
+  EXPECT_NE(screen.Buttons->Text_Achive.text().find(" 0 / "), std::string::npos);
+  receive(SP_SinSu_Collect{.iSinsuCollectIndex = 1, .iType = 1});
+  EXPECT_NE(screen.Buttons->Text_Achive.text().find(" 1 / "), std::string::npos);
+}
+
 TEST_F(OlderCompanions, TheBooksKnowWhereABeastIsWanted) {
   auto& own = older::window<OwnSinSuSuJibCon>();
   own.Open(wolf);

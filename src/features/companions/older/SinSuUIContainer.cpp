@@ -46,13 +46,6 @@ void SinSuUIContainer::Open(int sid) {
                                                                             : int(CompanionInfo::grades) - 1);
   InfoCombine->pick(sid);
 }
-void SinSuUIContainer::fill() {
-  UICon_Suho::fill();
-  const size_t have = GameMain::listSinSu_SuJibAttain.size(),
-               all = TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.size();
-  const double part = all > 0 ? double(have) / double(all) : 0;
-  Buttons->Text_Achive = fmt::format("수집 {} / {} ({:.2f}%)", have, all, part * 100);
-}
 
 void SinSuUIContainer::ClickOwnSuJib() { older::window<OwnSinSuSuJibCon>().Open(InfoCombine->chosen()); }
 void SinSuUIContainer::ClickQuickRegist() { older::window<QuickRegistCon>().Open(InfoCombine->chosen()); }
@@ -68,6 +61,18 @@ void SinSuUIContainer::ClickSummon() {
   constexpr int calls = 1;
   const int beast = InfoCombine->chosen();
   if (beasts().held(beast) > 0 && hasCharm()) NetworkMain::SinSu_Summon(calls, beast);
+}
+
+void SinSuButtons::onEnabled() {
+  listening_ = companions::changed.add([this] { showAchieved(); });
+  showAchieved();
+}
+void SinSuButtons::onDisabled() { companions::changed.stop(listening_); }
+void SinSuButtons::showAchieved() {
+  const size_t have = GameMain::listSinSu_SuJibAttain.size(),
+               all = TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.size();
+  const double part = all > 0 ? double(have) / double(all) : 0;
+  Text_Achive = fmt::format("수집 {} / {} ({:.2f}%)", have, all, part * 100);
 }
 
 void SinSuButtons::ClickOwnSuJib() { above<SinSuUIContainer>(*this).ClickOwnSuJib(); }
@@ -123,6 +128,8 @@ void QuickRegistCon::Open(int beast) {
 }
 void QuickRegistCon::QuickRegist(int arr) {
   constexpr int putsThere = 1;
+  const auto* screen = older::shown<SinSuUIContainer>();
+  if (screen && screen->InfoCombine->chosen() != 0) iClickedSinSuID = screen->InfoCombine->chosen();
   NetworkMain::SinSu_QuickSlot(putsThere, arr, iClickedSinSuID);
 }
 void QuickRegistCon::ClickInit() {

@@ -12,6 +12,12 @@ class SinSuButtons : public View {
   void ClickSummon();
   void ClickProspectResult();                          // what can come of the beasts that are to be combined
   Vec2 ownSize() const override { return {722, 84}; }  // between the title and the purses
+  void onEnabled() override;
+  void onDisabled() override;
+
+ private:
+  void showAchieved();
+  int listening_ = 0;
 };
 
 // The older screen of the beasts. It calls them with a charm, puts them on quick slots, and combines one grade at a
@@ -23,7 +29,6 @@ class SinSuUIContainer : public UICon_Suho {
   Child<SinSuButtons> Buttons{this, "SinSuButtons"};
   using UICon_Suho::Open;
   void Open(int sid);  // with this beast; 0: the first one
-  void fill() override;
   void onBuilt() override;
   int charm() const override { return SinSuSummonBujeog; }
   void ClickOwnSuJib();  // the book's entries that ask for it
