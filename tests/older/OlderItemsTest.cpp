@@ -4,6 +4,7 @@
 #include "core/Quests.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "features/companions/older/SinSuUIContainer.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/inventory/older/ItemIcon.h"
@@ -168,6 +169,18 @@ TEST_F(OlderSmith, ATicketBringsLostEquipmentBack) {
   frames(3);
   EXPECT_EQ(text("Text_Title"), "상점 장비 복구");
   EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
+  row = before;
+}
+
+TEST_F(OlderSmith, WhatCallsABeastShowsTheQuickOnes) {
+  auto& row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.at(Potion);
+  const auto before = row;
+  row.iItem_DetailType = int(ItemDetailType::Suho_Confirmation);
+  GameMain::listSinSu_QuickSlot.assign(9, 0);
+  give(Potion, 1);
+  older::useItem(1);
+  EXPECT_TRUE(older::shown<SinSuQuickUIContainer>());
+  EXPECT_EQ(sentInAll(), 0u);
   row = before;
 }
 

@@ -9,6 +9,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_PackageInfo.h"
 #include "features/castle/CastleNotices.h"
+#include "features/companions/older/SinSuUIContainer.h"
 #include "features/events/older/RestoreEventUIContainer.h"
 #include "features/quests/older/ItemQuests.h"
 #include "login/character/older/NameChangeUIContainer.h"
@@ -93,8 +94,10 @@ void older::useItem(uint64_t unique) {
   if (!item) return;
   if (const auto kind = restoredBy(*item.row)) return window<RestoreEventUIContainer>().Open(*kind);
   const int index = item.item->index;
-  if (ItemDetailType(item.row->iItem_DetailType) == ItemDetailType::NameChanger && !castle::onCastleMap())
+  const ItemDetailType type{item.row->iItem_DetailType};
+  if (type == ItemDetailType::NameChanger && !castle::onCastleMap())
     return window<NameChangeUIContainer>().Open(unique);
+  if (type == ItemDetailType::Suho_Confirmation) return window<SinSuQuickUIContainer>().Open();
   if (!CheckQuestItemUse(index)) return;
   if (mostUses(unique) < 1) return toast(tr("UI.Mail.System.Lacklist"));
   if (const int quest = quests::begunBy(index)) return QuestStartByItem(quest);

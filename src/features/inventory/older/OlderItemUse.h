@@ -2,7 +2,8 @@
 #include <cstdint>
 
 namespace older {
-// As everywhere, and two more kinds: tickets that bring lost equipment back, and items that begin a quest.
+// As everywhere, and three more kinds: tickets that bring lost equipment back, items that begin a quest, and those that
+// call a beast, which is chosen among the quick ones.
 void useItem(uint64_t unique);
 int mostUses(uint64_t unique);  // at once: of boxes no more than the bag has room for
 }  // namespace older
