@@ -53,7 +53,7 @@ TEST_F(Books, AnEntryTakesAnItemAndMakesTheCharacterStronger) {
   frames(4);
   EXPECT_TRUE(shown<UICon_Confirm_StatReward>());
   EXPECT_FALSE(shows("Badge_Weapon"));
-  EXPECT_FALSE(control("Button_DogamRegist")->touchable);
+  EXPECT_TRUE(shows("Go_AllStatInfoCon"));
 }
 
 TEST_F(Books, ReinforcedPiecesAreAskedAboutOnceMore) {

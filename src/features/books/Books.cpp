@@ -96,6 +96,7 @@ void ReceiveDogamRegist(const SP_DogamRegist& reply) {
   if (failed(reply.iResult)) return;
   toastGood(tr("UI.DOGAM.REGIST.RESULT.MSG.1"));
   registered({reply.iDogamID});
+  if (auto* screen = shown<UICon_ItemBook>()) screen->pick(0);  // back to what all of them give
   UIManager::Confirm_Win_StatReward(enum_StatRewardType::ItemDogam, reply.iDogamID, 0);
 }
 void ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& reply) {
