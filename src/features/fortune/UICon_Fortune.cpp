@@ -239,14 +239,15 @@ void UICon_Fortune::FortuneAutoInsert() {
     return OptionReload();
   }
   if (busy() || !canPay()) return;
-  const auto* item = TextDataHolder::GetTextData_ItemInfo().find(drawItem);
+  const int cost = fortune::costOf(tab_, step_)->iCostItem_Index;
+  const auto* item = TextDataHolder::GetTextData_ItemInfo().find(cost);
   const std::string name = item ? item->GetName(false) : "";
   UIManager::ConfirmWin_CostUserType(UserCost::UserType, tr("UI.FORTUNE.CONFIRM.AUTO.CONTENT"),
                                      tr("UI.CONFIRM_COST_USER_TYPE.USER", {{"<ITEM_NAME>", name}}),
                                      Asker(*this).hears([this](bool confirmed) {
                                        if (confirmed) unlessComplete([this] { draw(true); });
                                      }),
-                                     item ? item->strItem_Sprite : "", 0, drawItem, "알림");
+                                     item ? item->strItem_Sprite : "", 0, cost, "알림");
 }
 
 void UICon_Fortune::draw(bool onAndOn) {
