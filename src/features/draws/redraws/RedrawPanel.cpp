@@ -8,7 +8,7 @@
 #include "ui/dialogs/Questions.h"
 
 namespace {
-constexpr const char* warning = "#FF8A73";
+constexpr const char* warning = "#FF0000";
 }  // namespace
 
 // --- one of them
