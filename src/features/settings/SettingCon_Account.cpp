@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "engine/base/Log.h"
+#include "engine/base/TextUnits.h"
 #include "engine/services/Preferences.h"
 #include "login/identity/SocialLoginType.h"
 #include "net/Handler.h"
@@ -44,7 +45,7 @@ void SettingCon_Account::ClickCouponConfirm() {
   Coupon_StringCheck();
   _Obj_Coupon_Input.hide();
   const std::string code = _InputField_Coupon.text();
-  if (code.size() < 16) return toast(tr("UI.SettingCon.Account.Coupon.None"));
+  if (u16len(code) < 16) return toast(tr("UI.SettingCon.Account.Coupon.None"));
   CP_Coupon packet;
   packet.strCoupon = code;
   packet.iType = 1;

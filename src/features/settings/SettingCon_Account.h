@@ -26,6 +26,6 @@ class SettingCon_Account : public View {
   Vec2 ownSize() const override { return {}; }
 
  private:
-  static void notYet() { toast("준비 중 입니다."); }
+  static void notYet() { toastGood("준비 중 입니다."); }
   void PlatformSetting();
 };
