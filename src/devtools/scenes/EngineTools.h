@@ -43,7 +43,8 @@ class InfinitScrollTest : public View {
 // The player's pictures on their way to a page, and a survey.
 class Test : public View {
  public:
-  CLICKS(TakeScreenshotAndSave, PickImage, PickVideo, PickImageOrVideo, PickImages, ClickSurvey)
+  CLICKS(OnClickButton, TakeScreenshotAndSave, PickImage, PickVideo, PickImageOrVideo, PickImages, ClickSurvey)
+  void OnClickButton() { Log::log("Button Click!"); }
   void TakeScreenshotAndSave();
   void PickImage() { start(pick("image/*")); }
   void PickVideo() { start(pick("video/*")); }
