@@ -74,7 +74,7 @@ void loseIt(const SkillData& skill) {
   BadgeManager_New::SkillChange(2, skill.iSkillIndex);
   skills::forget(skill.iSkillIndex);
   if (row && row->_SkillDetailType == SkillType_New::Tranning)
-    toast(tr("UI.SKILL.RESULT.DISAPPEAR", {{"<SKILL_NAME>", skills::named(*row)}}));
+    toast(skills::inHisWords(tr("UI.SKILL.RESULT.DISAPPEAR", {{"<SKILL_NAME>", skills::named(*row)}})));
 }
 }  // namespace
 
