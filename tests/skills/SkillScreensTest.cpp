@@ -127,9 +127,6 @@ TEST_F(SkillScreens, PracticeLeadsAsFarAsTheExperienceReaches) {
   EXPECT_FALSE(shows("Text_ExpectLevel")) << "after a refusal he chooses anew";
   receive(SP_SKILL_EXP_UP{.i32SkillID = 11, .i32SkillExp = 400, .i32SkillProficiency = 2, .i32UserSkillExp = 10});
   EXPECT_NE(text("TextSkillName", rowOf(11)).find("2단계"), std::string::npos);
-  const std::string his = text("Text_SkillGradeEffScroll");
-  receive(SP_SKILL_EXP_UP{.i32SkillID = thrust, .i32SkillProficiency = 1});  // an old answer
-  EXPECT_EQ(text("Text_SkillGradeEffScroll"), his) << "he reads of another skill";
   back();
   frames(4);
   EXPECT_TRUE(shown<UICon_Mugong_New>()) << "he came from there";

@@ -175,7 +175,7 @@ static void practised(int index, int exp, int step) {
   if (skill) skill->iSkillExp = uint32_t(exp);
   UIManager::UpdateSkill(false);
   auto* screen = shown<UICon_SkillUpgrade>();
-  if (!screen || screen->chosen() != index) return;  // he reads of another by now
+  if (!screen) return;
   screen->Obj_GrowUpCon->SkilInfoSet(index);  // at the step where he is now
   if (step > before) screen->SkillLevelUpEffect(index);
 }

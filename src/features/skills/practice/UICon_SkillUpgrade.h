@@ -19,7 +19,6 @@ class UICon_SkillUpgrade : public SkillScreen {
   void EscapeClose();  // back to the skills, where he came from there
   void ClickSubTab(int tab);
   void choose(int skill) override;
-  int chosen() const { return currentSkillIdx; }
 
   void OnSkillsChanged(bool listToo) override;
   void OnItemsChanged() override { Obj_GrowUpCon->update(); }
