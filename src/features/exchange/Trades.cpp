@@ -162,7 +162,7 @@ const net::Handler onRecommended(+[](const SP_TRADE_Recommandation_ItemIndex& to
 State<double> nextList = fresh;  // real time
 
 struct Trades : HudPanel {
-  void OnWorldEntered() override { line.trades.clear(); }  // what was asked on a lost line isn't answered any more
+  void OnWorldEntered() override { line.trades.clear(), unsure = false; }  // nothing asked on a lost line is answered
 };
 HUD_PANEL(Trades, "", 96)
 }  // namespace
