@@ -13,7 +13,7 @@ namespace sandbox {
 namespace {
 using enum_Mission::enum_Achievement_Goal;
 using enum_Mission::enum_Achievement_Type;
-enum Kind { Count = 102, Cleared = 103, Reward = 104 };
+enum Kind { AllRewards = 21, Count = 102, Cleared = 103, Reward = 104 };
 
 struct Mission {
   int count = 0;
@@ -118,15 +118,18 @@ int claim(Player& player, int index, Gains& gains) {
   return Fine;
 }
 
+std::vector<int> open(Player& player) {  // claiming one may put another in its place
+  std::vector<int> all;
+  for (const auto& [index, mission] : missionsOf(player.me())) all.push_back(index);
+  return all;
+}
 const OnRequest claimAll(+[](Player& player, const CP_ALL_PROCESS_REWARD& asked) {
   constexpr int ofMissions = 2;
   Gains gains;
-  std::vector<int> ready;
-  for (const auto& [index, mission] : missionsOf(player.me())) ready.push_back(index);
   if (asked._i32RewardProcessType != ofMissions)
     claimRequests(player, gains);
   else
-    for (const int index : ready) claim(player, index, gains);
+    for (const int index : open(player)) claim(player, index, gains);
   SP_ALL_PROCESS_REWARD all{._i32RewardProcessType = asked._i32RewardProcessType};
   all._i64RewardValue = {{gains.coins, gains.rubies, gains.silver, gains.exp}};
   for (size_t i = 0; i < std::min(gains.items.size(), all._stRewardItemInfo.size()); ++i)
@@ -168,12 +171,18 @@ void addMissions(Player& player, SP_MyQuestInfo& info) {
 }
 
 bool rewardMission(Player& player, const CP_Quest_Process& asked) {
-  if (asked.iType != Reward) return false;
-  Gains gains;
-  const int result = claim(player, asked.iQIDX, gains);
-  player.send(
-      SP_Quest_Process{.iResult = result, .iQIDX = asked.iQIDX, .iType = Reward, .iVar = gains.next, .bAnswer = true});
-  handOut(player, gains);
+  const auto reward = [&](int index, bool answers) {
+    Gains gains;
+    const int result = claim(player, index, gains);
+    if (result && !answers) return;  // not this one
+    player.send(
+        SP_Quest_Process{.iResult = result, .iQIDX = index, .iType = Reward, .iVar = gains.next, .bAnswer = answers});
+    handOut(player, gains);
+  };
+  if (asked.iType == Reward) return reward(asked.iQIDX, true), true;
+  if (asked.iType != AllRewards) return false;
+  for (const int index : open(player)) reward(index, false);
+  player.send(SP_Quest_Process{.iType = AllRewards, .bAnswer = true});
   return true;
 }
 

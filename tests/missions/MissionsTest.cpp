@@ -3,9 +3,11 @@
 #include "core/Quests.h"
 #include "features/quests/book/UICon_Quest.h"
 #include "features/quests/missions/UICon_Mission.h"
+#include "features/quests/older/QuestUIContainer.h"
 #include "login/Played.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Quests.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/items/UICon_Confirm_Result.h"
 
 namespace {
@@ -98,6 +100,15 @@ TEST_F(Missions, AllRewardsAreTakenOneAfterTheOther) {
   EXPECT_FALSE(readReward());
   EXPECT_FALSE(missions::anyToClaim());
   EXPECT_EQ(marks(), "00000000");
+}
+
+TEST_F(Missions, TheOlderBookTakesAllRewardsWithOneRequest) {
+  drink();
+  older::window<QuestUIContainer>().AllMissionReward();
+  live(1);
+  EXPECT_FALSE(missions::anyToClaim()) << "he has read of none yet";
+  EXPECT_TRUE(readReward());
+  EXPECT_TRUE(readReward());
 }
 
 TEST_F(Missions, ABatchOfAchievementsIsOneResult) {

@@ -148,6 +148,7 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
   if (!sub && (state == QuestState::Acceptable || state == QuestState::GoalReached))
     QuestTapCon::ClickQuest(qidx, false);
 }
+void QuestUIContainer::AllMissionReward() { NetworkMain::QuestProcess(QUEST_MSG_ALL_REWARD, 0, 0, 0, true); }
 void QuestUIContainer::QuestNpcTalk(int qid) {
   const auto* const quest = quests::row(qid);
   if (!quest) return;

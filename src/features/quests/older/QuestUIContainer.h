@@ -51,7 +51,7 @@ class QuestUIContainer : public UICon {
   void ClickInnerTab(int tab);
   void SetUIType1Detail(int qidx);       // 0: none
   void ClickListItemBtnType1(int qidx);  // accepts it, claims its reward, gives it up or hears its talks again
-  void AllMissionReward() { missions::claimAll(); }  // the page of missions has a button of its own
+  void AllMissionReward();               // the page of missions has a button of its own
   static void QuestNpcTalk(int qid);
 
  private:
