@@ -95,7 +95,8 @@ TEST_F(SkillScreens, PassiveSkillsStandInSets) {
   tap("PassivePlace1");
   EXPECT_EQ(sent<CP_QuickSlot>().SlotNum, 5);
   receive(SP_QuickSlot{.type = CP_QuickSlot::Regist_PassiveSkill, .Index = training, .SlotNum = 5});
-  EXPECT_TRUE(shows("_Text_SkillLevel"));  // he may go on
+  EXPECT_FALSE(shows("_Text_SkillLevel")) << "it is done, as with the main screen's places";
+  pick(training);
   tap("PassivePlace1");
   EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Delete_PassiveSkill);
 }

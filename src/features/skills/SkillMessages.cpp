@@ -181,7 +181,7 @@ static void practised(int index, int exp, int step) {
 }
 void NetworkProcess::ReceiveSkillExpUp(const SP_SKILL_EXP_UP& receive) {
   if (auto* screen = shown<UICon_SkillUpgrade>()) screen->Obj_GrowUpCon->Confirm_growUp->Close();
-  if (failed(receive.i32Result)) return;
+  if (receive.i32Result != 0) return;  // he chooses anew
   GameMain::skillExp = receive.i32UserSkillExp;
   practised(receive.i32SkillID, receive.i32SkillExp, receive.i32SkillProficiency);
 }
@@ -192,7 +192,7 @@ void NetworkProcess::ReceiveSkillProficiencyExpUp(const SP_SKILL_PROFICIENCY_EXP
 }
 
 void NetworkProcess::ReceiveSkillProficiencyExpReset(const SP_SKILL_PROFICIENCY_RESET& receive) {
-  if (failed(receive.i32Result))
+  if (receive.i32Result != 0)
     return Log::error("스킬 초기화 실패. 스킬 인덱스: {} 결과: {}", receive.i32SkillID, receive.i32Result);
   practised(receive.i32SkillID, receive.i32SkillExp, receive.i32SkillProficiency);
 }
@@ -241,8 +241,7 @@ void skills::applySlot(int type, int slot, int skill) {
     default: return;
   }
   UIManager::UpdateSkill(false);
-  const bool onMainScreen = type == CP_QuickSlot::Regist_ActiveSkill || type == CP_QuickSlot::Delete_ActiveSkill;
-  if (auto* screen = shown<UICon_Mugong_New>(); screen && onMainScreen) screen->choose(0);
+  if (auto* screen = shown<UICon_Mugong_New>()) screen->choose(0);
 }
 
 void NetworkProcess::SetSkillPreset(int iResult, int iType, int iPreset) {

@@ -42,7 +42,7 @@ void UICon_Mugong_New::Close() {
 // --- the list
 
 void UICon_Mugong_New::ClickMainTap(int tab) {
-  if (!tabs_.pick(tab)) return;
+  if (!tabs_.pick(tab)) return Close();
   list();
   InfinitScroll.count(List_SkillIndex.size());
   choose(0);
