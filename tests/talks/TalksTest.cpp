@@ -188,12 +188,13 @@ TEST_F(People, WhoeverHasMuchToOfferLetsThePlayerChoose) {
   EXPECT_TRUE(std::ranges::any_of(lights, [](const EffectEndEvent* light) {
     return light->object().name.starts_with("EFF_Quest_icon") && light->object().onCanvas;
   })) << "the light of her sign goes aside with it";
-  tap("Button_SelectEnd");
-  advance(0.2);
-  EXPECT_FALSE(shown<NpcTalkUIContainer>());
-
-  tapOn(*FieldObjectManage::find(unique));
-  frames(4);
+  for (const char* nothing : {"Button_SelectEnd", "_Button_Next_Talk"}) {
+    tap(nothing);
+    advance(0.2);
+    EXPECT_FALSE(shown<NpcTalkUIContainer>()) << nothing;
+    tapOn(*FieldObjectManage::find(unique));
+    frames(4);
+  }
   tap("Button_Select1");
   advance(1);
   EXPECT_EQ(text("Text_Content"), "들개 때문에 손님이 끊겼소. 다섯 마리만 쫓아 주시오.");

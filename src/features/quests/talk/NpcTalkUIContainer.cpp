@@ -133,6 +133,7 @@ void NpcTalkUIContainer::showButtons() {
 }
 
 void NpcTalkUIContainer::ClickNext() {
+  if (_Text_Funtion_SelectCon.shown()) return ClickSkip();  // nothing of what he offers
   if (text_.complete() || callPending("leave")) return;
   if (heard_ && line_ + 1 < heard_->lines.size()) return speak(line_ + 1);
   end(false);
