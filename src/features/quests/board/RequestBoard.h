@@ -16,9 +16,12 @@ class ListItem_Request : public ListItem {
 class RequestBoard : public UICon {
  public:
   static constexpr int mostRegions = 6;
-  WIDGETS(Text_Currunt_RequestState, Text_Currunt_RemainRefleshCount, _Text_Reflash_Cost, _Image_Reflash_Cost,
-          _Button_Reflash, _Text_ReQuest_Goal, _Text_ReQuest_Explain, ItemIcon_Reward0, _Obj_Cancle, _Obj_Confirm,
-          _Text_Confirm, _Obj_OnLoadingObj, Detail)
+  WIDGETS(Text_Currunt_RequestState, Text_Currunt_RemainRefleshCount, _Button_Reflash, _Text_ReQuest_Goal,
+          _Text_ReQuest_Explain, ItemIcon_Reward0, _Obj_Cancle, _Obj_Confirm, _Text_Confirm, Detail)
+  // The book's page has none of these.
+  Widget _Text_Reflash_Cost{this, "_Text_Reflash_Cost", Widget::Optional},
+      _Image_Reflash_Cost{this, "_Image_Reflash_Cost", Widget::Optional},
+      _Obj_OnLoadingObj{this, "_Obj_OnLoadingObj", Widget::Optional};
   Widget List_Obj_NoneNeedObj{this, "List_Obj_NoneNeedObj0"};
   Widgets _TextArr_MainTap{this, "_TextArr_MainTap", mostRegions},
       _ImageArr_MainTap_Slash{this, "_ImageArr_MainTap_Slash", mostRegions},
