@@ -7,7 +7,7 @@
 void showLoad(Widget& label, Widget& gauge, float part) {
   const bool heavy = part * 100 > DEFINE::WeightLimit;
   label = UIManager::RichTextColor(heavy ? enum_TextColor::Red : enum_TextColor::White,
-                                   formatNumber(std::floor(part * 1000) / 10) + "%");
+                                   formatNumber(part * 100) + "%");
   gauge.color(UIManager::GetColorByHexadecimal(heavy ? "#E0523F" : part > 0.5f ? "#E3BA66" : "#8FDD86"));
   gauge.fill(part);
 }
