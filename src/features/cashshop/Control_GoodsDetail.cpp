@@ -29,6 +29,7 @@ void Control_GoodsDetail::Open(const Product& product) {
   Go_Texts0.shown(product.strCashShop_Explain != "0");
   Text_Expain = brokenLines(product.strCashShop_Explain);
   Image_PriceIcon0.sprite(priceSprite(product).name);
+  Image_PriceIcon0.shown(!isForMoney(product));
   Count.shown(!isForMoney(product));
   goods_ = contentsOf(product);
   InfinitScroll.fill([this](ListItem_GoodsDetail& row, int place) { row.show(goods_[size_t(place)]); });
