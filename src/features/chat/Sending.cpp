@@ -26,8 +26,7 @@ void UICon_Chat::SendChat() {
   if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
     if (line == player::name()) return toast(tr("UI.CHAT.ERROR.MSG.3"));
     NetworkProcess::SendGetWhisperUnique(line);
-    Chatting_InputField.setQuietly("");  // a link waits for the words
-    return;
+    return Set_After_ChatSend();
   }
   if (!CurHrf)
     NetworkProcess::SendChat(line, CurChatType);
