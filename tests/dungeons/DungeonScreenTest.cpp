@@ -3,6 +3,7 @@
 #include "core/Texts.h"
 #include "core/Wallet.h"
 #include "data/dungeons/OpeningHours.h"
+#include "data/dungeons/TextData_BossRaidInfo.h"
 #include "dungeons/InDungeons.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/ScrollView.h"
@@ -131,6 +132,9 @@ TEST_F(DungeonScreen, EachKindHasItsTab) {
 }
 
 TEST_F(DungeonScreen, ABossRaidIsEnteredAtAFloor) {
+  auto& floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.at(1);
+  const auto before = floors;
+  for (int floor = 3; floor <= 12; ++floor) floors.set(floor, before.at(1)).iDungeon_Floor = floor;
   receive(SP_BOSS_RAID_ALERT{._i32Type = 1, ._i32EnterableFloor = 2});
   open<UICon_Dungeon>();
   click<UICon_Dungeon>("ClickMainTab", int(Tab::BossRaid));
@@ -140,6 +144,9 @@ TEST_F(DungeonScreen, ABossRaidIsEnteredAtAFloor) {
   EXPECT_EQ(text("_Text_EnterFloor", card<ListItem_BossRaid>(1)), "2층");
   click("ClickListItem", card<ListItem_BossRaid>(1));
   frames(4);
+  click<Control_BossRaidInfo>("ClickFloor", 10);
+  EXPECT_EQ(text("Text_DungeonTitle_Floor"), "도깨비 대장 12층");
+  floors = before;
   tap("Button_Go");
   EXPECT_EQ(sent<CP_ENTER_BOSS_RAID>().i32BossIndex, 1);
   receive(SP_ENTER_BOSS_RAID{.i32Result = 46});

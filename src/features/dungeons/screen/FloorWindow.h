@@ -14,12 +14,13 @@ struct FloorRow {  // a floor of any kind of dungeon
 // The window before going in: the floors of a dungeon, and what each asks for.
 class FloorWindow : public UICon {
  public:
+  static constexpr int mostFloors = 30;  // of one difficulty
   WIDGETS(Text_DungeonTitle, Text_DungeonTitle_Floor, Button_Go)
   Widget Icon_CostType{this, "Icon_CostType", Widget::Optional}, Text_Cost{this, "Text_Cost", Widget::Optional};
-  Widgets DungeonSubTab{this, "DungeonSubTab", 8}, Text_SubTab{this, "Text_SubTab", 8},
-      _SelectObject{this, "_SelectObject", 8};
+  Widgets DungeonSubTab{this, "DungeonSubTab", mostFloors}, Text_SubTab{this, "Text_SubTab", mostFloors},
+      _SelectObject{this, "_SelectObject", mostFloors};
   CLICKS(ClickGO)
-  CLICKS_EACH(8, ClickFloor)
+  CLICKS_EACH(mostFloors, ClickFloor)
 
   void show(int dungeon, int difficulty);
   void ClickFloor(int tab);
