@@ -207,6 +207,7 @@ TEST_F(Guilds, TheWeeksRankingAndDonationsFollowTheState) {
 
   GameMain::inventoryCnt = 100;
   click<MunpaInfoCon>("ClickDonate");
+  EXPECT_EQ(text("Text_DonateTypeValue13"), "50000");
   click<Control_Donation>("Donate", 1);
   click<Control_Donation_Multy>("ClickMax");
   EXPECT_EQ(text("Text_CurValue"), "2") << "he can't pay for more";

@@ -15,12 +15,11 @@ bool isOfCoins(const _SMunpaDonation& option) { return option._costType == enum_
 std::string counted(const char* key, int count) { return tr(key, {{"#", std::to_string(count)}}); }
 
 struct Words {
-  const char *cost, *question;
+  const char *cost, *held, *question;
 };
 void askToGive(const Component& owner, const _SMunpaDonation& option, int count, Words words,
                std::function<void()> give) {
-  UIManager::ConfirmWin_Cost(tr(words.cost), int64_t(count) * option._i32Cost,
-                             tr(isOfCoins(option) ? "UI.BASIC.CURCOIN" : "UI.BASIC.CURGOLD"),
+  UIManager::ConfirmWin_Cost(tr(words.cost), int64_t(count) * option._i32Cost, tr(words.held),
                              UIManager::GetValueOfPriceType(option._costType), Asker(owner).hears([give](bool yes) {
                                if (yes) give();
                              }),
@@ -45,8 +44,8 @@ void Control_Donation::refresh() {
     Widgets& its = *texts[type - 1];
     const int values[] = {option._i32Exp, option._i32GetItemCount, option._i32GetDonationValue};
     for (size_t i = 0; i < std::size(values); ++i) its[i] = type == large ? "-" : std::to_string(values[i]);
-    const bool can = showPrice(its[3], option._i32Cost, UIManager::GetValueOfPriceType(option._costType));
-    usable(Button_Donate[size_t(type - 1)], can && left() > 0);
+    its[3] = option._i32Cost;
+    usable(Button_Donate[size_t(type - 1)], left() > 0);
   }
 }
 void Control_Donation::Donate(int type) {
@@ -55,8 +54,10 @@ void Control_Donation::Donate(int type) {
   if (!option) return;
   if (type != large && TextDataHolder::GetTextData_Define()._bActiveMultyDonation)
     return Control_Donation_Multy->Open(type);
-  askToGive(*this, *option, 1,
-            {isOfCoins(*option) ? "UI.Bangpa.Coin.Donation" : "UI.Bangpa.Gold.Donation", "UI.Bangpa.Alarm.MSG6"},
+  constexpr Words coins{"UI.Bangpa.Coin.Donation", "SYSTEM.CURRENT.Coin", "UI.Bangpa.Alarm.MSG6"},
+      gold{"UI.Bangpa.Gold.Donation", "UI.BASIC.CURGOLD", "UI.Bangpa.Alarm.MSG6"},
+      muchGold{"금화 기부 금액", "보유 금화", "문파에 기부 하시겠습니까?"};
+  askToGive(*this, *option, 1, type == large ? muchGold : isOfCoins(*option) ? coins : gold,
             [type] { NetworkMain::MunpaProcess(0, GuildAct::Donate, type); });
 }
 
@@ -82,8 +83,8 @@ void Control_Donation_Multy::changed(int steps) {
   Text_RemainDonationCount = counted("UI.Bangpa.Limit.Donation", std::max(0, left() - steps));
 }
 void Control_Donation_Multy::Buff_Buy_Try() {
-  constexpr Words coins{"SYSTEM.COIN.DONATION", "UI.BANGPA.COIN.DONATION.CONFIRM"},
-      gold{"SYSTEM.GOLD.DONATION", "UI.BANGPA.GOLD.DONATION.CONFIRM"};
+  constexpr Words coins{"SYSTEM.COIN.DONATION", "UI.BASIC.CURCOIN", "UI.BANGPA.COIN.DONATION.CONFIRM"},
+      gold{"SYSTEM.GOLD.DONATION", "UI.BASIC.CURGOLD", "UI.BANGPA.GOLD.DONATION.CONFIRM"};
   askToGive(*this, option_, steps(), isOfCoins(option_) ? coins : gold,
             [this, type = option_._i32Type, count = steps()] {
               NetworkMain::MunpaProcess(0, GuildAct::DonateSeveral, type, count);
