@@ -77,7 +77,13 @@ TEST_F(SiegeScreen, AnOpenQuestionEndsWithItsTab) {
   click<Uicon_Siege>("TabClick", 1);
   SP_CASTLE_ALLIANCE_LIST guilds;
   guilds._stCastleAllanceInfo[0] = {._ui32GuildUnique = 5, ._stGuildName = "백호문"};
+  guilds._stCastleAllanceInfo[1] = {._ui32GuildUnique = 6, ._stGuildName = "주작문", ._i32AliianceAleady = 2};
   receive(guilds);
+  EXPECT_FALSE(shows("EmptyCon"));
+  shown<Uicon_Siege>()->control_Alliance->choose(6);
+  EXPECT_TRUE(shows("EmptyCon")) << "they can't be asked";
+  receive(guilds);
+  EXPECT_EQ(GameMain::curCastleUnique, 5u);
   click("OnClickAlliance");
   ASSERT_TRUE(shows("Confirm_SupportRequest"));
   shown<Uicon_Siege>()->Close();

@@ -46,7 +46,7 @@ void Control_Alliance::Receive_AllianceInfo() {
   list_Alliance_Details.count(0);
   list_Alliance_Guilds.count(guilds_.size());
   if (guilds_.empty()) return StateUpdate(Alliance_RequestType::None);
-  choose(chosen() ? uint32_t(GameMain::curCastleUnique) : guilds_[0]);
+  choose(guilds_[0]);
 }
 const Alliance_4725k* Control_Alliance::chosen() const {
   return GameMain::dic_AllianceInfo.find(GameMain::curCastleUnique);
@@ -69,8 +69,8 @@ void Control_Alliance::Receive_AllianceInfo_Detail(uint32_t guild, const Array<C
 void Control_Alliance::StateUpdate(Alliance_RequestType type) {
   const bool known =
       type == Alliance_RequestType::Alliance_Request || type == Alliance_RequestType::Alliance_Request_Cancel;
-  ViewPort.shown(!guilds_.empty());
-  EmptyCon.shown(guilds_.empty());
+  ViewPort.shown(known);
+  EmptyCon.shown(!known);
   usable(Image_Alliance, known);
   Image_Alliance = tr(fmt::format("UI.SIEGE.ALLIANCE.STATE.UI.{}", known ? int(type) + 1 : 3));
 }
