@@ -11,7 +11,7 @@
 
 namespace {
 constexpr size_t most = 5;
-constexpr float farthest = 28;  // units
+constexpr float farthest = 784;  // units
 
 const Sprite& glow() {
   static const Sprite one = [] {
@@ -70,6 +70,7 @@ void MapLights::onFrame() {
   const Vec3 from = GameMain::CelltoWorld(tile);
   std::vector<std::pair<float, LightSocket*>> near;
   for (LightSocket* one : Listed<LightSocket>::all()) {
+    if (&one->object() == mine_.get()) continue;  // none of the map's
     const Vec3 away = one->object().position() - from;
     const float distance = std::hypot(away.x, away.z);
     one->on = false;
@@ -81,7 +82,8 @@ void MapLights::onFrame() {
   const InnerMapInfo* part = GameMain::myMapPart();
   if (!mine_) {
     mine_ = SceneObject::create("My light", &object());
-    mine_->add<LightSocket>().radius = 6;
+    LightSocket& own = mine_->add<LightSocket>();
+    own.radius = 6, own.on = true;
   }
   const bool dark = part && part->CharLight == enum_CharLight::ON;
   mine_->setActive(me && (forced < 0 ? dark : forced == 1));
