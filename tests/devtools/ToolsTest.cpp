@@ -107,7 +107,7 @@ TEST_F(InGame, ItemsAreGrantedFromAList) {
 }
 
 TEST_F(InGame, WhatLiesOverTheMapIsTakenAway) {
-  MapObject::now()->lay(MapPlan::read(R"({"effects": [["Sprite_Fog", 3, 3], ["GodRay_01", 5, 5]]})"));
+  MapObject::now()->lay(MapPlan::read(R"({"effects": [["Sprite_Fog", 33, 33], ["GodRay_01", 35, 35]]})"));
   const auto& effects = MapObject::now()->effects;
   ASSERT_EQ(effects.size(), 2u);
   click("OnClickFogActive");

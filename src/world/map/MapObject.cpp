@@ -11,6 +11,7 @@
 #include "world/map/BasicCameraFollow.h"
 #include "world/map/MapLights.h"
 #include "world/map/MapSounds.h"
+#include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -65,11 +66,32 @@ void MapObject::lay(std::shared_ptr<const MapPlan> plan) {
   waysOut = waysOutOf(*plan_);
   object().get<MapLook>()->show(plan_, _Grid.cellSize);
   object().get<MapLights>()->place(*this);
-  for (const Ref<SceneObject>& old : std::exchange(effects, {}))
+  for (const Ref<SceneObject>& old : effects)
     if (old) old->destroy();
-  for (const MapEffect& one : plan_->effects)
-    if (const auto* shown = GameMain::OutPoolEffect(nullptr, one.name, _Grid.center({one.x, one.y})))
-      effects.push_back(shown->object());
+  effects.assign(plan_->effects.size(), nullptr);
+  showEffects();
+}
+
+void MapObject::onFrame() {
+  if (from_ != GameMain::myTile()) showEffects();
+}
+void MapObject::showEffects() {
+  constexpr float farthest = 28;  // units, more than he sees
+  from_ = GameMain::myTile();
+  const bool everywhere = !FieldObjectManage::me();  // nobody plays: the map itself is looked at
+  for (size_t i = 0; i < effects.size(); ++i) {
+    const MapEffect& one = plan_->effects[i];
+    const Vec3 at = _Grid.center({one.x, one.y});
+    const bool near = everywhere || distance(at, _Grid.center(from_)) <= farthest;
+    if (near == bool(effects[i])) continue;
+    if (!near) {
+      effects[i]->get<EffectEndEvent>()->giveBack();
+      effects[i] = nullptr;
+    } else if (EffectEndEvent* const shown = GameMain::OutPoolEffect(nullptr, one.name, at)) {
+      shown->WaitTime = 0;  // it ends when he goes
+      effects[i] = shown->object();
+    }
+  }
 }
 
 // --- what the start and the session ask

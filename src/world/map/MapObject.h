@@ -19,10 +19,13 @@ class MapObject : public Component, public Listed<MapObject> {
   const MapPlan& plan() const { return *plan_; }
   TileGrid _Grid;
   std::vector<Vec2> waysOut;  // the middles of its "OutWarp…" areas, in tiles
-  std::vector<Ref<SceneObject>> effects;
+  std::vector<Ref<SceneObject>> effects;  // over it: those that are far from the player are none
+  void onFrame() override;
 
  private:
+  void showEffects();
   std::shared_ptr<const MapPlan> plan_ = std::make_shared<MapPlan>();
+  Cell from_;  // where he was when they were chosen
 };
 
 namespace GameMain {
