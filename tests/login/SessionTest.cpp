@@ -63,6 +63,13 @@ TEST_F(Session, ItsTokenMayBeRefused) {
   EXPECT_FALSE(PlayerControl::IsUILocked());
   EXPECT_FALSE(asks());
 
+  servers({{1, "한양"}});
+  scene().SelectServerManager->ScreenTouch();
+  receive(SP_CharToken{.iResult = 100});
+  EXPECT_EQ(says(), tr("SYSTEM.PLAYERNAME.EVENT.MSG"));
+  answer(true);
+  EXPECT_FALSE(scene().Panel_Loading.shown()) << "he may choose another server";
+
   receive(SP_CharToken{.iResult = 5});
   EXPECT_EQ(says(), tr("SYSTEM.SERVER.FULL"));
   answer(true);

@@ -108,13 +108,16 @@ void LoginUIMnanger::refused(int result) {
   waitFor(LoginStep::Nothing);
   SelectServerManager->ServerSelectFail(result);
 }
-void login::tellRefusal(const std::string& text) {
+static void mayAskAgain() {
   if (LoginUIMnanger* const scene = login::shownScene()) scene->refused();
+}
+void login::tellRefusal(const std::string& text) {
+  mayAskAgain();
   tell(text);
 }
 
 void login::refuseQueue(int result) {
-  if (LoginUIMnanger* const scene = login::shownScene()) scene->refused();
+  mayAskAgain();
   tellHere(errorText(result), note);
 }
 
@@ -131,7 +134,7 @@ void login::refuseSession(int result) {
     case 5: return tellHere(tr("SYSTEM.SERVER.FULL"), NetworkProcess::LoginScene_ConfirmRecive);
     case 6: return tellHere(tr("SYSTEM.NEW.VERSION.UPDATE"), openStore);
     case 7: return tellHere(tr("SYSTEM.HAVE.UPDATE.DATA"), quit);
-    case nameEvent: return tellHere(tr("SYSTEM.PLAYERNAME.EVENT.MSG"), note);
+    case nameEvent: return mayAskAgain(), tellHere(tr("SYSTEM.PLAYERNAME.EVENT.MSG"), note);
     default: tellHere(fmt::format("{}({})", tr("SYSTEM.SERVER.CONNECT.FAIL"), result), openForum);
   }
 }
