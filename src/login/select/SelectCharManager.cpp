@@ -274,7 +274,9 @@ void SelectCharManager::CharDelete_ConfirmRecive(bool bConfirm) {
   NetworkProcess::SendCharCreate(type, who->charunique, 0, 0, 0, "");
 }
 
-void SelectCharManager::ScreenTouch() { NetworkProcess::SendSelectServer(); }
+void SelectCharManager::ScreenTouch() {
+  if (!_bGameStart) NetworkProcess::SendSelectServer();
+}
 
 // --- the ways on
 
