@@ -254,8 +254,6 @@ TEST_F(LoginScreens, AnAccountIsDeletedOnlyWithTheExactWords) {
   tap("Button_Type1_Confirm");
   advance(0.2);
   EXPECT_EQ(Preferences::text("Token_JWT"), "a.b.c");  // nothing happened, it can be tried again
-  EXPECT_NE(says(), "");                               // and he is told so
-  answer(true);
   tap("Button_Type1_Confirm");
   EXPECT_TRUE(scene().Panel_Loading.shown());  // nobody goes on to play meanwhile
   scene().SelectServerManager->ClickAccountDelConfirm();

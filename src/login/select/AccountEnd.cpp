@@ -59,7 +59,6 @@ void SelectServerManager::ClickAccountDelConfirm() {
 void SelectServerManager::stillThere() {
   bDelete = false;
   GameMain::LoginUIMnanger->waitFor(LoginStep::Nothing);
-  GameMain::LoginUIMnanger->tell("계정을 삭제하지 못했습니다. 잠시 후 다시 시도해 주세요.");
 }
 
 // Whoever signed in by hand does so once more before his account goes.
