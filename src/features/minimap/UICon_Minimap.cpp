@@ -179,7 +179,7 @@ void UICon_Minimap::showMarks() {
     for (const Vec2 out : map->waysOut)
       if (const Cell tile{int(out.x), int(out.y)}; picture_.shows(tile)) show(wayOut, tile);
   for (const auto& [unique, one] : FieldObjectManage::liveFieldDic)
-    if (one) show(markOf(*one), one->finaltilexy);
+    if (one && one->deadOrAlive != DeadOrAlive::DEAD) show(markOf(*one), one->finaltilexy);
   for (size_t i = 0; i < markers_.size(); ++i) markers_[i].shown(i < count);
 }
 
