@@ -82,6 +82,10 @@ void ControlViews::draw(Painter& painter) {
       if (before != Cell{} && sees(here, tile) && !sees(before, tile)) mark(tile, {0.2f, 1, 0.9f, 0.3f});
       if (FieldObjectManage::_OccupiedManage.isOccupied(tile)) mark(tile, {1, 0.6f, 0.1f, 0.45f});
     }
+  FieldObjectManage::each([&mark](const Clickable& one) {  // blue: he may have it
+    const bool his = one.ownerUnique == 0 || FieldObjectManage::isMe(one.ownerUnique);
+    if (!one.Equipable()) mark(one.finaltilexy, his ? Color{0, 0, 1, 0.7f} : Color{1, 0, 0, 0.7f});
+  });
   for (const Cell tile : control::way) mark(tile, {1, 0.95f, 0.2f, 0.45f});
   mark(PlayerControl::RequestedTile, {1, 1, 1, 0.6f});
   for (const _tileInfo& tile : told)

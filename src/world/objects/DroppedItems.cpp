@@ -21,7 +21,7 @@ const net::Handler onAppear(&NetworkProcess::ReceiveFieldItemAppear), onCreate(&
 void create(FieldId unique, FieldId owner, Cell tile, int index, std::optional<Cell> from) {
   if (FieldObjectManage::find(unique)) return Log::error("Field item appear & already exist unique :{}", unique);
   if (!NetworkProcess::CheckTile(unique, tile)) return;
-  if (!TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.contains(index))
+  if (!from && !TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.contains(index))
     return Log::error("Field item without a row: {} / {}", index, unique);
   FieldItem& item = FieldObjectManage::makeItem();
   item.Lie(tile, unique, index, false);
@@ -55,11 +55,12 @@ void NetworkProcess::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& result) {
   if (const auto item = FieldObjectManage::as<FieldItem>(result.uFieldUnique)) item->askedUntil = 0;
   if (result.iResult != 0) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result.iResult);
-  } else if (const auto* row =
-                 TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(result.iItemIndex)) {
-    GameMain::SoundEffect("Sound_Looting_Item", false, true);
+  } else {
+    Log::log("SM_FIELD_ITEM_PICKUP : suc({})", result.uFieldUnique);
+    const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(result.iItemIndex);
+    if (row) GameMain::SoundEffect("Sound_Looting_Item", false, true);
     constexpr int looted = 4;
-    if (row->iItem_Broadcast == 1) hud::announce(looted, row->iItem_Index, 0);
+    if (row && row->iItem_Broadcast == 1) hud::announce(looted, row->iItem_Index, 0);
   }
   PlayerControl::ClearAllAction();
 }
