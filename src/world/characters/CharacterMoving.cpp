@@ -10,6 +10,7 @@
 #include "world/characters/PC.h"
 #include "world/characters/Tasks.h"
 #include "world/objects/FieldObjectManage.h"
+#include "world/objects/Pet.h"
 #include "world/sound/SoundEffectPool.h"
 
 void Character::pose(std::string_view name, float crossTime) {
@@ -76,6 +77,9 @@ void Character::StopIdle() {
   IdleRoutine.stop();
 }
 void Character::StopIdling() {
+  if (const auto* owner = dynamic_cast<Persona*>(this))  // his beasts let go of their prey
+    for (const Ref<Pet>& pet : owner->list_myPet)
+      if (pet) pet->Attack(0);
   if (!IdleRoutine.running()) return;
   StopIdle();
   OnIdleFinished();

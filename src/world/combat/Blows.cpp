@@ -109,9 +109,6 @@ void react(const Fight& fight) {
          GameMain::CurMapInfo_Zone == enum_PVP::DangerGround))
       hud::fightBack();
   }
-  if (player)
-    for (const Ref<Pet>& pet : player->list_myPet)
-      if (pet && fight.target) pet->Attack(fight.target->unique);
   const auto* npc = dynamic_cast<NPC*>(&fight.who);
   if (!npc || !hitPlayer || !npc->row()) return;
   if (fight.target->isMine()) fight.who.SetPlayerTarget();
@@ -213,6 +210,9 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& attack) {
     show(fight, hit, animation, tile, delay);
     delay += step;
   }
+  if (const auto* player = dynamic_cast<const Persona*>(who))
+    for (const Ref<Pet>& pet : player->list_myPet)
+      if (pet) pet->Attack(target->unique);
   showSkillOf(*who, *target, animation, who->GetAnimTiming(animation, who->GetNdirFromTile(tile)));
   if (delay < 0.25f) who->AttackDelay(0.25f - delay);
 }
