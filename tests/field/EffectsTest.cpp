@@ -9,6 +9,7 @@
 #include "world/characters/NPC.h"
 #include "world/effects/EffectsOnField.h"
 #include "world/effects/SimpleShaker.h"
+#include "world/map/MapObject.h"
 #include "world/sound/SoundService.h"
 
 namespace {
@@ -74,6 +75,22 @@ TEST_F(Field, AnEffectThatComesTooLateFindsNobody) {
   FieldObjectManage::RemoveFieldObject(50);
   advance(0.6);
   EXPECT_FALSE(seen("Eff_Burning"));
+}
+
+TEST_F(Field, WhoComesBackBeforeHeHasFadedChangesNoBody) {
+  player(60, "갑순이", {12, 10});
+  receive(SP_DisAppear{.dwFieldUnique = 60, ._detail = 0x10});
+  player(60, "갑순이", {12, 10});
+  EXPECT_FALSE(seen("EFF_Form_Change_Cancle"));
+}
+
+TEST_F(Field, WhatLiesOverTheMapIsThereNearThePlayer) {
+  MapObject& map = *MapObject::now();
+  map.lay(MapPlan::read(R"({"effects": [["GodRay_01", 12, 10], ["GodRay_01", 60, 10]]})"));
+  EXPECT_TRUE(map.effects[0] && !map.effects[1]);
+  enter({55, 10});
+  frames(2);
+  EXPECT_TRUE(!map.effects[0] && map.effects[1]);
 }
 
 TEST_F(Field, FogGoesAlongWithThePlayerAndEnds) {

@@ -86,8 +86,8 @@ TEST_F(Field, NonsenseLeavesOutThatOneThing) {
                 [&] {
                   serverMoves(50, {60000, 12});
                 }},
-               {"on the field already", [&] { receive(SP_NPCAppear{.dwFieldUnique = 50, ._NpcIndex = 1002}); }},
-               {"on the field already", [&] { receive(SP_Appear{.dwFieldUnique = mine}); }},
+               {"already exist", [&] { receive(SP_NPCAppear{.dwFieldUnique = 50, ._NpcIndex = 1002}); }},
+               {"Exist PC Unique", [&] { receive(SP_Appear{.dwFieldUnique = mine}); }},
                {"Unknown Type : 9", [&] { receive(SP_Move{.dwFieldUnique = 50, ._i32Type = 9}); }},
                {"Unknown move character",
                 [&] {

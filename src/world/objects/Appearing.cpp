@@ -41,13 +41,15 @@ const net::Handler onMe(&NetworkProcess::ReceiveMyAppear), onPlayer(&NetworkProc
 // Somebody may come again while he still fades out: he is taken over, or goes at once when the number is now another
 // kind's. A live one is refused.
 template <class T>
-T* whoFadesAs(FieldId unique, bool& taken) {
+T* whoFadesAs(FieldId unique, const char* kind, bool& taken) {
   auto* who = FieldObjectManage::as<Character>(unique);
   taken = FieldObjectManage::find(unique) && !(who && who->IsFading() && !who->isMine());
-  if (taken) Log::error("the unique {} is on the field already", unique);
   if (taken || !who) return nullptr;
   T* const same = dynamic_cast<T*>(who);
-  if (!same) FieldObjectManage::RemoveFieldObject(unique);
+  if (same)
+    Log::warning("Fading {} re-appeared (not a problem) : {}", kind, unique);
+  else
+    FieldObjectManage::RemoveFieldObject(unique);
   return same;
 }
 
@@ -140,15 +142,17 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   const FieldId unique = message.dwFieldUnique;
   const uint32_t detail = message._detail;
   bool taken = false;
-  PC* known = whoFadesAs<PC>(unique, taken);
+  PC* known = whoFadesAs<PC>(unique, "PC", taken);
+  if (taken) return Log::error("Exist PC Unique :{}", unique);
   const Cell tile = tileOf(message._position);
-  if (taken || !CheckTile(unique, tile)) return;
+  if (!CheckTile(unique, tile)) return;
   PC& who = known ? *known : FieldObjectManage::makePC();
   const PC_Info_New& info = message._PC_Info;
   const auto state = DeadOrAlive(ApartDetail(detail, detailApart::deadOrAlive));
   who.InitLiveData();
   who.unique = unique;
   who.transformInfo.iSkinID = 0;  // he may have left in another body
+  who.pcInfo = nullptr;           // in this one he comes: nobody sees him change
   FieldObjectManage::add(who);
 
   // What fails costs that step alone: a player without his guild's mark is better than none.
@@ -164,8 +168,15 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   who.isCastleOutSide = ApartDetail(detail, detailApart::CastleOutSide) == 1;
   const int way = int(ApartDetail(detail, detailApart::appearType));
   if (state == DeadOrAlive::ALIVE)
-    FieldObjectManage::_OccupiedManage.AddOccupiedBlocks(unique, tile, way, who.tileSize);
+    step("AddOccupiedBlocks",
+         [&] { FieldObjectManage::_OccupiedManage.AddOccupiedBlocks(unique, tile, way, who.tileSize); });
+  const auto note = [&](const char* when, float speed) {
+    Log::log("{} : AtkSpeed / {} / detail / {}  / objName /{}  PcName / {}", when, speed, detail, who.object().name,
+             who.userName);
+  };
+  note("pcClassBefore", float(message._AttakSpeed));
   who.setAtkSpeed(GameMain::GetAdjustedAtkSpeed(float(message._AttakSpeed)));
+  note("pcClassAfter", who.AtkSpeed());
   who.horseSkinIndex = int(info.dwDetail3 & 0xFFFF);
   who.setCurMovementType(MovementType(GameMain::BitSplitter_Right(info.dwDetail2, 16, 2)));
   step("SetPlayerController", [&] { who.SetPlayerController(); });
@@ -182,7 +193,7 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   who.Castle_TeamCheck();
   if (way == 1 || way == 3 || way == 7) step("DoFadeIn", [&] { who.DoFadeIn(); });
   FieldObjectManage::came.tell(who);
-  PlayerControl::Unit_LifeActionAnimChange(who, int(message._detail2 & 15));
+  step("iLifeActionType", [&] { PlayerControl::Unit_LifeActionAnimChange(who, int(message._detail2 & 15)); });
 }
 
 // --- people and monsters
@@ -191,9 +202,10 @@ void NetworkProcess::ReceiveNPCAppear(const SP_NPCAppear& message) {
   const FieldId unique = message.dwFieldUnique;
   const uint32_t detail = message._detail;
   bool taken = false;
-  NPC* known = whoFadesAs<NPC>(unique, taken);
+  NPC* known = whoFadesAs<NPC>(unique, "NPC", taken);
+  if (taken) return Log::error("NPC Unique is already exist!!!! : {}, {}", message._NpcIndex, unique);
   const Cell tile = tileOf(message._position);
-  if (taken || !CheckTile(unique, tile)) return;
+  if (!CheckTile(unique, tile)) return;
   auto info = GameMain::npcManage.GetNpcInfo(message._NpcIndex);
   if (!info) return Log::error("Unknown NPC index : {}", message._NpcIndex);
   NPC& npc = known ? *known : FieldObjectManage::makeNPC();
