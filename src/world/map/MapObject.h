@@ -18,7 +18,7 @@ class MapObject : public Component, public Listed<MapObject> {
   void lay(std::shared_ptr<const MapPlan> plan);
   const MapPlan& plan() const { return *plan_; }
   TileGrid _Grid;
-  std::vector<Vec2> waysOut;  // the middles of its "OutWarp…" areas, in tiles
+  std::vector<Vec2> waysOut;              // the middles of its "OutWarp…" areas, in tiles
   std::vector<Ref<SceneObject>> effects;  // over it: those that are far from the player are none
   void onFrame() override;
 
