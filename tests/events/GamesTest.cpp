@@ -107,8 +107,11 @@ TEST_F(Games, TheLastFloorOfTheCardsLeadsNoFurther) {
   EXPECT_EQ(event().m_byType, 2);
   EXPECT_TRUE(page.Obj_CompleteAllReward.shown());
   EXPECT_FALSE(page.Button_Type1_Reward.shown());
-  const Vec2 card = page.list_ListItem_Event_Draw[35].object().screenRect().center();
-  EXPECT_EQ(Pointer::under(card).get(), &page.Image_Filter.object()) << "a card would cost him a ticket for nothing";
+  const int tickets = event().iVar2;
+  SceneObject& covered = page.list_ListItem_Event_Draw[35].object();
+  tap(covered.name, {&covered});
+  live(0.4);
+  EXPECT_EQ(event().iVar2, tickets - 1) << "the cards that are left may still be turned";
 }
 
 TEST_F(Games, WaresRunOut) {
