@@ -98,15 +98,21 @@ TEST_F(PartyDungeon, ItIsCalledOff) {
   EXPECT_FALSE(shown<UICon_Confirm_ReadyMessage>());
 }
 
-TEST_F(PartyDungeon, WhoIsExiledGetsReadyNoLonger) {
-  constexpr int exile = 6;
-  party::PartyState = PartyState::PartyMember;
-  ask();
-  tap("Button_Accept");
-  receive(SP_Party_Process{.iType = exile, .strName = "갑순이"});
-  frames(2);
-  EXPECT_FALSE(shown<UICon_Confirm_ReadyMessage>());
-  EXPECT_FALSE(NetworkMain::bDungeonReady) << "or every other dungeon would refuse him";
+TEST_F(PartyDungeon, WhoIsExiledOrLeavesGetsReadyNoLonger) {
+  constexpr int leaves = 5, isExiled = 6;
+  for (const int why : {isExiled, leaves}) {
+    party::PartyState = PartyState::PartyMember;
+    ask();
+    tap("Button_Accept");  // the question shows until they start
+    receive(SP_PARTY_DUNGEON_CONFIRM_RESULT{});
+    if (why == leaves)
+      receive(SP_Party{.uUnique = PlayData::_CharUnique.value, .iType = why});
+    else
+      receive(SP_Party_Process{.iType = why, .strName = "갑순이"});
+    frames(2);
+    EXPECT_FALSE(shown<UICon_Confirm_ReadyMessage>()) << why;
+    EXPECT_FALSE(NetworkMain::bDungeonReady) << "or every other dungeon would refuse him";
+  }
 }
 
 TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {

@@ -129,7 +129,8 @@ void party::PartyNone() {
   ShareMethod_Auto = 0;
   uPartyTargetUnique = 0;
   PartyDungeonIndex = 0;
-  NetworkMain::bDungeonReady = false;  // he was, for his party
+  UIManager::UIClose(enum_UICon::UICon_Confirm_ReadyMessage);  // whatever they get ready for
+  NetworkMain::bDungeonReady = false;
   showMarks();
 }
 
@@ -153,10 +154,7 @@ void party::PartyProcess(int iType, const std::string& strName) {
     case Kind::JoinRequest: return UIManager::ConfirmWin_Party(PartyUIState::PartyJoinResponse, strName, 0);
     case Kind::InviteWithdraw: say(13); break;
     case Kind::JoinRefuse: say(14); break;
-    case Kind::Kick:
-      say(15);
-      UIManager::UIClose(enum_UICon::UICon_Confirm_ReadyMessage);  // whatever they get ready for
-      return PartyNone();
+    case Kind::Kick: say(15); return PartyNone();
     case Kind::JoinAccept: showPage(); break;
     case Kind::JoinRequestCancel: say(16); break;
     case Kind::InviteAccept: endInvitation(); break;
