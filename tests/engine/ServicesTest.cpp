@@ -32,10 +32,14 @@ TEST_F(PlainServices, LetAPlayerInAndOut) {
   EXPECT_EQ(changes, 2);
   EXPECT_EQ(waitFor(identity.deleteUser()).outcome, Answer::Failed);
 
+  waitFor(identity.signIn({Identity::Provider::Google}));
+  const std::string other = identity.user()->id;
   waitFor(identity.signIn({Identity::Provider::Guest}));
   waitFor(identity.deleteUser());
   waitFor(identity.signIn({Identity::Provider::Guest}));
   EXPECT_NE(identity.user()->id, id);  // whoever was deleted doesn't come back
+  waitFor(identity.signIn({Identity::Provider::Google}));
+  EXPECT_EQ(identity.user()->id, other);  // and nobody else goes with him
 }
 
 TEST_F(PlainServices, KnowTheDevice) {

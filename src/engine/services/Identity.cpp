@@ -1,5 +1,7 @@
 #include "engine/services/Identity.h"
 
+#include <map>
+
 #include "engine/services/Cipher.h"
 #include "engine/services/Device.h"
 
@@ -12,7 +14,8 @@ class PlainIdentity : public Identity {
   Later<Answer> signIn(const Credential& credential) override {
     static const char* const names[] = {"google", "apple", "guest"};
     const std::string name = names[int(credential.provider)];
-    const std::string again = deleted_ ? "-" + std::to_string(deleted_ + 1) : "";
+    const int gone = deleted_[name];
+    const std::string again = gone ? "-" + std::to_string(gone + 1) : "";
     return change(User{name + "-" + Services::get<Device>().facts().id + again, name});
   }
   Later<Answer> reauthenticate(const Credential&) override { return inALaterFrame(user_ ? Answer{} : nobody); }
@@ -21,7 +24,7 @@ class PlainIdentity : public Identity {
   }
   Later<Answer> deleteUser() override {
     if (!user_) return inALaterFrame(nobody);
-    ++deleted_;
+    ++deleted_[user_->name];
     return change({});
   }
   void signOut() override { change({}); }
@@ -39,7 +42,7 @@ class PlainIdentity : public Identity {
   }
 
   std::optional<User> user_;
-  int deleted_ = 0;  // who comes after them is somebody new
+  std::map<std::string, int> deleted_;  // by provider: who comes after them is somebody new
   std::shared_ptr<bool> alive_ = std::make_shared<bool>();
 };
 
