@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/Quests.h"
+#include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "features/relics/Tributes.h"
@@ -103,8 +104,12 @@ TEST_F(OlderScreens, TheMenuOpensWhatThePlayerHasComeTo) {
   EXPECT_TRUE(older::shown<InvenUIContainer>());
   menu.call("InvenOpen");
   EXPECT_FALSE(older::shown<InvenUIContainer>());
+  menu.call("InvenOpen");
+  menu.call("Equip_StatOpen");
+  EXPECT_TRUE(older::shown<InvenUIContainer>() && older::shown<EquipStatUIContainer>()) << "side by side";
   menu.call("QuickSettingClick");
   EXPECT_TRUE(older::shown<QuickSettingUIContainer>());
+  EXPECT_FALSE(older::shown<InvenUIContainer>() || older::shown<EquipStatUIContainer>());
   GameMain::mainQuest.iQuestIndex = 40;
   GameMain::WorldTeam = 1;
   menu.call("RelicUIOpen");

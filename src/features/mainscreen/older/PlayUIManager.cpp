@@ -74,13 +74,23 @@ void open() {
   older::window<Window>().Open();
 }
 template <class Window>
+void openAlone() {  // a small one that stands beside no other
+  UIManager::AllUIClose(false);
+  open<Window>();
+}
+template <class Window>
 void toggle() {
   Window* const one = older::shown<Window>();
   one ? one->Close() : open<Window>();
 }
 template <enum_UICon key>
 void openToday() {
+  UIManager::AllUIClose(false);
   UIManager::UIOpen(key);
+}
+void toggleFriends() {
+  constexpr auto friends = enum_UICon::UICon_Friend;
+  UIManager::CheckUIActive(friends) ? UIManager::UIClose(friends) : openToday<friends>();
 }
 void openQuests() {
   if (older::exiled()) return toast("유배지에서는 퀘스트창을 열수 없습니다.");
@@ -110,18 +120,18 @@ constexpr Opener all[] = {
     {"Equip_StatOpen", toggle<EquipStatUIContainer>, {.quest = 7}},
     {"SkillOpen", toggle<SkillUIContainer>, atHome},
     {"QuestOpen", openQuests, atHome},
-    {"QuickSettingClick", open<QuickSettingUIContainer>, {.quest = 12}},
+    {"QuickSettingClick", openAlone<QuickSettingUIContainer>, {.quest = 12}},
     {"SettingUIOpen", open<SettingUIContainer>},
-    {"BuffListOpen", open<BuffListUIContainer>},
+    {"BuffListOpen", openAlone<BuffListUIContainer>},
     {"ChatOpen", open<ChattingUIContainer>},
-    {"FriendUIOpen", openToday<enum_UICon::UICon_Friend>, atHome},
+    {"FriendUIOpen", toggleFriends, atHome},
     {"MailUIOpen", openToday<enum_UICon::UICon_Mail>, village},
     {"ExchangeUIOpen", open<ExchangeUIContainer>, villageAnd(50)},
     {"GetCashShopInfo", [] { NetworkMain::GetCashShopInfo(0); }, {.atHome = true, .level = 10}},
     {"ItemMakeClick", open<ItemMakeUIContainer>, village},
     {"EightStoneUIOpen", open<EightStoneUIContainer>, atHome},
     {"SinSuUIOpen", [] { older::window<SinSuUIContainer>().Open(0); }, village},
-    {"SinSuQuickUIOpen", open<SinSuQuickUIContainer>},
+    {"SinSuQuickUIOpen", openAlone<SinSuQuickUIContainer>},
     {"RelicUIOpen", open<RelicUIContainer>, village},
     {"DogamOpen", open<DogamUIContainer>, villageAnd(30)},
     {"KillingBookOpen", open<KillingBookUIContainer>, atHome},
@@ -132,7 +142,7 @@ constexpr Opener all[] = {
     {"CastleWarpOpen", PlayUIManager::CastleWarpOpen},
     {"EventUIOpen", open<EventUIContainer>, village},
     {"AttendUIOpen", PlayUIManager::AttendUIOpen, atHome},
-    {"DangunClick", open<QuickViewUIContainer>},
+    {"DangunClick", openAlone<QuickViewUIContainer>},
 };
 void press(const Opener& one) {
   if (one.open == open<CastleUIContainer> && !PlayUIManager::bCastleSystemOpen()) return tell("아직 준비중입니다.");
