@@ -2,6 +2,7 @@
 #include "core/Texts.h"
 #include "core/Wallet.h"
 #include "support/Client.h"
+#include "support/Toasts.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/UICon_ConfirmWin_Cost.h"
@@ -65,6 +66,14 @@ TEST_F(Questions, AFailingAnswerStillClosesTheWindow) {
   tap("RightBtn");
   EXPECT_FALSE(shows("RightBtn"));
   EXPECT_TRUE(Log::has("broken"));
+}
+
+TEST_F(Questions, WhatNobodyHasToAnswerIsToldInPassingWhileTheScreenSleeps) {
+  UIManager::SaveModeCheck = true;
+  tell("아직 안 됩니다.|조금 뒤에 오세요.");
+  wait();
+  EXPECT_FALSE(shows("RightBtn"));
+  EXPECT_EQ(lastToast(), "아직 안 됩니다.\n조금 뒤에 오세요.");
 }
 
 TEST_F(Questions, ANewQuestionTakesTheWindowOver) {

@@ -4,7 +4,7 @@
 #include "core/Costs.h"
 #include "core/PlayerState.h"
 #include "core/Texts.h"
-#include "ui/Toasts.h"
+#include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/UICon_ConfirmWin_Cost_Ex.h"
 #include "ui/dialogs/UICon_ConfirmWin_Input.h"
@@ -59,7 +59,7 @@ std::string heldLabel(enum_CostType type) {
 }  // namespace
 
 void app::tell(const std::string& text, Answer answer) {
-  if (UIManager::SaveModeCheck && !answer) return toast(text);  // no window opens over the sleeping screen
+  if (!answer) return ::tell(text);
   open(enum_BtnType::OneBtn, {text}, std::move(answer));
 }
 
@@ -79,7 +79,10 @@ void ask(const Component& owner, std::string_view text, std::function<void(bool)
   ask(owner, Question{std::string(text)}, std::move(answer));
 }
 
-void tell(const Question& question) { open(enum_BtnType::OneBtn, question, {}); }
+void tell(const Question& question) {
+  if (UIManager::SaveModeCheck) return toast(brokenLines(question.text));  // no window opens over the sleeping screen
+  open(enum_BtnType::OneBtn, question, {});
+}
 void tell(std::string_view text) { tell(Question{std::string(text)}); }
 void tell(const Component& owner, const Question& question, std::function<void()> read) {
   open(owner, enum_BtnType::OneBtn, question, [read](bool) { read(); });
