@@ -74,6 +74,6 @@ void Walk::arrive() {
   });
   step("map", [&] {
     arriveAt(1001);
-    f.text("Text_PlaceName");
+    f.text("_MapNameText");
   });
 }

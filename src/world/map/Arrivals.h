@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "engine/ui/Control.h"
+
+class WaitAndFadeInOut_CanvasGroup;
 
 // When the player's character comes onto the map, camera and map follow him;
 // whoever enters another part of it reads its name for a moment.
@@ -12,5 +13,5 @@ class Arrivals : public Component {
  private:
   void showName();
   int entered_ = 0, moved_ = 0, part_ = 0;  // listeners
-  Ref<Control> name_;
+  Ref<WaitAndFadeInOut_CanvasGroup> banner_;
 };
