@@ -1,7 +1,6 @@
 #include "startup/LoadingUIManager.h"
 
 #include "engine/base/Random.h"
-#include "engine/scene/Tween.h"
 #include "engine/ui/Layouts.h"
 #include "startup/CoversWall.h"
 #include "startup/DataHolder.h"
@@ -9,6 +8,7 @@
 #include "startup/LoadingTips.h"
 #include "startup/SceneProcess.h"
 #include "ui/dialogs/login/ConfirmManager_UpdateScene.h"
+#include "ui/widgets/Fading.h"
 
 State<Ref<LoadingUIManager>> GameMain::_LoadingUI = freshPerRun;
 
@@ -17,7 +17,10 @@ void LoadingUIManager::onBuilt() {
   ConfirmManager = ConfirmManager_UpdateScene =
       object().descendant("ConfirmManager_UpdateScene")->need<::ConfirmManager_UpdateScene>();
   ConfirmManager->hide();
-  for (Widget* picture : {&FadeOut4_Inner, &FadeIn4_Inner}) picture->object().add<CoversWall>();
+  for (Widget* picture : {&FadeOut4_Inner, &FadeIn4_Inner, &Image_Slide}) picture->object().add<CoversWall>();
+  Image_FadeInOut& slides = Image_Loading_Tutorial.object().add<Image_FadeInOut>();
+  slides.List_Image = {"Ink_Dawn", "Ink_Night"};
+  slides._Image_Show = Image_Slide.control();
   for (Widget* panel :
        {&FadeInOutImage, &FadeInOutImage2, &FadeInOutImage3, &FadeInOutImage4, &_Fade_Image, &Image_Loading_Tutorial,
         &SliderContainer, &OpeningVideoCon, &OpeningVideoSkipBtn, &_VideoMuteObj})
@@ -77,11 +80,8 @@ bool LoadingUIManager::covers() const {
 }
 
 void LoadingUIManager::showTutorialPicture(bool shown) {
-  SceneObject& picture = Image_Loading_Tutorial.object();
-  Tween::stopAll(picture);
-  picture.setActive(shown);
-  if (!shown) return;
-  tween(picture, 0.25f, 1, 1.5, [this](float alpha) { Image_Loading_Tutorial.alpha(alpha); }).loop(-1, true);
+  if (!shown) return Image_Loading_Tutorial.hide();
+  Image_Loading_Tutorial.object().get<Image_FadeInOut>()->Play();
 }
 
 // --- tips

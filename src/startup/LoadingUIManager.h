@@ -18,7 +18,7 @@ class LoadingUIManager : public View {
 
   WIDGETS(Slider_Loading, _Slider_Image, Text_DownLoad, SliderContainer, Text_Title, Text_Content, FadeInOutImage,
           FadeInOutImage2, FadeInOutImage3, FadeInOutImage4, FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround,
-          Image_Loading_Tutorial, _Fade_Image, OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj)
+          Image_Loading_Tutorial, Image_Slide, _Fade_Image, OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj)
   CLICKS(StartFadeOut, Test, Test_Outt)
   Ref<::ConfirmManager_UpdateScene> ConfirmManager, ConfirmManager_UpdateScene;
 
@@ -34,7 +34,7 @@ class LoadingUIManager : public View {
   void SetLogoPos(int type) { SetLoadingRandomText(type != 0); }
   void AllOff();
   bool covers() const;                   // something of it hides what lies behind
-  void showTutorialPicture(bool shown);  // it comes and goes softly during a large download
+  void showTutorialPicture(bool shown);  // one after another, during a large download
 
   // --- fades
   float FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f, FadeInTime4Time = 0.7f;  // seconds

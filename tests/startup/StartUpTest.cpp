@@ -202,15 +202,18 @@ TEST_F(StartUp, ALargeDownloadIsAskedForFirst) {
   EXPECT_TRUE(Engine::quitting());
 
   std::vector<std::string> seen;
+  bool slides = false;
   start();
   ASSERT_TRUE(runUntil([&] { return shows("Text_Size"); }));
   tap("Button_Confirm");
   runUntil([&] {
     const std::string now = GameMain::sceneProcess->_LoadingUIManager->Text_DownLoad.text();
     if (seen.empty() || seen.back() != now) seen.push_back(now);
+    slides = slides || shows("Image_Slide");
     return Scenes::active() == "Vovadu_Login";
   });
   EXPECT_THAT(seen, testing::Contains("2/4 (6.0MB / 10.1MB)"));
+  EXPECT_TRUE(slides);
   EXPECT_TRUE(GameMain::sceneProcess->UpdateAndLogin_AudioSource->clip());  // the music plays again
 }
 
