@@ -343,15 +343,6 @@ TEST_F(Control, AHuntLeavesSafeGroundToStrike) {
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
 }
 
-TEST_F(Control, AHuntEndsWhatItHasBegun) {
-  monster(50, 1001, {11, 10});
-  NPC& wounded = monster(51, 1001, {13, 10});  // before he was stunned
-  wounded.ownerUnique = me().unique;
-  AutoPlay::StartAutoPlay();
-  follow(0.1);
-  EXPECT_TRUE(PlayerControl::targetclickable == &wounded);
-}
-
 TEST_F(Control, AHuntLeavesWhomHeLastSpokeTo) {
   tapOn(monster(50, 2, {11, 10}));
   ASSERT_TRUE(PlayerControl::targetclickable);

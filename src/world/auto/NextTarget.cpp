@@ -25,10 +25,16 @@ namespace {
 // The player's wishes, each with its place among them.
 enum Wish { PlayersWhoAttack, MonstersWhoAttack, Enemies, QuestTargets, Listed, MonstersWhoBegin };
 
+// The last step that the server was asked for; he may still be on his way there.
+Cell whereHeGoes() {
+  const Cell asked = PlayerControl::RequestedTile;
+  return asked == Cell{} ? GameMain::myTile() : asked;
+}
+
 struct Chooser {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const bool castle = map && map->MapType == enum_MapType::CastleMap;
-  const Cell here = PlayerControl::RequestedTile == Cell{} ? GameMain::myTile() : Cell(PlayerControl::RequestedTile);
+  const Cell here = whereHeGoes();
 
   // --- what it is worth
   static int points(int place) {
@@ -136,16 +142,13 @@ bool AutoPlay::AppointNextTarget(const Clickable* preClick, bool bFromStick) {
   struct Ranked {
     Clickable* one;
     int worth;
-    bool begun;  // a stun ends the order: the hunt goes back to whom he has wounded, or he brings nobody down
     float away;
   };
   std::vector<Ranked> ranked;
   for (Clickable* one : around)
-    if (chooser.isEligible(*one, bFromStick))
-      ranked.push_back(
-          {one, chooser.worth(*one), !bFromStick && FieldObjectManage::isMe(one->ownerUnique), chooser.away(*one)});
+    if (chooser.isEligible(*one, bFromStick)) ranked.push_back({one, chooser.worth(*one), chooser.away(*one)});
   std::stable_sort(ranked.begin(), ranked.end(), [](const Ranked& a, const Ranked& b) {
-    return std::tuple(-a.worth, !a.begun, a.away) < std::tuple(-b.worth, !b.begun, b.away);
+    return a.worth != b.worth ? a.worth > b.worth : a.away < b.away;
   });
   if (ranked.empty()) {
     Log::log("FindNextTarget failed : there is no available target");
@@ -161,12 +164,12 @@ bool AutoPlay::AppointNextTarget(const Clickable* preClick, bool bFromStick) {
 namespace {
 template <class Suits>
 bool appointNearest(Suits suits) {
-  const Clickable* me = FieldObjectManage::me();
-  if (!me) return false;
+  if (!player::isHere()) return false;
+  const Cell here = whereHeGoes();
   Clickable* nearest = nullptr;
   int least = std::numeric_limits<int>::max();
   FieldObjectManage::each([&](Clickable& one) {
-    const int x = one.finaltilexy.x - me->finaltilexy.x, y = one.finaltilexy.y - me->finaltilexy.y;
+    const int x = one.finaltilexy.x - here.x, y = one.finaltilexy.y - here.y;
     if (x * x + y * y < least && suits(one)) nearest = &one, least = x * x + y * y;
   });
   if (nearest) PlayerControl::SetClickedTarget(*nearest);
