@@ -72,8 +72,7 @@ Routine SimpleShaker::tellDamage(Blow blow) {
 }
 
 void SimpleShaker::WriteMessage(const std::vector<std::string>& texts, float EachTime) {
-  writing_.stop();  // two at once would lie over each other
-  writing_ = start(write(texts, EachTime));
+  start(write(texts, EachTime));
 }
 Routine SimpleShaker::write(std::vector<std::string> texts, float each) {
   for (const std::string& text : texts) {

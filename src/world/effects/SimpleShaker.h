@@ -40,5 +40,5 @@ class SimpleShaker : public Component {
   Routine tellDamage(Blow blow);
   Routine write(std::vector<std::string> texts, float each);
   Vec3 rest_;  // of the model, within the character
-  RoutineHandle nudge_, writing_;
+  RoutineHandle nudge_;
 };
