@@ -71,3 +71,10 @@ T& olderDialog() {
   dialog->show();
   return *dialog;
 }
+
+// Whom it asked has no use for the answer any more: he has fallen, say, or left the place.
+template <class T>
+void cancelOlderDialog() {
+  const Ref<T> dialog = UIManager::UIParent[size_t(enum_SortingLayer::UIHighOver)]->getBelow<T>();
+  if (dialog && dialog->activeSelf()) dialog->ClickCancel();
+}

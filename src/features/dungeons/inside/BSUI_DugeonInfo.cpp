@@ -8,8 +8,10 @@
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/tower/TowerMessages.h"
 #include "features/saving/SaveModeCon.h"
+#include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/hud/Siege.h"
 #include "world/sound/SoundService.h"
 
@@ -29,6 +31,7 @@ void BSUI_DugeonInfo::onBuilt() {
   callEvery("draw", 0, 1, [this] { draw(); });
 }
 void BSUI_DugeonInfo::TimeDungeonOutResult() {
+  cancelOlderDialog<ConfirmManager>();
   cancelCalls("leave");
   ran_ = false;
 }
