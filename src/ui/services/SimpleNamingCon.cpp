@@ -12,6 +12,11 @@ namespace {
 std::string colored(int grade, const std::string& name) {
   return items().GetItemHexColorCodes(grade) + name + "</color>";
 }
+std::string withNumber(const _TextData_ItemInfo_New& row, const std::string& name, int upOrCnt) {
+  if (upOrCnt < 1) return name;
+  return row.iItem_EquipType != 0 ? fmt::format("{} {}{}", name, upOrCnt, tr("SYSTEM.BASIC.TYPE.CNT.2"))
+                                  : fmt::format("+{} {}", upOrCnt, name);
+}
 }  // namespace
 
 void ui::explainOff() {
@@ -39,16 +44,13 @@ void SimpleNamingCon::ClickItemIcon(uint64_t uItemUnique, SceneObject& icon) {
   const ItemLiveData_New* owned = GameMain::inventoryItems_New.find(uItemUnique);
   const _TextData_ItemInfo_New* row = owned ? items().find(owned->index) : nullptr;
   if (!row) return open({}, icon);
-  std::string name = row->GetName(owned->boundType);
-  if (row->iItem_EquipType != 0)
-    name += " " + std::to_string(owned->qtx) + tr("SYSTEM.BASIC.TYPE.CNT.2");
-  else if (owned->reinforcement > 0)
-    name = "+" + std::to_string(owned->reinforcement) + " " + name;
-  open(Tag{name, row->iItem_ItemRank, true, 30, true}, icon);
+  ClickItemIcon(row, owned->boundType, icon, row->iItem_EquipType != 0 ? owned->qtx : owned->reinforcement);
 }
-void SimpleNamingCon::ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool broundType, SceneObject& icon) {
+void SimpleNamingCon::ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool broundType, SceneObject& icon,
+                                    int upOrCnt) {
   if (!itemData) return open({}, icon);
-  open(Tag{itemData->GetName(broundType), itemData->iItem_ItemRank, true, 30, true}, icon);
+  const std::string name = withNumber(*itemData, itemData->GetName(broundType), upOrCnt);
+  open(Tag{name, itemData->iItem_ItemRank, true, 30, true}, icon);
 }
 
 void SimpleNamingCon::ClickPicture(const std::string& name, SceneObject& icon) {

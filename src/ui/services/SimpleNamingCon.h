@@ -13,7 +13,8 @@ class SimpleNamingCon : public View {
   void ClickSuhoIcon(int SinSuID, SceneObject& icon);  // a guardian beast
   void ClickTransformIcon(int TransformID, SceneObject& icon);
   void ClickItemIcon(uint64_t uItemUnique, SceneObject& icon);  // one that the player owns
-  void ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool broundType, SceneObject& icon);
+  // `upOrCnt`: its reinforcement, or how many there are; 0 isn't told.
+  void ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool broundType, SceneObject& icon, int upOrCnt = 0);
   void ClickPicture(const std::string& name, SceneObject& icon);  // money, say
   void SimpleExplainOff() { SimpleExplain.hide(); }
 

@@ -50,13 +50,12 @@ void ItemIcon::marks(bool job, bool big) {
   SpriteName.clear();
   Image_Quick.hide();
   Text_RemainT.hide();
-  const char* const picture =
-      itemInfo && (big || (job && itemInfo->iItem_EquipLoc <= lastWithJob)) && itemInfo->iItem_EquipType == 0
-          ? jobPicture(itemInfo->iItem_Job)
-          : nullptr;
+  const bool marked =
+      itemInfo && (big || (job && itemInfo->iItem_EquipLoc <= lastWithJob)) && itemInfo->iItem_EquipType == 0;
+  const char* const picture = marked ? jobPicture(itemInfo->iItem_Job) : nullptr;
   Image_Job.shown(picture);
   if (picture) Image_Job.sprite(picture);
-  if (picture && !GameMain::CheckJobBit(itemInfo->iItem_Job)) Image_NotWearable.show();  // whatever his level
+  if (marked) Image_NotWearable.shown(picture && !GameMain::CheckJobBit(itemInfo->iItem_Job));  // whatever his level
   if (big) Image_GradeBg.hide();
 }
 void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
@@ -70,7 +69,7 @@ void ItemIcon::ClickItemIcon() {
   SimpleNamingCon* tags = SimpleNamingCon::get();
   if (!tags) return;
   if (itemInfo)
-    return LiveData ? tags->ClickItemIcon(unique(), object()) : tags->ClickItemIcon(itemInfo, false, object());
+    return LiveData ? tags->ClickItemIcon(unique(), object()) : tags->ClickItemIcon(itemInfo, false, object(), UpOrCnt);
   if (SpriteName == "Goods_00") tags->ClickPicture("엽전 " + Text_Up.text(), object());
   if (SpriteName == "Goods_01") tags->ClickPicture("다이아 " + Text_Up.text(), object());
 }
