@@ -201,6 +201,13 @@ TEST_F(Detail, ThePickerShowsWhatFitsAndWhatIsMissing) {
   withScreen<UICon_MiniInven>([](auto& picker) { picker.Open_For_MakeIndex(recipe, 0, false, 0, {}); });
   frames(5);
   EXPECT_TRUE(shows("_Image_Blur", row(0))) << "a plain one doesn't do";
+  GameMain::inventoryItems_New.find(1)->reinforcement = 3;
+  withScreen<UICon_MiniInven>([&](auto& picker) {
+    picker.Open_For_MakeIndex(recipe, 0, false, 0, [&](const ItemLiveData_New& item) { chosen = item.index; });
+  });
+  frames(5);
+  EXPECT_EQ(chosen, int(Sword)) << "the only one that does";
+  EXPECT_FALSE(shows("_Image_Blur", row(0)));
 
   withScreen<UICon_MiniInven>([](auto& picker) { picker.Open_For_Unique({2}, {}); });
   frames(5);

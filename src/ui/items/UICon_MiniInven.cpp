@@ -174,11 +174,7 @@ void UICon_MiniInven::Open_For_MakeIndex(int recipe, int group, bool onlyFill, u
     if (!holds(fitting, item.index)) return false;
     return !equips(row) || (isFree(item) && item.reinforcement == *wanted.find(item.index));
   });
-  if (found.size() == 1) {
-    const ItemLiveData_New item = GameMain::inventoryItems_New.at(found[0]);
-    Close();
-    return chosen(item);
-  }
+  if (found.size() == 1) chosen(ItemLiveData_New(GameMain::inventoryItems_New.at(found[0])));
   if (onlyFill) return Close();
   materials({.title = "UI.MINIINVEN.TITLE", .owned = found, .selected = selected}, fitting, std::move(chosen));
 }
