@@ -50,7 +50,7 @@ void UpgradeCon::Open() {
 void UpgradeCon::Close() {
   screen().attempt().Close();
   bIsProtectedItem = false;
-  quiet_ = true;
+  quiet_ = quiet_ || !screen().activeSelf();
   UpgradeCon_Single::Close();
 }
 void UpgradeCon::sourceChanged() {
@@ -123,11 +123,10 @@ void UpgradeCon::ClickListItem(const ItemLiveData_New& item) {
   UpgradeCon_Single::ClickListItem(item);
   if (target != before) UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);
   if (!target || target == before) return;
-  if (std::exchange(quiet_, false)) return;
-  flash(_UpgradeBgEFF);
+  if (!quiet_) flash(_UpgradeBgEFF);
   const int grade = GameMain::owned(target).row->iItem_ItemRank;
   const bool precious = grade > 3 || grade == cashGrade;
-  if (!precious) return;
+  if (!precious || std::exchange(quiet_, false)) return;
   flash(_ItemEquipEff);
   GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
 }
@@ -156,13 +155,14 @@ void UpgradeCon::preview(const Owned& item, const Owned& stone) {
   Hint.shown(!item);
   _Text_ItemOldStep = fmt::format("+ {}", level);
   _Text_ItemNewStep = UIManager::RichTextColor(change > 0 ? "#4CFC4E" : "#FF0000", fmt::format("+ {}", level + change));
-  for (Widget* part : {&_Obj_Arrow, &_Text_NewStat}) part->shown(goesOn);
+  for (Widget* part : {&_Obj_Arrow, &_Text_NewStat}) part->shown(!item || level < highest(item));
 
   size_t line = 0;
   if (item)
     for (const auto& [stat, values] : item.row->dicItem_Stats)
       if (line < _ListItem_UpgradeStat.size())
-        _ListItem_UpgradeStat[line++].SetListItem(item.item->index, item.item->_iQuelity, stat, level, change);
+        _ListItem_UpgradeStat[line++].SetListItem(item.item->index, item.item->_iQuelity, stat, level,
+                                                  lowersIt() ? -1 : 1);
   while (line < _ListItem_UpgradeStat.size()) _ListItem_UpgradeStat[line++].object().hide();
 
   const auto options = item ? ui::uniqueOptions(*item.item) : std::vector<ui::UniqueOption>{};

@@ -55,6 +55,6 @@ class UpgradeCon : public UpgradeCon_Single {
   void SetUpgradeTry();
   Routine attempt();
   Routine shine();
-  bool quiet_ = true;  // the first item that the screen is opened with makes no show
+  bool quiet_ = true;  // the first precious item after the screen has opened makes no show
   RoutineHandle attempt_, shine_;
 };

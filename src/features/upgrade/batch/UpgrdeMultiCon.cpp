@@ -124,8 +124,8 @@ void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
   if (first && classOf(*first.row) != classOf(*item.row)) items_.clear();
   if (items_.size() >= List_ListItemUpgrades.size()) return toast(tr("UI.UpgradeMultiCon.Limit.Registration"));
   items_.push_back(item.item->unique);
-  constexpr int putIn = 3;
-  GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, List_ListItemUpgrades[items_.size() - 1].object());
+  constexpr int arrives = 0;
+  GameMain::OutPoolEffect_UI_ItemIcon_Set(arrives, List_ListItemUpgrades[items_.size() - 1].object());
 }
 // Lies in its place without being chosen. What was used up is followed by its own kind only.
 uint64_t UpgrdeMultiCon::usualStone() const {
@@ -212,12 +212,11 @@ void UpgrdeMultiCon::draw() {
   drawLevels();
 }
 void UpgrdeMultiCon::drawLevels() {
-  const int reached = highest();
+  if (!working()) from_ = highest();  // the way stays marked while they climb
   for (int level = 1; level <= upgrades::highest; ++level) {
     Widget& button = PhaseSelect[size_t(level) - 1];
-    const bool aim = working() ? level == goal_ : level > reached && level <= goal_;
-    usable(button, aim || (!working() && level > reached));
-    button.look(aim ? "choice.on" : "choice");
+    usable(button, level > from_);
+    button.look(level > from_ && level <= goal_ ? "choice.on" : "choice");
   }
 }
 UpgradeFace UpgrdeMultiCon::face() const {

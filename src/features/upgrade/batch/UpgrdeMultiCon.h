@@ -56,7 +56,7 @@ class UpgrdeMultiCon : public UpgradeCon_Base {
   std::vector<uint64_t> items_;  // in the order in which they came; each in its seat
   std::vector<uint64_t> left_;   // of them, for the next pass
   uint64_t material_ = 0;
-  int goal_ = 0;
+  int goal_ = 0, from_ = -1;
   double betweenPasses_ = 1.8;
   enum class Run { None, Goes, Stops } run_ = Run::None;
   bool protected_ = false;  // so it was when it began

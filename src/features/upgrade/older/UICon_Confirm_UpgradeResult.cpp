@@ -11,13 +11,12 @@ WINDOW(UICon_Confirm_UpgradeResult, UICon_Confirm_UpgradeResult, Small, UIHigh, 
 OPENS(ConfirmWin_UpgradeTry, UICon_Confirm_UpgradeResult, SetConfirm_UpgradeResult)
 OPENS(ConfirmWin_UpgradeResult, UICon_Confirm_UpgradeResult, SetConfirm_UpgradeResult)
 
-void UICon_Confirm_UpgradeResult::begin(int grade) {
+void UICon_Confirm_UpgradeResult::begin(int light) {
   _CurState = State::Ready;
   seen_ = {};
   for (Widgets* effects : {&WaitEffect, &UpEffect, &FaildEffect})
     for (Widget& effect : *effects) effect.hide();
-  const size_t light = grade == 0 ? WaitEffect.size() - 1 : size_t(grade);
-  WaitEffect[std::min(light, WaitEffect.size() - 1)].show();
+  WaitEffect[std::min(size_t(light), WaitEffect.size() - 1)].show();
   _itemIcon->object().show();
   Text_Confirm = tr("UI.Confirm.UpgradeResult.Confirm");
   Open();
@@ -27,7 +26,8 @@ void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(ConfirmUpgradeResult:
   const GameMain::Owned item = GameMain::owned(unique);
   if (!item || type != ConfirmUpgradeResult::UpgradeType::ItemEnchant) return Close();  // the others show it themselves
   item_ = unique;
-  begin(item.row->iItem_ItemRank);
+  const int grade = item.row->iItem_ItemRank;
+  begin(grade == 0 ? 6 : grade);
   Image_ItemImage.hide();
   _itemIcon->SetItemIcon(item.item, enum_ItemIcon_Type::Item_Detail_No_LockImage);
   ui::nameItem(*_itemIcon, Text_ItemName);
@@ -38,7 +38,7 @@ void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(int BeforeUp, int res
   const auto* row = TextDataHolder::GetTextData_ItemInfo().find(index);
   if (!row || (result != success && result != failure && result != destroyed)) return Close();
   item_ = 0;
-  begin(row->iItem_ItemRank);
+  begin(row->iItem_ItemRank == 0 ? 5 : row->iItem_ItemRank - 1);
   seen_ = std::move(dele);
   Image_ItemImage.hide();
   _itemIcon->SetItemIcon(index, boundType, BeforeUp, enum_ItemIcon_Type::Item_Detail_No_LockImage);

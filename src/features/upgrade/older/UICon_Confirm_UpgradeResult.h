@@ -26,7 +26,7 @@ class UICon_Confirm_UpgradeResult : public UICon {
   void Close() override;
 
  protected:
-  void begin(int grade);
+  void begin(int light);  // one for each grade
   Routine ends(bool success, bool destroyed);
   void closeBehindFade();
   State _CurState = State::Ready;
