@@ -11,7 +11,6 @@ class Certification : public Login {
   Certification() {
     web.server.on("/api/auth/requestsms", [this](const HttpRequest& request) {
       token = request.field("gtoken");
-      if (!std::exchange(reached, true)) return HttpReply{.status = 503};
       ++codes;
       return json(Json().set("result", 0));
     });
@@ -27,9 +26,6 @@ class Certification : public Login {
     answer(true);
     phone.Input_PhoneNumber = "01012345678";
     phone.ClickRequest();
-    EXPECT_TRUE(reads("서버에 접속하지 못했습니다"));
-    answer(true);
-    phone.ClickRequest();
     phone.ClickRequest();
     ASSERT_TRUE(runUntil([&] { return phone.MessageCon.shown(); }));
     EXPECT_EQ(codes, 1);
@@ -42,7 +38,6 @@ class Certification : public Login {
     phone.Next();
   }
   std::atomic<int> codes = 0;
-  bool reached = false;
   std::string token;
 };
 }  // namespace

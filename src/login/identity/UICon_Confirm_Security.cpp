@@ -87,7 +87,10 @@ Routine Securitys::Request() {
                         {"os", "ANDROID"}};
   const Http::Transfer request = Http::post(its.requestAddress(), form);
   co_await request;
-  if (its.unheard(request.get().failure())) co_return;
+  if (const std::string failure = request.get().failure(); !failure.empty()) {
+    Log::log("{}", failure);
+    co_return;
+  }
   const std::optional<int> result = Json::parse(request.get().text)["result"].integer();
   if (!result) co_return;
   if (*result != 0) {
@@ -117,7 +120,10 @@ Routine Securitys::MessageCheck() {
   if (its.SocialLoginType != SocialLoginType::None) form.push_back({"loginType", nameOf(its.SocialLoginType)});
   const Http::Transfer request = Http::post(its.checkAddress(), form);
   co_await request;
-  if (its.unheard(request.get().failure())) co_return;
+  if (const std::string failure = request.get().failure(); !failure.empty()) {
+    Log::log("{}", failure);
+    co_return;
+  }
   if (const std::optional<int> result = Json::parse(request.get().text)["result"].integer()) its.checked(*result);
 }
 
@@ -164,13 +170,6 @@ void CertificationScreen::Open(const std::string& _DeviceID, const std::string& 
   SocialLoginType = _SocialLoginType;
   SecurityType = _SecurityType;
   Confirm[1].show();
-}
-
-bool CertificationScreen::unheard(const std::string& failure) {
-  if (failure.empty()) return false;
-  Log::log("{}", failure);
-  tell("SYSTEM.SERVER.CONNECT.FAIL");
-  return true;
 }
 
 void CertificationScreen::Close() {

@@ -58,8 +58,7 @@ class CertificationScreen : public UICon {
     Close();
     left();
   }
-  virtual void left() {}                     // without a certificate
-  bool unheard(const std::string& failure);  // of a request: the player hears that nobody has answered
+  virtual void left() {}  // without a certificate
   std::string layoutName() const override { return "Certification"; }
   void onBuilt() override;
 
