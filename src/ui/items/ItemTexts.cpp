@@ -10,12 +10,6 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-std::string statName(const StatFuntion::Item_GetStr_Diff& stat) {
-  std::string name = stat.GetKey_Str();
-  if (name.ends_with('+')) name.pop_back();  // its value stands elsewhere
-  return name;
-}
-
 // `unique` 0: nobody has it.
 std::vector<ui::ItemEffect> effects(const StatFuntion::Stats& stats, const _TextData_ItemInfo_New& row,
                                     uint64_t unique) {
@@ -30,7 +24,9 @@ std::vector<ui::ItemEffect> effects(const StatFuntion::Stats& stats, const _Text
   std::vector<ui::ItemEffect> lines;
   for (const auto& [stat, value] : values) {
     if (!compares && stats.get(stat).GetValue() == 0) continue;
-    lines.push_back({statName({stat, 0}), value});
+    std::string name = StatFuntion::Item_GetStr_Diff(stat, 0).GetKey_Str();
+    if (name.ends_with('+')) name.pop_back();  // its value stands elsewhere
+    lines.push_back({name, value});
   }
   return lines;
 }
@@ -100,7 +96,7 @@ std::string ui::addedEffects(const _TextData_ItemInfo_New& row, int reinforcemen
   for (const auto& [level, stats] : *levels)
     for (const auto& stat : stats) {
       const std::string line =
-          tr("UI.ITEM.DETAIL.DATA.18", {{"{Num}", std::to_string(level)}, {"{Effect}", statName(stat)}});
+          tr("UI.ITEM.DETAIL.DATA.18", {{"{Num}", std::to_string(level)}, {"{Effect}", stat.GetKey_Str(true, false)}});
       lines.push_back(level > reinforcement ? UIManager::RichTextColor(enum_TextColor::Gray, line) : line);
     }
   return fmt::format("{}", fmt::join(lines, "\n"));
