@@ -128,9 +128,5 @@ TEST_F(SkillScreens, PracticeLeadsAsFarAsTheExperienceReaches) {
   EXPECT_FALSE(shows("Text_ExpectLevel")) << "after a refusal he chooses anew";
   receive(SP_SKILL_EXP_UP{.i32SkillID = 11, .i32SkillExp = 400, .i32SkillProficiency = 2, .i32UserSkillExp = 10});
   EXPECT_NE(text("TextSkillName", rowOf(11)).find("2단계"), std::string::npos);
-  back();
-  frames(4);
-  EXPECT_TRUE(shown<UICon_Mugong_New>()) << "he came from there";
-  EXPECT_EQ(shown<UICon_Mugong_New>()->_MugongCon_SkillInfo->skill(), 11);
 }
 }  // namespace

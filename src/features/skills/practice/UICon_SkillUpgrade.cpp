@@ -2,7 +2,6 @@
 
 #include "core/Skills.h"
 #include "features/skills/SkillTexts.h"
-#include "features/skills/UICon_Mugong_New.h"
 #include "ui/hud/Currencies.h"
 
 SCREEN(UICon_SkillUpgrade, UICon_SkillUpgrade, Full, UIMiddle, 0)
@@ -17,15 +16,7 @@ void UICon_SkillUpgrade::onBuilt() {
 }
 void UICon_SkillUpgrade::OpenBy(uint64_t, int skill, bool) {
   currentSkillIdx = skill;
-  fromSkills_ = shown<UICon_Mugong_New>();
   Open();
-}
-void UICon_SkillUpgrade::EscapeClose() {
-  Close();
-  if (std::exchange(fromSkills_, false))
-    openScreen<UICon_Mugong_New>([skill = currentSkillIdx](auto& skills) {
-      if (skills.rowOf(skill)) skills.choose(skill);
-    });
 }
 void UICon_SkillUpgrade::fill() {
   const int wanted = currentSkillIdx;

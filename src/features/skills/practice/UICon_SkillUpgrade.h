@@ -10,13 +10,11 @@ class UICon_SkillUpgrade : public SkillScreen {
   Widgets Text_SubTab{this, "Text_SubTab", tabs}, Obj_SubTabSelected{this, "Obj_SubTabSelected", tabs};
   Rows<ListItem_Skill> InfinitScroll{this, "InfinitScroll"};
   Child<SkillUpgradeCon> Obj_GrowUpCon{this, "Obj_GrowUpCon"};
-  CLICKS(EscapeClose)
   CLICKS_EACH(tabs, ClickSubTab)
 
   void onBuilt() override;
   void OpenBy(uint64_t, int skill, bool) override;
   void fill() override;
-  void EscapeClose();  // back to the skills, where he came from there
   void ClickSubTab(int tab);
   void choose(int skill) override;
 
@@ -29,5 +27,4 @@ class UICon_SkillUpgrade : public SkillScreen {
   Tabs tabs_{Text_SubTab, Obj_SubTabSelected};
   std::vector<int> List_SkillIndex;
   int currentSkillIdx = 0;
-  bool fromSkills_ = false;
 };
