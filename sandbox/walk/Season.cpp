@@ -38,8 +38,9 @@ void Walk::season() {
     f.tap("Button_Buy");
     f.rest(2);
   });
-  leave(enum_UICon::UICon_CashShop);  // back to the pass
+  leave(enum_UICon::UICon_CashShop);
   step("its first reward", [&] {
+    openFromMenu(enum_UICon::UICon_SeasonPass);
     auto& gift = row<SeasonPassStepReward>("a reward", [](auto& one) { return Finger::free(one.Img_Btn.object()); });
     f.rest(0.5);
     f.tap(gift.Img_Btn.object());

@@ -8,7 +8,6 @@
 #include "features/cashshop/UICon_CashShop.h"
 #include "features/draws/odds/OddsWindow.h"
 #include "features/events/older/EventUIContainer.h"
-#include "features/events/pass/UICon_SeasonPass.h"
 #include "net/packets/Quests.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
@@ -180,30 +179,6 @@ TEST_F(CashShop, ItsLimitsBeginAnewWhileItIsOpen) {
   receive(SP_CashShopInfo{});
   EXPECT_EQ(text("Text_LimitCnt", product(Travel)), "캐릭터 일일 (0/5)");
   EXPECT_FALSE(shows("Image_InActive", product(Travel)));
-}
-
-TEST_F(CashShop, WhoWasLedThereGetsBack) {
-  open<UICon_SeasonPass>();
-  GameMain::OpenCashShopFromContents(Pass);
-  frames(4);
-  receive(SP_CashShopInfo{});
-  frames(3);
-  ASSERT_TRUE(shown<UICon_CashShop>());
-  back();
-  frames(4);
-  EXPECT_TRUE(shown<UICon_SeasonPass>());
-  EXPECT_FALSE(shown<UICon_CashShop>());
-}
-
-TEST_F(CashShop, AWayThatItNeverOpenedOnLeadsNobodyBack) {
-  open<UICon_SeasonPass>();
-  GameMain::OpenCashShopFromContents(Pass);
-  frames(4);  // no answer comes
-  UIManager::UIClose(keyOf<UICon_SeasonPass>);
-  visit();
-  back();
-  frames(4);
-  EXPECT_FALSE(shown<UICon_SeasonPass>() || shown<UICon_CashShop>());
 }
 
 TEST_F(CashShop, AWishWhoseAnswerWasLostIsForgottenOnTheNextVisit) {

@@ -50,12 +50,6 @@ void UICon_CashShop::Server_Open() {
   closePanels();
   NetworkMain::GetCashShopInfo(recommended);
 }
-void UICon_CashShop::Open() {
-  if (!activeSelf()) cameFrom_ = enum_UICon::UICon_None;
-  for (const Ref<UICon>& open : UIManager::list_EscapeUICon)
-    if (open && open != this && open->WinType == enum_WindowType::Full) cameFrom_ = open->_enum_UICon;
-  UICon::Open();
-}
 void UICon_CashShop::fill() {
   SetTabBadges();
   showMileage();
@@ -70,10 +64,6 @@ void UICon_CashShop::Close() {
   const bool seen = std::none_of(Badge_MainTap.begin(), Badge_MainTap.end(), [](Widget& mark) { return mark.shown(); });
   if (activeSelf() && seen) BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New::CashShop, false);
   UICon::Close();
-}
-void UICon_CashShop::leave() {
-  Close();
-  if (cameFrom_ != enum_UICon::UICon_None) UIManager::UIOpen(cameFrom_);
 }
 void UICon_CashShop::closePanels() {
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);

@@ -29,15 +29,12 @@ class UICon_CashShop : public UICon {
   Child<Control_ViewDetailReward> Control_ClickViewDetails{this, "Control_ClickViewDetails"};
   Child<::Control_Withdraw> Control_Withdraw{this, "Control_Withdraw"};
   Child<::Control_ServerChange> Control_ServerChange{this, "Control_ServerChange"};
-  Operations leaves_{this, 0, {{"Close", [this](ClickArg) { leave(); }}}};
   CLICKS(ClickMainTab, ClickGoldTab, ClickLockerOpen, ClickWithdraw, ClickRateInfo)
 
   void OpenBy(uint64_t, int, bool) override { Server_Open(); }
   void Server_Open();
-  void Open() override;
   void fill() override;
   void Close() override;
-  void leave();  // the player closes it: back to the window that led him here
   void onBuilt() override;
 
   void ClickMainTab(int tab);
@@ -63,7 +60,6 @@ class UICon_CashShop : public UICon {
   void SetTabBadges();
   void closePanels();
   int maintab = 0, subtab = 0, CSIDX = 0;
-  enum_UICon cameFrom_ = enum_UICon::UICon_None;
   std::vector<int> _SubTabList;
   std::vector<const cashshop::Product*> products_;
   std::set<int> list_CancelCashItem;  // the server doesn't sell them any more
