@@ -72,18 +72,6 @@ TEST_F(ChatSettings, HeSeesWhomHeDoesNotHear) {
   EXPECT_EQ(text("Text_BlockCnt"), "차단 ( 1 / 20 )");
 }
 
-TEST_F(ChatSettings, TheBackKeyLeadsOutOfOneThingAfterTheOther) {
-  click("ClickMainTap", 1, in<ChatCon_SettingCon>());
-  click("ClickButton_BlockPlayer");
-  back();
-  EXPECT_FALSE(shows("_obj_AddBlockList"));
-  EXPECT_TRUE(shows("Text_BlockCnt"));
-  back();
-  EXPECT_TRUE(shows("Chatting_InputField"));
-  back();
-  EXPECT_FALSE(shown<UICon_Chat>());
-}
-
 TEST_F(ChatSettings, LookWell) {
   const char* folder = std::getenv("PICTURES");
   if (!folder) GTEST_SKIP() << "draws into $PICTURES";

@@ -325,7 +325,7 @@ TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   dialog.ClickReadyRegist(true);
   EXPECT_EQ(text("_Text_EachPrice", in<ExcgangeCon_Control_Enrollment>()), "3");
   receive(SP_Tax{});
-  back();  // he thinks again
+  dialog.ClickRegistConfirm(false);  // he thinks again
   EXPECT_FALSE(shows("_control_Confirm"));
   dialog.ClickItem();
   frames(4);
@@ -446,7 +446,7 @@ TEST_F(Exchange, WhoCameFromTheItemBookGoesBackToIt) {
   EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_New_ItemBook)) << "not from the menu";
 }
 
-TEST_F(Exchange, TheBackKeyLeavesWhatIsOpenStepByStep) {
+TEST_F(Exchange, TheBackKeyClosesWhatIsOpenInItThenTheMarket) {
   using Shown = UICon_Exchange::Shown;
   auto& screen = swords(2);
   screen._exchangeCon_Sale->mark(1);
@@ -462,9 +462,6 @@ TEST_F(Exchange, TheBackKeyLeavesWhatIsOpenStepByStep) {
     EXPECT_FALSE(within[i]->activeInScene()) << openers[i];
     EXPECT_EQ(screen.shown().view, Shown::Listings);
   }
-  back();
-  EXPECT_EQ(screen.shown().view, Shown::Favorites);
-  EXPECT_TRUE(screen.activeSelf());
   back();
   EXPECT_FALSE(screen.activeSelf());
 }

@@ -188,10 +188,6 @@ TEST_F(Friends, ListsMayBeLongerThanTheirMessages) {
 
 TEST_F(Friends, ANameIsAddedToTheListThatShows) {
   open<UICon_Friend>();
-  tap("ButtonSet_AddList");
-  back();  // only the question goes
-  EXPECT_FALSE(shows("InputField_AddList"));
-  ASSERT_TRUE(shown<UICon_Friend>());
   const auto add = [&](Type list, const char* name) {
     click("ClickTextTab", int(list));
     tap("ButtonSet_AddList");

@@ -268,16 +268,6 @@ TEST_F(StorageLists, ASecondTapListsAnItemAndClosesItsSheet) {
   EXPECT_TRUE(shows("ItemIcon", in<class NpcShopDealListItem>()));
 }
 
-TEST_F(StorageLists, TheBackKeyEndsTheChoiceOfWholeStacksBeforeTheVisit) {
-  openWithRoom(50).ClickAllStorageMode(1);
-  EXPECT_TRUE(shows("_Button_AllBackCancel"));
-  back();
-  EXPECT_FALSE(shows("_Button_AllBackCancel"));
-  EXPECT_TRUE(shown<UICon_Storage>());
-  back();
-  EXPECT_FALSE(shown<UICon_Storage>());
-}
-
 TEST_F(StorageLists, ARefusalLeavesTheListAsItWas) {
   auto& storage = openWithRoom(50);
   storage.DeadItemAdd(1, 3);

@@ -98,7 +98,7 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
   receive(SP_Note_Read{.m_NoteUnique = 1, .m_wszComment = "잘 <b>지내시오?"});
   EXPECT_TRUE(shows("NoteReadContainer"));
   EXPECT_TRUE(mail::dicNote.at(1).read);
-  back();
+  click("ClickBack");
   tap("Button_Read", row(0));  // as often as he likes
   EXPECT_EQ(sentCount<CP_Note_Read>(), 1);
   EXPECT_EQ(text("Text_From"), "갑순이");

@@ -114,15 +114,6 @@ TEST_F(Shops, OneBuysAsMuchAsLimitMoneyWeightAndSlotsAllow) {
   }
 }
 
-TEST_F(Shops, TheBackKeyEndsTheSaleOfWholeStacksBeforeTheVisit) {
-  visit(smith);
-  click("ClickAllSellMode", 1);
-  back();
-  EXPECT_TRUE(shows("_Button_AllSellBundle"));
-  back();
-  EXPECT_FALSE(shown<UICon_Store>());
-}
-
 TEST_F(Shops, ASecondTapListsWhatTheFirstHasShown) {
   give(sword, 1);
   visit(smith);
@@ -224,7 +215,7 @@ TEST_F(Shops, WhatOneWantsToHaveIsToppedUp) {
   const Scope potions = inList("_infinitScroll_AutoShop", 0);
   click("ClickMax", potions);
   EXPECT_EQ(text("Text_CurValue", potions), "9999");
-  back();  // he has thought better of it
+  click("showTargets");  // he has thought better of it
   EXPECT_TRUE(shows("_infinitScroll_Shop"));
   tap("_Button_AutoSetting");
   frames(3);

@@ -120,11 +120,6 @@ void UICon_Chat::Close() {
   _ChatCon_SettingCon->Close();
   UICon::Close();
 }
-void UICon_Chat::EscapeClose() {
-  const Widget& blocking = _ChatCon_SettingCon->Panel_BlackListCon->_obj_AddBlockList;
-  if (blocking.shownInScene()) return blocking.hide();
-  _ChatCon_SettingCon->activeSelf() ? ClickSettingCon() : Close();
-}
 void UICon_Chat::AddChatList() { InfinitScroll_Chat->AddChat(int(UIManager::list_ChatID.size())); }
 
 void UICon_Chat::ClickChatType(Tab tab) {

@@ -25,14 +25,13 @@ class UICon_Chat : public UICon {
       Badge_Tab{this, "Badge_Tab", chat::tabCount};
   Child<::InfinitScroll_Chat> InfinitScroll_Chat{this, "InfinitScroll_Chat"};
   Child<ChatCon_SettingCon> _ChatCon_SettingCon{this, "ChatCon_SettingCon"};
-  CLICKS(ClickOption, ClickSettingCon, SendChat, RegistHrfCurPosTP, RemoveHrefEvent, EscapeClose)
+  CLICKS(ClickOption, ClickSettingCon, SendChat, RegistHrfCurPosTP, RemoveHrefEvent)
   CLICKS_EACH(chat::tabCount, ClickChatType)
 
   void onBuilt() override;
   void Open() override;  // or closes it
   void fill() override;
   void Close() override;
-  void EscapeClose();  // by the back key, which first leads from the settings to the lines
   void OnBadges() override;
   void AddChatList();  // a line has come
 

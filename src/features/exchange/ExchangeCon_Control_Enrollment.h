@@ -16,7 +16,7 @@ class ExcgangeCon_Control_Enrollment : public UICon {
           _Text_SpecialItemCnt, _MaxButton)
   WIDGETS(_control_Confirm, _Text_Name, _Text_EachPrice, _Text_Sumprice, _Text_Tax)
   Widgets Image_Mode{this, "Image_Mode", 3};
-  CLICKS(ClickZero, ClickPlus, ClickMax, InputNum, ClickSpecialRegist, ClickItem, EscapeClose)
+  CLICKS(ClickZero, ClickPlus, ClickMax, InputNum, ClickSpecialRegist, ClickItem)
   CLICKS_EACH(10, ClickNum)
   CLICKS_EACH(3, ClickType)
   CLICKS_EACH(2, ClickReadyRegist, ClickRegistConfirm)
@@ -27,7 +27,6 @@ class ExcgangeCon_Control_Enrollment : public UICon {
   void SetTax();
   void onFrame() override;  // digits of a keyboard
   void Close() override;
-  void EscapeClose();  // by the back key: the last look first
 
   void ClickType(ClickMode mode);
   void ClickNum(int digit);

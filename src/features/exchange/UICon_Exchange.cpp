@@ -105,12 +105,6 @@ void UICon_Exchange::leave() {
   Close();
   if (back) UIManager::UIOpen(enum_UICon::UICon_New_ItemBook);
 }
-void UICon_Exchange::EscapeClose() {
-  if (_exchangeCon_MultiBuy->activeSelf()) return _exchangeCon_MultiBuy->Close();
-  const bool ofOneItem = _exchangeCon_Sale->object().activeInScene() && shown().item != 0;
-  if (ofOneItem && way_.size() > 1) return ClickBeforeMode();
-  leave();
-}
 void UICon_Exchange::Close() {
   UIManager::PreviousUI = enum_UICon::UICon_Exchange;
   exchange::forgetWaiting();

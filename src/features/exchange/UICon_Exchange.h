@@ -59,7 +59,7 @@ class UICon_Exchange : public UICon {
   Child<ExchangeCon_MultiBuy> _exchangeCon_MultiBuy{this, "_exchangeCon_MultiBuy"};
   Child<ExchangeCon_Search> _exchangeCon_Search{this, "_exchangeCon_Search"};
   Operations leaves_{this, 0, {{"Close", [this](ClickArg) { leave(); }}}};
-  CLICKS(ClickZoneTab, ClickRefresh, ClickSpecialTradeList, ClickSearch, EscapeClose)
+  CLICKS(ClickZoneTab, ClickRefresh, ClickSpecialTradeList, ClickSearch)
   CLICKS_EACH(3, ClickMainTab)
   CLICKS_EACH(8, ClickSearchMainTab)
 
@@ -67,8 +67,7 @@ class UICon_Exchange : public UICon {
   void Open() override;
   void fill() override;
   void Close() override;
-  void leave();        // the player closes it: back to the item book, if he came from there
-  void EscapeClose();  // by the back key, which first leads out of what is open in it
+  void leave();  // the player closes it: back to the item book, if he came from there
   void onFrame() override;
   void OnItemsChanged() override;
   void OnTaxChanged() override;

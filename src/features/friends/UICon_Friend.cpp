@@ -76,7 +76,6 @@ void UICon_Friend::fill() {
   ClickTextTab(T::CurFriend);
   OnBadges();
 }
-void UICon_Friend::EscapeClose() { _obj_AddListObj.shown() ? AddFriendResult(false) : Close(); }
 void UICon_Friend::OnBadges() { _obj_Badge_Parent_MainTab.shown(!GameMain::dic_FriendAccept_New.empty()); }
 
 void UICon_Friend::ClickTextTab(T type) {

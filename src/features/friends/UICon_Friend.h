@@ -26,7 +26,7 @@ class UICon_Friend : public UICon {
   Widgets Text_FriendType{this, "Text_FriendType", 5}, Obj_MainTabSelected{this, "Obj_MainTabSelected", 5};
   Rows<ListItem_Friend> List_Friend{this, "List_Friend"};
   Child<UICon_UserCommunication> UICon_Comunication{this, "UICon_Comunication"};
-  CLICKS(ClickAddButton, ClickTextTab, EscapeClose)
+  CLICKS(ClickAddButton, ClickTextTab)
   CLICKS_EACH(2, AddFriendResult)
 
   void onBuilt() override;
@@ -37,7 +37,6 @@ class UICon_Friend : public UICon {
   void ClickTextTab(enum_FriendType type);
   void ClickAddButton();
   void AddFriendResult(bool bResult);
-  void EscapeClose();  // by the back key, which first ends what is asked in it
 
  private:
   void SetBotText();

@@ -60,8 +60,6 @@ void UICon_Storage::Close() {
   UICon::Close();
 }
 
-void UICon_Storage::EscapeClose() { whole_ ? pickMany(way_, false) : Close(); }
-
 void UICon_Storage::ClickMainTab(int tab) {
   if (!Tabs(Text_MainTab, Obj_MainTab).pick(tab)) return;
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);

@@ -20,12 +20,11 @@ class UICon_Storage : public UICon {
   Rows<ListItem_Item_S> _InvenScroll{this, "_InvenScroll", {.perLine = 5, .type = 2, .row = {124, 124}}};
   Children<class NpcShopDealListItem> NpcShopDealListItem{this, "NpcShopDealListItem", 20};
   CLICKS(ClickMainTab, ClickInvenMainTab, Click_StorageSort, Click_SlotAdd, ClickAllInvenMode, ClickAllStorageMode,
-         ClickStorageProcess, ClickAutoInput, ClickGuide, EscapeClose)
+         ClickStorageProcess, ClickAutoInput, ClickGuide)
 
   void OpenBy(uint64_t, int keeper, bool) override;
   void fill() override;
   void Close() override;
-  void EscapeClose();               // by the back key, which first ends the choice of whole stacks
   void ClickMainTab(int tab);       // 0 all, 1 equipment, 2 to be used, 3 others
   void ClickInvenMainTab(int tab);  // the same from -1
   void ClickListItem(SceneObject& row) override;

@@ -96,7 +96,6 @@ void UICon_Mail::Close() {
   UICon::Close();
   mail::BadgeUpdate();  // some may have run out
 }
-void UICon_Mail::EscapeClose() { NoteReadContainer.shown() ? ClickBack() : Close(); }
 void UICon_Mail::OnBadges() {
   Badge_Tab[Mail].shown(BadgeManager_New::_b_MailBadgeCheck_Mail);
   Badge_Tab[Note].shown(BadgeManager_New::_b_MailBadgeCheck_Note);

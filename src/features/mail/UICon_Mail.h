@@ -33,14 +33,12 @@ class UICon_Mail : public UICon {
       Image_Receiver{this, "Image_Receiver", 3};
   Rows<ListItem_Mail> InfinitScroll_Mail{this, "InfinitScroll_Mail"};
   Rows<ListItem_Note> InfinitScroll_Note{this, "InfinitScroll_Note"};
-  CLICKS(ClickAllMailGain, ClickAllNoteRead, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel, ClickSend,
-         EscapeClose)
+  CLICKS(ClickAllMailGain, ClickAllNoteRead, ClickAllNoteDel, ClickBack, ClickReply, ClickBlock, ClickDel, ClickSend)
   CLICKS_EACH(Tabs_, ClickTab, ClickNoteReceiverType)
 
   void onBuilt() override;
   void fill() override { MainTab(Mail, ""); }
   void Close() override;
-  void EscapeClose();  // by the back key, which first puts an open note away
   void OnBadges() override;
   void refresh();           // the lists have changed
   void UpdateUI(int type);  // the server says that there is something new: 1 notes, 2 mail

@@ -69,10 +69,6 @@ void UICon_Store::ClickAutoBuySetting() {
   Store_AutoBuySet.show();
   _infinitScroll_AutoShop.count(_Dic_AutoShopIndex.size());
 }
-void UICon_Store::EscapeClose() {
-  if (Store_AutoBuySet.shown()) return showTargets();
-  whole_ ? ClickAllSellMode(false) : Close();
-}
 void UICon_Store::AutoShopValueChange(int Shopindex, int Value) { _Dic_ReadyChangeAutoShopIndex[Shopindex] = Value; }
 void UICon_Store::AutoBuyReset() {
   for (auto& [product, target] : _Dic_ReadyChangeAutoShopIndex) target = 0;

@@ -21,7 +21,7 @@ class UICon_Store : public UICon {
   Rows<ListItem_Item_S> _InvenScroll{this, "_InvenScroll", {.perLine = 5, .type = 2, .row = {124, 124}}};
   Children<class NpcShopDealListItem> NpcShopDealListItem{this, "NpcShopDealListItem", 20};
   CLICKS(ClickInvenMainTab, ClickSlotAdd, ClickAllSellMode, DealContainerInit, BuyOrSell, ClickGuide,
-         ClickAutoBuySetting, ClickAutoBuyList, SetAutoShopList, AutoBuyReset, EscapeClose)
+         ClickAutoBuySetting, ClickAutoBuyList, SetAutoShopList, AutoBuyReset, showTargets)
 
   void OpenBy(uint64_t unique, int npc, bool) override;
   void fill() override;
@@ -49,7 +49,6 @@ class UICon_Store : public UICon {
   // How many of each product the player wants to have: a page of its own, and a button that lists what he lacks.
   void SetAutoShopIndex(std::span<const int32_t> products, std::span<const int32_t> counts);  // as the server kept it
   void ClickAutoBuySetting();
-  void EscapeClose();  // by the back key: from that page to the products, from whole stacks to single things
   void AutoShopValueChange(int Shopindex, int Value);  // as the page shows it, not kept yet
   void AutoBuyReset();
   void SetAutoShopList();

@@ -97,7 +97,7 @@ void UIManager::EscapeController() {
   }
   const Ref<UICon> top = list_EscapeUICon.back();
   if (View* const inner = innerWindow(top->object(), *top)) return void(inner->call("Close"));
-  if (!top->call("EscapeClose") && !top->call("Close")) top->Close();  // some have their own way back
+  if (!top->call(top->_enum_UICon == K::UICon_Upgrade ? "EscapeClose" : "Close")) top->Close();
 }
 
 void UIManager::WorldBlockedAlarm() { toast(tr("UI.WORLDMAP.ERROR.MSG.2")); }
