@@ -109,7 +109,7 @@ TEST_F(Market, KindsCountTheOffersThatWillBeListed) {
   click("ClickFavorite", row(0, kind));
   tap("_Text_MainSearchTap0");
   live(1);
-  EXPECT_EQ(text("_text_InButton", row(0, kind)), counted(left)) << "among his favourites too";
+  EXPECT_EQ(text("_text_InButton", row(0, kind)), counted(all)) << "each favourite is asked for by itself";
   click("OptionReset");
   click("OptionApply");
   tap("_TradeType_Toggle");

@@ -216,11 +216,11 @@ void UICon_Exchange::show() {
   asksForKinds() ? offered_.begin() : exchange::askList(question(TradeType::LookUp));
 }
 
-// The questions about a single kind know no conditions.
+// The questions about a single kind know no secret offers.
 bool UICon_Exchange::asksForKinds() const {
   const auto view = shown().view;
   if (view == Shown::Listings || view == Shown::Record) return false;
-  return view == Shown::Kinds || _TradeType_Toggle.on() || _exchangeCon_SarchSetting->narrows();
+  return view == Shown::Kinds || _TradeType_Toggle.on();
 }
 
 void UICon_Exchange::showTabs() {
