@@ -15,13 +15,6 @@ const _TextData_ItemInfo_New* rowOf(int index) { return TextDataHolder::GetTextD
 
 // Items that pile up.
 enum BaseType { Consumable = 3, Other = 4 };
-
-bool isOverloaded(int64_t weight) {
-  return float(weight) >= DEFINE::WeightLimit * float(GameMain::inventoryLimitWeight) / 100;
-}
-bool isRoomToFight(size_t items, int64_t weight) {
-  return int(items) < GameMain::inventoryCnt && !isOverloaded(weight);
-}
 }  // namespace
 
 void GameMain::SetInventoryLimitWeight() {
@@ -43,7 +36,9 @@ float GameMain::GetInvenWeight(int AdjustWeight) {
 
 bool GameMain::CheckInvenWeight(int addWeight) {
   const int64_t weight = GetInvenTotalWeight();
-  if (addWeight != 0 ? inventoryLimitWeight >= addWeight + weight : !isOverloaded(weight)) return true;
+  if (addWeight != 0 ? inventoryLimitWeight >= addWeight + weight
+                     : float(weight) < DEFINE::WeightLimit * float(inventoryLimitWeight) / 100)
+    return true;
   toast(tr("UI.INVENTORY.ERROR.MSG.2"));
   return false;
 }
@@ -75,15 +70,6 @@ bool GameMain::InvenWeightCheck() {
   constexpr float limits[] = {DEFINE::WeightLimit, 70, 75, 80, 85};
   const uint32_t choice = Setting::WeightLimit;
   return GetInvenWeight() * 100 <= limits[choice < std::size(limits) ? choice : 0];
-}
-bool GameMain::hasRoomToFight() { return isRoomToFight(inventoryItems_New.size(), GetInvenTotalWeight()); }
-bool GameMain::leavesRoomToFight(int item) {
-  const auto* row = rowOf(item);
-  const bool joins = std::any_of(inventoryItems_New.begin(), inventoryItems_New.end(), [&](const auto& held) {
-    return row && held.second.index == item && held.second.qtx < row->iItem_OverlapMaxCnt;
-  });
-  return isRoomToFight(inventoryItems_New.size() + !joins,
-                       int64_t{GetInvenTotalWeight()} + (row ? row->iItem_Weight : 0));
 }
 bool GameMain::ItemFirst_GetCheck() { return Setting::AutoBattleGet_ItemPriority; }
 bool GameMain::ItemGetRankCheck(int rank, int baseType) {

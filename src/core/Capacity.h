@@ -14,9 +14,6 @@ bool CheckInvenCnt();                        // is a slot free? Tells him, and h
 bool CheckItemUseInventoryCnt_New(int id, int _Count);  // is there room for so many new ones?
 // How many of such an item can be carried beside `extraWeight`; `ConsiderMaxWeightPer`: without being overloaded.
 int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
-// Nobody fights without a free slot, or overloaded. Tells nothing: hunting by itself asks all the time.
-bool hasRoomToFight();
-bool leavesRoomToFight(int item);  // with it in the bag, too
 
 // --- as the player's settings say
 bool InvenWeightCheck();    // is there room enough for auto-play to pick things up?

@@ -400,20 +400,6 @@ TEST_F(Control, WhatLiesThereIsPickedUp) {
   EXPECT_FALSE(PlayerControl::targetclickable);
 }
 
-TEST_F(Control, AHuntPicksNothingUpThatFillsTheBag) {
-  AutoPlay::pickUpItem = true;
-  Setting::GetPotions.set(1);
-  GameMain::inventoryItems_New[1] = {.index = 301, .unique = 1, .qtx = 5};
-  GameMain::inventoryCnt = 2;
-  receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(12, 10), .itemIndex = 101, .uFieldUnique = 70});
-  AutoPlay::StartAutoPlay();
-  follow(2);
-  EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 0);
-  receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(12, 10), .itemIndex = 301, .uFieldUnique = 71});
-  for (int i = 0; i < 100 && sentCount<CP_FieldItem_Pickup>() == 0; ++i) follow(0.1);
-  EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, FieldId(71));  // it joins the others
-}
-
 TEST_F(Control, AHunterWithAFullBagSaysSoNowAndThen) {
   monster(50, 1001, {11, 10});
   GameMain::inventoryItems_New[1] = {.index = 301, .unique = 1, .qtx = 5};
@@ -422,21 +408,6 @@ TEST_F(Control, AHunterWithAFullBagSaysSoNowAndThen) {
   follow(10);
   EXPECT_GE(toasts().size(), 2u);
   EXPECT_LE(toasts().size(), 4u) << "all night long";
-}
-
-TEST_F(Control, AHuntPicksNothingUpThatOverloadsHim) {
-  constexpr int sword = 101, itsWeight = 20;
-  AutoPlay::pickUpItem = true;
-  GameMain::inventoryItems_New[1] = {.index = 301, .unique = 1, .qtx = 900};
-  const auto roomFor = [](int more) { GameMain::inventoryLimitWeight = int(std::ceil((900 + more) / 0.87f)); };
-  receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(12, 10), .itemIndex = sword, .uFieldUnique = 70});
-  roomFor(itsWeight - 2);  // with it he could strike nobody for the rest of the night
-  AutoPlay::StartAutoPlay();
-  follow(2);
-  EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 0);
-  roomFor(itsWeight + 2);
-  for (int i = 0; i < 100 && sentCount<CP_FieldItem_Pickup>() == 0; ++i) follow(0.1);
-  EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 1);
 }
 
 TEST_F(Control, WhoGathersStopsWhenHeWalksOrDressesAnew) {

@@ -1,6 +1,5 @@
 #include "features/hunting/AutoManager.h"
 
-#include "core/Capacity.h"
 #include "core/Hub.h"
 #include "core/HudHooks.h"
 #include "core/ItemChecks.h"
@@ -174,7 +173,6 @@ void AutoManager::QuickSlotAuto() {
     const ItemLiveData_New* item = GameMain::inventoryItems_New.find(slot.dwItem_Unique);
     if (!wait && slot.iAutoUse != 0 && slot.iType == Item && item) useItem(*me, ItemLiveData_New(*item));
   }
-  if (!GameMain::hasRoomToFight()) return;
   for (const auto& [number, slot] : slots)
     if (slot.iAutoUse != 0 && slot.iType == Skill && slot.iIndex != 0) useSkill(*me, slot.iIndex);
 }

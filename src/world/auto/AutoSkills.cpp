@@ -1,5 +1,4 @@
 // The skills that the player's character uses by itself.
-#include "core/Capacity.h"
 #include "core/Castles.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
@@ -13,7 +12,7 @@
 int AutoPlay::SkillCheck() {
   constexpr int withEachBlow = 1503;  // a buff, but used like an attack
   const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-  if (!player::isHere() || !GameMain::hasRoomToFight()) return 0;
+  if (!player::isHere()) return 0;
   for (const auto& [place, slot] : GameMain::quickSlotItem) {
     constexpr int skill = 2;
     const int index = slot.iIndex;

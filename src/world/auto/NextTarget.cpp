@@ -102,8 +102,7 @@ struct Chooser {
   }
   static bool mayTake(const FieldItem& item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(item.itemIndex);
-    if (!row || !GameMain::InvenWeightCheck() || !GameMain::leavesRoomToFight(item.itemIndex)) return false;
-    if (!PlayerControl::isTargetMine(item)) return false;
+    if (!row || !GameMain::InvenWeightCheck() || !PlayerControl::isTargetMine(item)) return false;
     return GameMain::isMissingInBook(item.itemIndex) ||
            (GameMain::ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
             GameMain::ItemConsum_GetCheck(*row) && GameMain::ItemETC_GetCheck(*row));

@@ -56,11 +56,8 @@ void NetworkMain::Attack(Clickable& target) {
     PlayerControl::SetActButton(false);  // or he would strike as soon as he gets off
     return toast("말을 타고 공격할 수 없습니다.");
   }
-  if (!GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt()) {
-    constexpr float saidAgain = 3;  // a hunter may stand there until the morning
-    Log::log("AttackTryFailed : the bag");
-    return PlayerControl::DelayedContinueAct_Delay(saidAgain);
-  }
+  if (!GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt())
+    return me->OnAttackFailed("AttackTryFailed : the bag");
   if (const char* why = combat::whyNotFight(target, true)) return toast(tr(why));
   me->count(&Character::Counts::askedAttacks, 1);
   PlayerControl::networkLock = true;
