@@ -191,19 +191,6 @@ TEST_F(Control, ASkillThatIsUsedByItselfWaitsForTheBlow) {
   EXPECT_NE(me().finaltilexy, (Cell{10, 10}));
 }
 
-TEST_F(Control, AHealerSpendsNoManaOnWhoeverIsWhole) {
-  constexpr int healing = 5;
-  me()._Job = JOB_TYPE(5);
-  GameMain::holdSkill[healing] = {.iSkillIndex = healing, .iSkillLevel = 1};
-  GameMain::quickSlotItem[20] = {.iType = 2, .iIndex = healing, .iAutoUse = 1};
-  me().currentMP = 500;
-  AutoManager::QuickSlotAuto();
-  EXPECT_EQ(sentCount<CP_Skill>(), 0);
-  setHp(700);
-  AutoManager::QuickSlotAuto();
-  EXPECT_EQ(sent<CP_Skill>().dwFieldUnique, FieldId(mine));
-}
-
 TEST_F(Control, TheStickLeadsHimAsideAndWhatWasOrderedGoesOn) {
   NPC& dog = monster(50, 1001, {18, 10});
   tapOn(dog);

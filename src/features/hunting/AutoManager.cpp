@@ -3,7 +3,6 @@
 #include "core/Hub.h"
 #include "core/HudHooks.h"
 #include "core/ItemChecks.h"
-#include "core/Party.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
@@ -90,17 +89,6 @@ bool maySkill() {
   return here() && !inVillage() && (here()->MapType != enum_MapType::CastleMap || world::siegeIsFought());
 }
 
-// Mana isn't spent on somebody who is whole.
-bool healsNobody(const _TextData_SKillInfo_New& skill, const Clickable& target) {
-  const auto heals = [](const auto& effect) { return effect._EffectType == int(Skill_Option_Vovadu::RECOVERY_HP); };
-  if (skill.SkillEffectList.empty() || !std::ranges::all_of(skill.SkillEffectList, heals)) return false;
-  if (const auto* me = FieldObjectManage::me<Condition>(); target.isMine())
-    return me->currentHP >= PlayData::_Stat.MaxHp;
-  for (const auto& [key, member] : GameMain::dicPartyMember)
-    if (member.uFieldUnique == target.unique) return member.HP >= 1;
-  return false;
-}
-
 State<OrderedMap<int, double>> nextTry = fresh;  // of each skill, in real time
 void useSkill(const Condition& me, int index) {
   const SkillData* held = GameMain::holdSkill.find(index);
@@ -119,8 +107,8 @@ void useSkill(const Condition& me, int index) {
   } else if (!maySkill() && (row->iSkill_Target == 2 || row->iSkill_Target == 4)) {
     return;
   }
-  const Clickable* const whom = skills.GetSkillTarget_New(target, *row, false);
-  if (!whom || healsNobody(*row, *whom) || !NetworkProcess::CheckCanUseSkill(false, index, false, row->iSkill_Level))
+  if (!skills.GetSkillTarget_New(target, *row, false) ||
+      !NetworkProcess::CheckCanUseSkill(false, index, false, row->iSkill_Level))
     return;
   constexpr double answerComes = 1;  // and with it the skill's rest
   double& next = nextTry[index];
