@@ -8,7 +8,7 @@ namespace hud {
 bool isActive();                                // the player's character stands on a map
 void UIInit_FirstTimeOnly();                    // on the first map after each entry into the world
 void ClickAuto(bool on);                        // hunting by itself
-void lineIsLost();                              // it goes on when he is back
+void lineIsLost();                              // its mark says so
 void ReleaseAllToggle();                        // whatever he does by himself ends
 void fightBack();                               // another player attacks him, and he wants to answer
 void announce(int type, int index, int value);  // to everybody

@@ -284,11 +284,6 @@ TEST_F(Control, AHuntPassesByTreesAndStaysInItsArea) {
   dog.finaltilexy = {10 + AutoPlay::area() + 20, 10};  // it runs away
   follow(1);
   EXPECT_FALSE(PlayerControl::targetclickable == &dog);
-
-  NetworkMain::on_disconnected();
-  enter({12, 10});  // the area doesn't follow him through a night of lost lines
-  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
-  EXPECT_EQ(PlayerControl::vecSavePos, (Cell{10, 10}));
 }
 
 TEST_F(Control, TheStickStepsAndSlidesAlongWalls) {
@@ -349,9 +344,7 @@ TEST_F(Control, AHuntWaitsQuietlyWhileTheLineIsClosed) {
   EXPECT_FALSE(Log::has("took Too Long"));
   EXPECT_TRUE(PlayerControl::targetclickable);
 
-  enter({10, 10});  // and goes on when it is back
-  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
-  enter({20, 20});
+  enter({10, 10});  // where he arrives, it ends
   EXPECT_FALSE(AutoPlay::autoPlaytoggle);
 }
 

@@ -70,7 +70,6 @@ void hud::ClickAuto(bool on) {
   UISoundManager::StartSound(SoundType::자동사용);
 }
 void hud::lineIsLost() {
-  AutoPlay::lineWasLost = true;
   SetSystemInfo(std::numeric_limits<double>::infinity());  // no answers come any more
 }
 void hud::ReleaseAllToggle() {

@@ -9,16 +9,14 @@
 #include "net/NetworkMain.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
-#include "ui/framework/UIManager.h"
 #include "world/combat/Refusals.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 #include "world/map/Tiles.h"
-#include "world/objects/FieldObjectManage.h"
+#include "world/objects/Clickable.h"
 
-State<bool> AutoPlay::autoPlaytoggle = fresh, AutoPlay::manner = starts(true), AutoPlay::pickUpItem = fresh,
-            AutoPlay::lineWasLost = fresh;
+State<bool> AutoPlay::autoPlaytoggle = fresh, AutoPlay::manner = starts(true), AutoPlay::pickUpItem = fresh;
 State<float> AutoPlay::_Tooktime = fresh;
 
 using PlayerControl::Order;
@@ -113,15 +111,11 @@ bool AutoPlay::StopAutoPlay() {
 }
 void AutoPlay::comeToMap() {
   constexpr int goesOnThere = 102;
-  const bool isBack = std::exchange(lineWasLost, false);
   if (!autoPlaytoggle) return;
   StopAutoPlay();
-  // His area stays where it is, however often the line goes in a night.
-  const Clickable* const me = FieldObjectManage::me();
-  if (!isBack || !me || !isInArea(*me, me->myType)) PlayerControl::vecSavePos = GameMain::myTile();
+  PlayerControl::vecSavePos = GameMain::myTile();
   const InnerMapInfo* part = GameMain::myMapPart();
-  const bool goesOn = isBack || UIManager::SaveModeCheck || GameMain::MyMapIndex == goesOnThere;
-  if (goesOn && !(part && part->bVillage)) StartAutoPlay();
+  if (GameMain::MyMapIndex == goesOnThere && !(part && part->bVillage)) StartAutoPlay();
 }
 
 bool AutoPlay::FindTarget_New(bool ClearAction) {

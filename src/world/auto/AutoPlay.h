@@ -13,11 +13,10 @@ namespace AutoPlay {
 extern State<bool> autoPlaytoggle;  // it hunts
 extern State<bool> manner;          // monsters with whom others fight are left alone
 extern State<bool> pickUpItem;
-extern State<bool> lineWasLost;     // he comes back to where he was, and hunts on
 extern State<float> _Tooktime;  // seconds since the last blow: after three minutes it begins anew
 bool StartAutoPlay();
 bool StopAutoPlay();
-void comeToMap();  // on another one the hunt ends, unless he sleeps
+void comeToMap();  // there the hunt ends
 
 bool FindTarget_New(bool ClearAction);
 // The one after `preClick` in the order in which they are worth it; `bFromStick`: the player asks for it.

@@ -9,7 +9,6 @@
 #include "features/quests/Requests.h"
 #include "features/quests/flow/Rewards.h"
 #include "ui/hud/MayAct.h"
-#include "world/auto/AutoPlay.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -71,12 +70,10 @@ void QuestTracker::onDestroyed() {
   FieldObjectManage::searched.stop(listening_);
   GameMain::mapPartChanged.stop(following_);
 }
-void QuestTracker::OnMapEntered() {
-  Update_QuestCon();
-  if (AutoPlay::lineWasLost && !AutoPlay::autoPlaytoggle) quests::offerAnew();  // nobody's hunt ends with a talk
-}
+void QuestTracker::OnMapEntered() { Update_QuestCon(); }
 void QuestTracker::OnWorldEntered() {
   quests::Request_To_Server_AllRequestData(false);
+  quests::offerAnew();
   if (tabs_.picked() < 0) Click_QuestPartyCon(Quests);  // after a lost line it is as he left it
 }
 
