@@ -55,7 +55,6 @@ class Notices : public net::ConnectionScreen {
     if (searching) searching->object().setActive(shown);
   }
   void showLostOnLoginScreen() override { login::lineIsLost(); }
-  bool playerIsAway() override { return UIManager::SaveModeCheck; }
 
   void tell(std::string_view textKey, Answer answer) override {
     if (UIManager::SaveModeCheck) return;  // the alarm that says the same opens over the sleeping screen, this doesn't

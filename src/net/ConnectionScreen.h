@@ -16,7 +16,6 @@ class ConnectionScreen {
   virtual void hideLoading() {}
   virtual void showReconnecting(bool shown) {}
   virtual void showLostOnLoginScreen() {}
-  virtual bool playerIsAway() { return false; }  // he has left the game to itself: nobody answers a question
   // Windows titled "알림" with the text of this key and one button, "확인".
   using Answer = std::function<void(bool confirmed)>;
   virtual void tell(std::string_view textKey, Answer answer) {}

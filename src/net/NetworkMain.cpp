@@ -48,14 +48,6 @@ class Host : public Component {
   int listener_ = 0;
 };
 
-// A night's attempts are to last until the morning: a server may be away for hours.
-constexpr int atOnce = 20;
-constexpr double longRest = 300;
-bool mayRest() {
-  return screen->playerIsAway() && NetworkMain::loss == Loss::BeingMended &&
-         !NetworkMain::network_manager().is_connected();
-}
-
 RoutineHandle m_corReconnect;
 Routine reconnect() {
   if (iLimitCnt > MAX_ATTEMPTS) co_return;
@@ -75,10 +67,6 @@ Routine reconnect() {
       NetworkMain::Connect();
     }
     co_await seconds(1);
-    if (iLimitCnt < atOnce || !mayRest()) continue;
-    const double rested = Clock::gameTime() + longRest;
-    while (Clock::gameTime() < rested && mayRest()) co_await seconds(1);
-    if (Clock::gameTime() < rested) iLimitCnt = 0;  // he looks, or the server is back: all anew
   }
   iLimitCnt = 0;
   screen->showReconnecting(false);
@@ -159,10 +147,7 @@ void NetworkMain::on_disconnected() {
   if (loss == Loss::Accident || loss == Loss::BeingMended) {
     patientUntil = 0;
     screen->hideLoading();
-    if (loss == Loss::Accident && screen->playerIsAway())
-      Reconnect();
-    else if (loss == Loss::Accident)
-      screen->tellOfConnection("UI.Notification.Explain.2", New_ReConnect_ConfirmRecevie);
+    if (loss == Loss::Accident) screen->tellOfConnection("UI.Notification.Explain.2", New_ReConnect_ConfirmRecevie);
     screen->showLostOnLoginScreen();
   }
   net::releaseLocks();

@@ -37,25 +37,17 @@ TEST_F(Played, ALineThatBreaksAtAnyStepOfAFightLeadsBackToIt) {
   }
 }
 
-TEST_F(Played, ALineThatBreaksWhileHeSleepsOrBeforeThatEndsNoHunt) {
-  goTo(1002, {20, 20});  // outside the village
-  AutoPlay::StartAutoPlay();
-  const auto comesBack = [this] { return until([] { return !seesTheMap(); }) && comesTo(GameMain::MyMapIndex); };
+TEST_F(Played, WhoseLineBreaksWhileHeSleepsIsAskedAndCanWakeTheScreenMeanwhile) {
+  UIManager::SetSaveMode(true);
   server.cut();
   ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
-  UIManager::SetSaveMode(true);  // he had laid the phone down already
-  EXPECT_TRUE(comesBack());
-  server.cut();
+  click<UICon_ConfirmWin_ConnectType>("Close");
   ASSERT_TRUE(until([] { return NetworkMain::loss == Loss::BeingMended; }));
   live(0.3);
   const Ref<SceneObject> touched = Pointer::under(UIManager::saveMode()->Knob.object().screenRect().center());
-  EXPECT_TRUE(touched && touched->getAbove<DragUnlockObj>()) << "whoever looks can wake it meanwhile";
-  EXPECT_TRUE(comesBack());
-  EXPECT_FALSE(shown<UICon_ConfirmWin_ConnectType>());
+  EXPECT_TRUE(touched && touched->getAbove<DragUnlockObj>());
+  EXPECT_TRUE(until([] { return !seesTheMap(); }) && comesTo(GameMain::MyMapIndex));
   EXPECT_TRUE(UIManager::SaveModeCheck);
-  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
-  goTo(1002, {60, 60});  // as out of a raid that is over
-  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
 }
 
 TEST_F(Played, WhoComesBackAfterALostLineSeesHisBuffsAndQuestsAsBefore) {

@@ -24,7 +24,7 @@ class Connection : public testing::Test, public net::ConnectionScreen {
   std::vector<int> received;  // the positions of the moves that came in
   std::vector<std::string> told;
   std::function<void()> confirm;
-  bool isIn = false, showsReconnecting = false, isAway = false;
+  bool isIn = false, showsReconnecting = false;
   double ping = -1;
   int attempts = 0;
 
@@ -65,7 +65,6 @@ class Connection : public testing::Test, public net::ConnectionScreen {
   void connected() override { isIn = true; }
   void roundTrip(double milliseconds) override { ping = milliseconds; }
   void showReconnecting(bool shown) override { showsReconnecting = shown; }
-  bool playerIsAway() override { return isAway; }
   void tell(std::string_view key, Answer answer) override { tellOfConnection(key, answer); }
   void tellOfConnection(std::string_view key, Answer answer) override {
     told.emplace_back(key);
@@ -221,23 +220,6 @@ TEST_F(Connection, AfterAHundredAttemptsOnlyTheWayOutIsLeft) {
   EXPECT_FALSE(showsReconnecting);
   confirm();
   EXPECT_TRUE(Engine::quitting());
-}
-
-TEST_F(Connection, WhoIsAwayIsntAskedAndTheAttemptsLastUntilTheMorning) {
-  enter();
-  isAway = true;
-  server.leave();
-  server.cut();
-  ASSERT_TRUE(until([&] { return showsReconnecting; }));
-  for (int seconds = 0; seconds < 6 * 60 * 60; ++seconds) frames(1, 1.0);
-  EXPECT_THAT(told, IsEmpty());
-  EXPECT_TRUE(showsReconnecting);
-
-  isAway = false;  // he looks
-  const int before = attempts;
-  frames(60, 1.0);
-  EXPECT_GT(attempts, before);
-  EXPECT_THAT(told, IsEmpty()) << "the night has left him no time for the server to come back";
 }
 
 TEST_F(Connection, AWantedLossIsToldAsWhatItIs) {

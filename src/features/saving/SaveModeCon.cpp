@@ -27,7 +27,6 @@
 #include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
-#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/framework/Hooks.h"
 #include "ui/hud/Potions.h"
 #include "world/RoomHooks.h"
@@ -224,15 +223,6 @@ void SaveModeCon::ClickOfflineMode() {
 
 // --- on and off
 
-namespace {
-// Whoever has gone to sleep before the question whether to look for the lost server won't answer it.
-void searchForServer() {
-  auto* const question = shown<UICon_ConfirmWin_ConnectType>();
-  const bool isLost = NetworkMain::loss == Loss::Accident && !NetworkMain::network_manager().is_connected();
-  if (question && isLost) question->Click_RightBtn();
-}
-}  // namespace
-
 SaveModeCon* UIManager::saveMode() { return SaveModeCheck && overlay ? overlay.get() : nullptr; }
 
 void UIManager::SetSaveMode(bool bOn) {
@@ -256,7 +246,6 @@ void UIManager::SetSaveMode(bool bOn) {
     overlay->SaveModeStart();
     hud::TakeGoodsCon(overlay->object(), 1);
     if (auto* potions = BaseScreenUI::panel<Potions>()) potions->moveTo(overlay->PotionsCon.object());
-    searchForServer();
   } else {
     SaveModeCheck = false;
     if (overlay) overlay->object().hide();
