@@ -151,8 +151,6 @@ void UICon_Minimap::showParty() {
       continue;
     Image_PartyMemberPoint[slot].show();
     Text_PartMemberName[slot] = member.name;
-    // Whoever is near has his name above his head; here those of a crowd would cover each other.
-    Text_PartMemberName[slot].shown(!FieldObjectManage::find(member.uFieldUnique));
     picture_.pin(Image_PartyMemberPoint[slot].object(), {member.PosX, member.PosY});
   }
 }

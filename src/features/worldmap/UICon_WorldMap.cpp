@@ -10,7 +10,6 @@
 #include "ui/framework/Hooks.h"
 #include "ui/widgets/Display.h"
 #include "world/map/MyPlace.h"
-#include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_WorldMap, UICon_WorldMap, Full, UIMiddle, 0)
 
@@ -143,7 +142,6 @@ void UICon_WorldMap::showPeople() {
       continue;
     Image_PartyMemberPoint[slot].show();
     Text_PartMemberName[slot] = member.name;
-    Text_PartMemberName[slot].shown(!FieldObjectManage::find(member.uFieldUnique));  // as on the minimap
     picture_.pin(Image_PartyMemberPoint[slot].object(), tile);
   }
 }
