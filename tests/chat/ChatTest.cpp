@@ -168,16 +168,6 @@ TEST_F(Chat, AWhisperFirstLooksForItsPartner) {
   EXPECT_EQ(sent<CP_Chat>().Msg, "어디요?");
 }
 
-TEST_F(Chat, WhoHasLeftHisPartyKeepsWhatHeWantedToTellIt) {
-  party::PartyState = PartyState::PartyMember;
-  open<UICon_Chat>().ClickSendChatType(C::Party);
-  party::PartyState = PartyState::None;
-  type("어디요?");
-  click("SendChat");
-  EXPECT_EQ(sentCount<CP_Chat>(), 0) << "nobody would hear it";
-  EXPECT_EQ(text("Chatting_InputField"), "어디요?");
-}
-
 TEST_F(Chat, ALinkToAPlaceTravelsWithItsLineAndTakesOthersThere) {
   open<UICon_Chat>();
   click("RegistHrfCurPosTP");

@@ -18,7 +18,6 @@ void UICon_Chat::SendChat() {
     return Set_After_ChatSend();
   }
 
-  if (!canSpeak(CurChatType)) return;  // he has left them since he chose it
   ++iPapering_ChatCnt;
   line = GameMain::ProhibitWordsChange(GameMain::RichTextChange(line));
   Chatting_InputField.setQuietly(line);

@@ -62,7 +62,6 @@ class UICon_Chat : public UICon {
 
  private:
   void openLines();  // not the settings, if these show
-  static bool canSpeak(enum_ChatType channel);  // or it says why not
   void SetInputBtn();
   void showLink(bool on);
   void Set_After_ChatSend();
