@@ -39,10 +39,10 @@ TEST_F(News, WhatOthersAchieveIsToldToAll) {
   }
 }
 
-TEST_F(News, ABossIsToldWithItsPlaceOnce) {
-  constexpr int appears = 7, chief = 1005, cave = 1003, tile = 87 << 16 | 99;
-  receive(SP_Chat_System{.iSystemType = appears, .uIndex = chief, .uVar1 = cave, .uVar2 = tile});
-  EXPECT_EQ(NoticeAlarmManager::get()->Text_Notice->text, "도깨비 동굴에 도깨비 대장이 나타났습니다!");
+TEST_F(News, ABossIsToldWithItsMapAndArea) {
+  constexpr int appears = 7, chief = 1005, field = 1002, tile = 20 << 16 | 20;
+  receive(SP_Chat_System{.iSystemType = appears, .uIndex = chief, .uVar1 = field, .uVar2 = tile});
+  EXPECT_EQ(NoticeAlarmManager::get()->Text_Notice->text, "북한산 산기슭에 도깨비 대장이 나타났습니다!");
 }
 
 TEST_F(News, OperatorsReadWhatTheirOrdersHaveDone) {

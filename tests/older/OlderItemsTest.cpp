@@ -53,12 +53,12 @@ TEST_F(OlderSmith, TheOlderBagAsksForTheNewNameInItsOwnWindow) {
 }
 
 TEST_F(OlderSmith, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {
-  constexpr int newName = 403;
+  constexpr int odds = 613;
   give(Sword, 1);
   give(HeroSword, 2);
   give(Sword, 3, 1, 1);  // locked
-  give(Potion, 4, 7);
-  give(newName, 5);  // is paid for: no group takes it
+  give(odds, 4, 7);
+  give(Potion, 5, 7);  // no group takes it
   InvenUIContainer& bag = opened<InvenUIContainer>();
   bag.ClickBundleDelete();
   for (int group = 0; group < 4; ++group) bag.ClickBundleDeleteGrade(group);

@@ -195,8 +195,7 @@ TEST_F(OlderScreens, ASecondTapListsOneMoreAndStacksAreSoldWhole) {
   visit(smith);
   shop.ClickAllSellMode(true);
   EXPECT_TRUE(shows("BundleDeleteBg"));
-  back();
-  frames(2);
+  shop.ClickAllSellMode(false);
   EXPECT_FALSE(shows("BundleDeleteBg")) << "the grades go with the sale of whole stacks";
   shop.ClickAllSellMode(true);
   for (int group = 0; group < BundleGrades::grades; ++group) click("ClickBundleDeleteGrade", group);

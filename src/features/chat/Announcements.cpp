@@ -103,7 +103,7 @@ std::string placeOf(uint32_t mapIndex, uint32_t tile) {
   if (!map) return {};
   const uint32_t number = (tile >> 16) / side + (tile & 0xFFFF) / side * 4;
   const InnerMapInfo* const area = tile != 0 && number < areas ? map->innerMap(int(number)) : nullptr;
-  return map->WorldMapName + (area && area->MapName != map->WorldMapName ? " " + area->MapName : "");
+  return map->WorldMapName + (area ? " " + area->MapName : "");
 }
 
 const net::Handler onNews(+[](const SP_Chat_System& news) {

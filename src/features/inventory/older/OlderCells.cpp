@@ -12,15 +12,16 @@
 #include "ui/items/ItemTexts.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
+static bool isOfLowGrade(const _TextData_ItemInfo_New& row) {
+  return row.iItem_ItemRank >= 1 && row.iItem_ItemRank <= bundles::lastGroup;
+}
 int bundles::groupOf(const _TextData_ItemInfo_New& row) {
-  if (row.iItem_ItemRank < 1 || row.iItem_ItemRank > lastGroup) return -1;
-  return row.iItem_EquipType == int(enum_Item_EquipType::Equip) ? row.iItem_ItemRank : 0;
+  if (row.iItem_DetailType == int(ItemDetailType::ETC)) return 0;
+  return row.iItem_EquipType == int(enum_Item_EquipType::Equip) && isOfLowGrade(row) ? row.iItem_ItemRank : -1;
 }
 bool bundles::isPrecious(uint64_t unique) {
-  using enum enum_ItemRank_Vovadu;
   const GameMain::Owned item = GameMain::owned(unique);
-  return item && (item.item->reinforcement > 0 ||
-                  (item.row->iItem_ItemRank != int(Normal) && item.row->iItem_ItemRank != int(Common)));
+  return item && (item.item->reinforcement > 0 || !isOfLowGrade(*item.row));
 }
 
 void lightTab(std::initializer_list<Widget*> names, int tab) {

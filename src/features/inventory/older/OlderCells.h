@@ -4,11 +4,11 @@
 
 struct _TextData_ItemInfo_New;
 
-// What goes in bundles is picked by its group, of the three lowest grades alone: all but equipment, then each grade's.
+// What goes in bundles is picked by its group: odds and ends, then equipment of each of the three lowest grades.
 namespace bundles {
 constexpr int lastGroup = 3;
-int groupOf(const _TextData_ItemInfo_New& row);  // -1: none, it is too precious
-bool isPrecious(uint64_t unique);                // reinforced, rare or paid for: it is asked about once more
+int groupOf(const _TextData_ItemInfo_New& row);  // -1: none, it is ticked by itself
+bool isPrecious(uint64_t unique);                // reinforced, of a higher grade or paid for: asked about once more
 }  // namespace bundles
 
 void lightTab(std::initializer_list<Widget*> names, int tab);  // of the older bag and of what is worn
