@@ -72,10 +72,6 @@ TEST_F(Badges, AMarkInsideTheFoldedMenuShowsOnItsButtonToo) {
   OnOffMeNuIcon(Icon::Mapae, false);
   EXPECT_FALSE(shows("_obj_InnerMenuIcon_Badge"));
   EXPECT_TRUE(shows("_obj_Badge_Chat"));
-  BadgeManager_New::CheckEvent_SeasonPassBadge(true);
-  EXPECT_TRUE(shows("_obj_InnerMenuIcon_Badge"));
-  BadgeManager_New::CheckEvent_SeasonPassBadge(false);
-  EXPECT_FALSE(shows("_obj_InnerMenuIcon_Badge"));
 }
 
 TEST_F(Badges, TheNextCharacterSeesNoneOfTheLastOnes) {

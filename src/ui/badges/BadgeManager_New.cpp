@@ -98,15 +98,14 @@ void BadgeManager_New::OnOffMeNuIcon(Icon icon, bool bIsOn) {
 }
 
 void BadgeManager_New::CheckMenuIcon() {
-  innerMenuBadge = seasonPassBadge || std::any_of(Dic_MenuIcon.begin(), Dic_MenuIcon.end(), [](const auto& row) {
-                     return row.second && !IsOutSideIcon(row.first);
-                   });
+  innerMenuBadge = std::any_of(Dic_MenuIcon.begin(), Dic_MenuIcon.end(),
+                               [](const auto& row) { return row.second && !IsOutSideIcon(row.first); });
   updateMainScreen();
 }
 
 void BadgeManager_New::setSeasonPassBadge(bool on) {
   seasonPassBadge = on;
-  CheckMenuIcon();
+  updateMainScreen();
 }
 void BadgeManager_New::setCharInfoBadge(bool on) {
   charInfoBadge = on;
