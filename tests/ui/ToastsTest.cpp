@@ -97,11 +97,6 @@ TEST_F(Toasts, ALineThatIsTooLongRunsThroughItsWindow) {
   const float start = label.placement.position.x;
   advance(3);
   EXPECT_LT(label.placement.position.x, start - 50);
-  NoticeAlarmManager::get()->SetAlarm(
-      "잠시 후 서버 점검이 시작됩니다. 안전한 곳에서 접속을 종료해 주시기 바랍니다. 점검은 약 두 시간 동안 이어집니다.",
-      5, 5, false, "");
-  advance(4.8);
-  EXPECT_LT(label.placement.position.x + label.width(), label.parent()->width() + 5) << "its end is read too";
   NoticeAlarmManager::get()->SetAlarm("짧은 줄", 5, 60, false, "");
   advance(3);
   EXPECT_EQ(label.placement.position.x, 0);

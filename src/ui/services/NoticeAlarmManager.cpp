@@ -66,7 +66,7 @@ Routine NoticeAlarmManager::lines(std::string text) {
     if (!strSound.empty()) GameMain::SoundEffect(strSound, false, true);
     Text_Notice->setText(std::string(all[i]), true);
     const float wait = i + 1 == all.size() ? fWaitL : fWait;
-    if (auto ticker = object().getBelow<AlarmTextRolling>()) ticker->endWithin(wait);
+    if (auto ticker = object().getBelow<AlarmTextRolling>()) ticker->checkLength();
     ui::ChatDataAdd(std::string(all[i]));
     co_await seconds(wait);
   }
@@ -103,13 +103,6 @@ void AlarmTextRolling::checkLength() {
   rollingText1->object().placement.position.x = 30;
   rollingText2->object().placement.position.x = 30 + textWidth + gapBetweenRepeats;
   rollingCor = start(roll());
-}
-
-void AlarmTextRolling::endWithin(float time) {
-  constexpr float slowest = 50, fastest = 400, restsAtBothEnds = 2;
-  checkLength();
-  const float beyond = textWidth + 30 - MaskImageRect->width();
-  rollingSpeed = std::clamp(beyond / std::max(time - restsAtBothEnds, 1.0f), slowest, fastest);
 }
 
 Routine AlarmTextRolling::roll() {

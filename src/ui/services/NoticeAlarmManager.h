@@ -36,8 +36,7 @@ class AlarmTextRolling : public Component {
   void onAttached() override;
   void onEnabled() override;
   void onDisabled() override;
-  void checkLength();          // after the text has changed
-  void endWithin(float time);  // rolls as fast as it takes to show the last word too
+  void checkLength();  // after the text has changed
 
  private:
   Routine roll();
