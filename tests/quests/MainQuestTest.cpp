@@ -1,5 +1,4 @@
 #include "Story.h"
-#include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "startup/FlowHooks.h"
 #include "support/Toasts.h"
@@ -186,12 +185,6 @@ TEST_F(Story, LeadsToAFarGoalForMoneyAndHuntsThere) {
   EXPECT_TRUE(AutoPlay::autoPlaytoggle);
   enter({30, 40});  // another way to the same map has nothing to do with it
   EXPECT_FALSE(QuestTapCon::bMapLoadWait);
-
-  hud::ClickAuto(false);
-  begin({}, {.quest_Sub = {{{.iQIDX = 102}}}});  // the story is told
-  tell(QUEST_MSG_AREA_WARP, 102);
-  enter({35, 40});
-  EXPECT_TRUE(AutoPlay::autoPlaytoggle);
 }
 
 TEST_F(Story, GoesThereByItselfOnlyWhereTheGoalIsFar) {

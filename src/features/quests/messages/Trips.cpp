@@ -29,9 +29,8 @@ bool mayHuntHere() {
   const _TextData_QuestInfo_New* quest = quests::row(GameMain::mainQuest.iQuestIndex);
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
-  const bool guided = quest && quest->iQuest_Tutorial == 1;
-  return !guided && GameMain::MyMapIndex != withoutHunt && !(part && part->bVillage) && !player::rides() &&
-         !UIManager::bTutorialAutoCheck;
+  return quest && quest->iQuest_Tutorial != 1 && GameMain::MyMapIndex != withoutHunt && !(part && part->bVillage) &&
+         !player::rides() && !UIManager::bTutorialAutoCheck;
 }
 const net::After onArrival(+[](const SP_MyAppear&) {
   QuestTapCon::CheckSpecialQuest();  // his level decides, and he came after his quests
