@@ -86,8 +86,9 @@ TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
   receive(SP_Auto_Client{.Int32Result = unknown});
   EXPECT_NE(lastToast(), "") << "he hears why not";
   AutoPlay::autoPlaytoggle = false;  // the hunt has ended meanwhile
-  advance(1.1);
-  EXPECT_FALSE(control("Button_OfflineMode")->touchable) << "there is nothing to leave to it";
+  tap("Button_OfflineMode");
+  frames(4);
+  EXPECT_FALSE(shown<UICon_ConfirmWin_OfflineMode>()) << "there is nothing to leave to it";
   UIManager::SetSaveMode(false);
 }
 

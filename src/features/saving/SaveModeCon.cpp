@@ -114,6 +114,7 @@ void SaveModeCon::SaveModeStart() {
   SetMapName();
   RemoveClickItem();
   Button_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
+  usable(Button_OfflineMode, mayLeaveHunting());
   watch_.stop();
   watch_ = start(watch());
 }
@@ -128,7 +129,6 @@ Routine SaveModeCon::watch() {
       Image_BatteryFill.fill(level);
     }
     SetTime();
-    usable(Button_OfflineMode, mayLeaveHunting());
     co_await seconds(1);
   }
 }
