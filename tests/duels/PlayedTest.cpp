@@ -5,10 +5,8 @@
 #include "features/death/UICon_Death.h"
 #include "features/death/UICon_Restore.h"
 #include "features/duels/UICon_PVPBook.h"
-#include "features/inventory/UseItem.h"
 #include "features/worldmap/UICon_WorldMap.h"
 #include "login/Played.h"
-#include "net/packets/Inventory.h"
 #include "support/Toasts.h"
 #include "world/objects/FieldObjectManage.h"
 
