@@ -192,7 +192,7 @@ void UICon_Exchange::ClickSpecialTradeList() {
   show();
 }
 void UICon_Exchange::OptionApply() {
-  if (shown().view != Shown::Record) show();
+  if (shown().view == Shown::Listings) show();
 }
 
 void UICon_Exchange::show() {
