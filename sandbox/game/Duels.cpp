@@ -209,20 +209,6 @@ const OnRequest ofWorld(+[](Player& player, const CP_WORLD_HAKSALLIST& asked) {
   }
   player.send(page);
 });
-const OnRequest ofMap(+[](Player& player, const CP_MAP_HAKSALLIST& asked) {
-  World& world = *player.world;
-  SP_MAP_HAKSALLIST page{._32Page = 1};
-  size_t place = 0;
-  const auto add = [&](const Character* one) {
-    const bool there = one && one->map == asked._i32MapIndex && isHere(world, one->unique);
-    if (!there || one->unique == player.character || place == page._stHaksalPlayerInfo.size()) return;
-    page._stHaksalPlayerInfo[place] = {one->unique, packed(Cell{one->x, one->y})};
-    page._stHaksalPlayerInfo[place++]._wcName = one->name;
-  };
-  add(duellist(world));
-  for (const Character* const one : fellers(world)) add(one);
-  player.send(page);
-});
 const OnRequest follow(+[](Player& player, const CP_MAP_KWANGSAL_WARP& asked) {
   const int result = comeTo(player, asked._i32TargetUnique, 30);
   player.send(SP_MAP_KWANGSAL_WARP{._32Result = result});

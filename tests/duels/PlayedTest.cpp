@@ -5,7 +5,6 @@
 #include "features/death/UICon_Death.h"
 #include "features/death/UICon_Restore.h"
 #include "features/duels/UICon_PVPBook.h"
-#include "features/worldmap/UICon_WorldMap.h"
 #include "login/Played.h"
 #include "support/Toasts.h"
 #include "world/objects/FieldObjectManage.h"
@@ -64,7 +63,7 @@ TEST_F(Ring, WhoLosesHisLineWhileHeLiesDoesntRiseWhereHeFell) {
   EXPECT_NE(place(), fell) << "that has its price";
 }
 
-TEST_F(Ring, ItsKillerIsFoundOnTheMapAndFollowedForAPrice) {
+TEST_F(Ring, ItsKillerIsFoundInTheBookAndFollowedForAPrice) {
   order(13, 500);
   UIManager::UIOpen(enum_UICon::UICon_PVPBook);
   live(1);
@@ -79,15 +78,8 @@ TEST_F(Ring, ItsKillerIsFoundOnTheMapAndFollowedForAPrice) {
   click("ClickChase", row(1, in<PVPBookCon_MadChase>()));
   agree();
   EXPECT_EQ(lastToast(), "접속 중이 아닌 상대입니다.") << "and not that there is no such name";
-  shown<UICon_PVPBook>()->Close();
-
-  UIManager::UIOpen(enum_UICon::UICon_WorldMap);
-  live(1);
-  click<UICon_WorldMap>("ClickLocalIcon", mountain);
-  live(1);
-  look("killer-on-map");
   const int before = server.with([this](GameServer::World& world) { return me(world).rubies; });
-  click("ClickChaosPoiont", in<ChaosPoint>());
+  click("ClickChase", row(0, in<PVPBookCon_MadChase>()));
   live(0.5);
   look("killer-question");
   agree();

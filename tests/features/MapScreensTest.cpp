@@ -1,13 +1,16 @@
 #include "core/Dungeons.h"
+#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "features/minimap/UICon_Minimap.h"
 #include "features/warps/SavedPositions.h"
 #include "features/warps/UICon_MapSave.h"
 #include "features/warps/Warps.h"
 #include "features/worldmap/UICon_WorldMap.h"
+#include "net/packets/Rivals.h"
 #include "net/packets/Settings.h"
 #include "net/packets/Travel.h"
 #include "support/Field.h"
@@ -67,6 +70,17 @@ TEST_F(MapScreens, TheMapShowsWhereToGoAndWhatItCosts) {
   EXPECT_EQ(sent<CP_Warp>().iWarpIndex, 12);
   receive(SP_Warp{.iResult = 0});
   EXPECT_FALSE(shown<UICon_WorldMap>());
+}
+
+TEST_F(MapScreens, KillersStandOnTheMapButForThePlayerHimself) {
+  constexpr CharId his{3}, another{7};
+  constexpr uint32_t tile = 20 << 16 | 20;
+  PlayData::_CharUnique = his;
+  SP_MAP_HAKSALLIST killers{._32Page = 1};
+  killers._stHaksalPlayerInfo[0] = {his, tile};
+  killers._stHaksalPlayerInfo[1] = {another, tile};
+  open<UICon_WorldMap>().SetChaosPos(killers);
+  EXPECT_EQ(Scenes::all<ChaosPoint>(false).size(), 1u);
 }
 
 TEST_F(MapScreens, FavoritesOutliveTheMapHoweverItCloses) {

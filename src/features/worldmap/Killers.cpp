@@ -1,15 +1,8 @@
 #include "core/PlayData.h"
 #include "features/duels/Duels.h"
 #include "features/worldmap/UICon_WorldMap.h"
-#include "net/Handler.h"
 #include "startup/definitions/MapManage.h"
 #include "world/objects/FieldObjectManage.h"
-
-namespace {
-const net::Handler onKillers(+[](const SP_MAP_HAKSALLIST& page) {
-  if (auto* map = shown<UICon_WorldMap>()) map->SetChaosPos(page);
-});
-}  // namespace
 
 void ChaosPoint::SetPos(const stHaksalPlayerInfo& killer, Cell tile, const MapPicture& picture) {
   unique_ = killer._ui32Unique;
@@ -23,9 +16,6 @@ void ChaosPoint::ClickChaosPoiont() { duels::chase(*this, unique_); }
 void UICon_WorldMap::forgetKillers() {
   i32ChaosArr = 0;
   for (const Ref<ChaosPoint>& one : killers_) one->hide();
-}
-void UICon_WorldMap::askKillers() {  // they don't stand still
-  if (due(nextKillers_, 10)) NetworkMain::SendPacket(CP_MAP_HAKSALLIST{._i32MapIndex = picture_.map->Index});
 }
 void UICon_WorldMap::SetChaosPos(const SP_MAP_HAKSALLIST& page) {
   if (!LocalMapContainer.shown() || !picture_) return;

@@ -111,7 +111,6 @@ void UICon_WorldMap::SetMap(const MapPicture& picture) {
     SetWarpCostAndBtn();
   if (const Cell me = GameMain::myTile(); mine && picture.shows(me)) center(me, 0);
   forgetKillers();
-  nextKillers_ = 0;
 }
 
 void UICon_WorldMap::showWarp(int warp) {
@@ -125,9 +124,7 @@ void UICon_WorldMap::showWarp(int warp) {
 // --- who is where
 
 void UICon_WorldMap::onFrame() {
-  if (!LocalMapContainer.shown() || !picture_) return;
-  showPeople();
-  askKillers();
+  if (LocalMapContainer.shown() && picture_) showPeople();
 }
 void UICon_WorldMap::showPeople() {
   const auto isHere = [this](int map, Cell tile) { return map == picture_.map->Index && picture_.shows(tile); };

@@ -85,7 +85,7 @@ class UICon_WorldMap : public UICon {
   void showWarp(int warp);                      // opens its map there
   void choose(int warp, bool fromPicture);      // from there the picture doesn't move and an area stays open
   void refreshFavorites();
-  void SetChaosPos(const SP_MAP_HAKSALLIST& page);  // the killers on the shown map
+  void SetChaosPos(const SP_MAP_HAKSALLIST& page);  // the killers on the shown map; nobody asks for them by now
 
  private:
   struct Place {
@@ -95,7 +95,6 @@ class UICon_WorldMap : public UICon {
   };
   void SetMap(const MapPicture& picture);
   void forgetKillers();
-  void askKillers();
   void readPlaces();
   void fillList();
   void showIcons();
@@ -111,7 +110,6 @@ class UICon_WorldMap : public UICon {
   std::vector<Ref<LocalMapShortcutIcon>> icons_;
   std::vector<Ref<ChaosPoint>> killers_;
   size_t i32ChaosArr = 0;            // so many of them show
-  double nextKillers_ = 0;
   int openArea_ = 0, WarpIndex = 0;  // 0: none
   int ZoomType = 3;
   MapScroll zoom_{MapScrollRect, LocalContainer};
