@@ -16,6 +16,7 @@
 
 State<Ref<SceneObject>> BaseScreenUI::screen = freshPerRun;
 State<std::vector<Ref<View>>> BaseScreenUI::panels = freshPerRun;
+State<bool> BaseScreenUI::lineWasLost = fresh;
 
 namespace {
 struct Definition {
@@ -66,6 +67,11 @@ void hud::SetSystemInfo(double milliseconds) {
   if (auto* info = BaseScreenUI::panel<SystemInfoManager>()) info->SetSystemInfo(milliseconds);
 }
 
+void hud::lineIsLost() {
+  BaseScreenUI::lineWasLost = true;
+  SetSystemInfo(std::numeric_limits<double>::infinity());  // no answers come any more
+}
+
 void BaseScreenUI::define(int place, std::string node, View& (*add)(SceneObject& node)) {
   definitions().insert({place, {std::move(node), add}});
 }
@@ -75,6 +81,7 @@ void BaseScreenUI::build() {
     tellHud(&HudPanel::OnMapEntered);
     // It outlives a lost line, and the player may be back on the map that stands already.
     if (screen && !std::exchange(GameMain::bInit, true)) hud::UIInit_FirstTimeOnly();
+    lineWasLost = false;
   });
   static const int eachChoice = GameMain::settingsChanged.add(UIManager::SetAutoSaveMode);
   (void)everyMap, (void)eachChoice;

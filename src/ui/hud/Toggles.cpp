@@ -69,9 +69,6 @@ void hud::ClickAuto(bool on) {
   on ? AutoPlay::StartAutoPlay() : AutoPlay::StopAutoPlay();
   UISoundManager::StartSound(SoundType::자동사용);
 }
-void hud::lineIsLost() {
-  SetSystemInfo(std::numeric_limits<double>::infinity());  // no answers come any more
-}
 void hud::ReleaseAllToggle() {
   if (UIManager::CheckUIActive(enum_UICon::UICon_Dungeon)) return;
   PlayerControl::SetActButton(false);

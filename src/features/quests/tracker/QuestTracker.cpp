@@ -73,7 +73,7 @@ void QuestTracker::onDestroyed() {
 void QuestTracker::OnMapEntered() { Update_QuestCon(); }
 void QuestTracker::OnWorldEntered() {
   quests::Request_To_Server_AllRequestData(false);
-  quests::offerAnew();
+  if (BaseScreenUI::lineWasLost) quests::offerAnew();
   if (tabs_.picked() < 0) Click_QuestPartyCon(Quests);  // after a lost line it is as he left it
 }
 

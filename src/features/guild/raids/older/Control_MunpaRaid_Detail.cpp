@@ -24,7 +24,8 @@ void Control_MunpaRaid_Detail::Open(int boss) {
   Text_TargetExplain = row->strTargetExpain;
   Text_ConsumeCoin = grouped(row->i32ConsumeCoin);
   Text_ConsumeGold = grouped(row->i32ConsumeGold);
-  Button_DropList.shown(TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.contains(row->i32DropIndex));
+  const auto& drops = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping;
+  Button_DropList.shown(drops.contains(row->i32DropIndex));  // else a tap would open nothing
   auto reward = row->dic_RewardItem.begin();
   for (const auto& icon : itemIcon_Reward) {
     icon->object().setActive(reward != row->dic_RewardItem.end());
