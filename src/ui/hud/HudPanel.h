@@ -22,7 +22,7 @@ void tellHud(void (HudPanel::*changed)());  // does nothing while there is no ma
 // The main screen stands from a character's first map until he signs out, so the next one finds nothing of his.
 namespace BaseScreenUI {
 extern State<Ref<SceneObject>> screen;
-extern State<bool> lineWasLost;  // until the player is back on a map
+extern State<bool> lineWasLost;               // until the player is back on a map
 extern State<std::vector<Ref<View>>> panels;  // in the order in which they are told
 void build();
 void remove();
