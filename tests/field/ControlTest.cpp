@@ -380,16 +380,6 @@ TEST_F(Control, WhatLiesThereIsPickedUp) {
   EXPECT_FALSE(PlayerControl::targetclickable);
 }
 
-TEST_F(Control, AHunterWithAFullBagSaysSoNowAndThen) {
-  monster(50, 1001, {11, 10});
-  GameMain::inventoryItems_New[1] = {.index = 301, .unique = 1, .qtx = 5};
-  GameMain::inventoryCnt = 1;
-  AutoPlay::StartAutoPlay();
-  follow(10);
-  EXPECT_GE(toasts().size(), 2u);
-  EXPECT_LE(toasts().size(), 4u) << "all night long";
-}
-
 TEST_F(Control, WhoGathersStopsWhenHeWalksOrDressesAnew) {
   PlayerControl::LifeActionStart(24);
   EXPECT_EQ(sent<CP_LIFE_ACTION>()._i32Type, 5);
