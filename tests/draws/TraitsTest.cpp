@@ -80,20 +80,20 @@ TEST_F(Traits, ARareOneIsNotLostWithoutAWarning) {
 }
 
 TEST_F(Traits, AUsedUpMaterialIsNeverSentAgain) {
-  give(509, otherStones, 1, true);
-  visit(enum_SinsungType::Sinsu);
+  give(509, otherStones, 1);
+  visit();
+  click("ClickLock", line(2));
   GameMain::inventoryItems_New.erase(stones);
   UIManager::UpdateItem();
   frames(2);
-  EXPECT_FALSE(control("_Button_Enchant")->touchable) << "what is left is locked";
-  give(509, 92, 1);
+  EXPECT_FALSE(control("_Button_Enchant")->touchable) << "he chooses the next one himself";
+  EXPECT_EQ(needed(), "1");
+  visit();
+  EXPECT_TRUE(control("_Button_Enchant")->touchable);
+  give(509, otherStones, 1, true);
   UIManager::UpdateItem();
   frames(2);
-  click("ClickLock", line(2));
-  EXPECT_FALSE(control("_Button_Enchant")->touchable) << "keeping one takes two";
-  GameMain::money = 0;
-  click("ClickLock", line(2));
-  EXPECT_FALSE(control("_Button_Enchant")->touchable);
+  EXPECT_FALSE(control("_Button_Enchant")->touchable) << "what is left is locked";
 }
 
 TEST_F(Traits, WhoLeavesThemLeavesTheChoiceOfMaterialsToo) {

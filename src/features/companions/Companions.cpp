@@ -152,9 +152,8 @@ void takeTraits(int kind, int index, const Array<uint32_t, 4>& words) {
 }
 
 void ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& roll) {
-  if (failed(roll.iResult)) return;
   const bool known = roll.iType == ofBeasts ? beasts().contains(roll.iSinsuIndex) : forms().contains(roll.iSinsuIndex);
-  if (!known) return;
+  if (!known || failed(roll.iResult)) return;
   GameMain::SoundEffect("Sound_UI_Enchant", false, true);
   takeTraits(roll.iType, roll.iSinsuIndex, roll.dwSinsungInfo);
   SinsungSaveData& pending = GameMain::_SinsungSaveData;

@@ -140,7 +140,13 @@ void UICon_Confirm_Sinsung::SetSinsungItem(uint64_t unique) {
 void UICon_Confirm_Sinsung::draw() {
   const OrderedMap<int, int>* traits = stats();
   if (!traits) return Close();
-  if (!GameMain::owned(material_)) material_ = firstMaterial();
+  if (!GameMain::owned(material_)) {  // he chooses the next one himself, unless all are locked
+    const uint64_t other = firstMaterial();
+    if (material_ == 0 || (other != 0 && GameMain::owned(other).item->itemLock != ItemLock::UnLock)) {
+      material_ = other;
+      locked_.clear();
+    }
+  }
   std::erase_if(locked_, [&](int stat) { return !traits->contains(stat); });
 
   _ListItem_Companion->show(type_, index_);
@@ -165,15 +171,10 @@ void UICon_Confirm_Sinsung::draw() {
       }
   }
   _ListItem_SinsungItem->_Image_Blur.shown(!item);
-  const int needed = material.count(locked_.size());
-  const bool enough = item && item.item->qtx >= needed && item.item->itemLock == ItemLock::UnLock;
-  const bool keepsAll = int(locked_.size()) <= material.mostLocks;  // the next material may keep fewer
-  Text_ConsumeCount = tr("UI.SINSUNG.ENCHANT_COST_COUNT") + std::to_string(needed);
-  UIManager::SetTextColor(item && item.item->qtx < needed ? enum_TextColor::Red : enum_TextColor::White,
-                          Text_ConsumeCount);
+  Text_ConsumeCount = tr("UI.SINSUNG.ENCHANT_COST_COUNT") + std::to_string(material.count(locked_.size()));
   _Image_Cost.sprite(UIManager::GetCostIconStr(material.currency));
   const bool canPay = showPrice(Text_Cost, material.cost, UIManager::GetValueOfPriceType(material.currency));
-  usable(_Button_Enchant, enough && keepsAll && canPay);
+  usable(_Button_Enchant, item && item.item->itemLock == ItemLock::UnLock && canPay);
 
   usable(_Button_Keep, undecided());
   usable(_Button_Change, undecided());
