@@ -41,6 +41,7 @@ TEST_F(Synthesis, CopiesStayThePlayersUntilTheOrderLeavesAndComeBackWhenItIsRefu
   EXPECT_EQ(held(wolf), 2);
   receive(SP_SinSu_Combine{.iResult = 1, .iType = 1});
   EXPECT_EQ(held(wolf), 6);
+  EXPECT_EQ(panel->results(), 0);
   EXPECT_FALSE(shown<UICon_Gacha>());
 }
 

@@ -3,6 +3,7 @@
 #include "features/companions/Companions.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
+#include "ui/Helpers.h"
 
 namespace {
 constexpr int beasts = 1, transformations = 2;
@@ -10,6 +11,7 @@ constexpr int ownBody = 1001;  // stands among the transformations
 
 const net::Reply onCombine(+[](const SP_SinSu_Combine& reply) {
   const GachaType type = reply.iType == beasts ? GachaType::SUHO : GachaType::TRANSFORM;
+  failed(reply.iResult);
   if (reply.iType == beasts || reply.iType == transformations) draws::combined(type, reply.iResult, reply.iResultSinSu);
 });
 }  // namespace

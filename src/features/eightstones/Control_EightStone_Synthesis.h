@@ -4,7 +4,11 @@
 // Four stones of one colour and grade become a new one.
 class Control_EightStone_Synthesis : public SynthesisPanel {
  public:
-  Control_EightStone_Synthesis() : SynthesisPanel(GachaType::EIGHTSTONE) { rests = 0; }
+  Control_EightStone_Synthesis() : SynthesisPanel(GachaType::EIGHTSTONE) {
+    rests = 0;
+    shines = false;
+  }
   void send(std::span<const int> order) override;
   bool takes(int stone) const override;
+  std::string ofGrade(int grade, int results) const override;
 };

@@ -30,6 +30,7 @@ void SinSuUIContainer::onBuilt() {
   UICon_Suho::onBuilt();
   SynthesisCon->kinds = 4;
   SynthesisCon->otherGrade = "UI.SINSU.COMBINE_REGIST.RANK_ERROR";
+  SynthesisCon->poor = "SYSTEM.ERROR.Coin.Use.1";
   RedrawCon->more = tellLimits;
   RedrawCon->words = {"UI.Sinsu.Redraw.MSG.1", "UI.Sinsu.Redraw.MSG.2", "UI.Sinsu.Redraw.MSG.3",
                       "UI.Sinsu.Redraw.MSG.4"};

@@ -7,6 +7,7 @@
 #include "net/packets/Beasts.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/dialogs/Questions.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -41,22 +42,28 @@ void SynthesisPanel::reset() {
 }
 
 bool SynthesisPanel::add(int piece) {
+  const size_t before = made.shown;
   if (size_t(made.results()) >= offered) return toast("제물이 부족합니다."), false;
   auto added = takes(piece) ? fits(piece) : SynthesisPages::Added::No;
   if (added == SynthesisPages::Added::Yes) added = made.add(piece);
   if (added == SynthesisPages::Added::OtherGrade) toast(tr(otherGrade));
-  if (added == SynthesisPages::Added::No && kinds != 0) toast(tr("SYSTEM.ERROR.CANT_REGISTER"));
+  if (added == SynthesisPages::Added::No && kinds != 0) toast(tr(noMore));
   if (added != SynthesisPages::Added::Yes) return false;
   draw();
+  if (made.shown != before) return shine(), true;
   const auto page = made.page();
   for (size_t seat = page.size(); seat-- > 0;)  // the one that was taken last
-    if (page[seat] == piece) {
-      constexpr int putIn = 3;
-      GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, listItem_Synthesis[seat].object());
-      break;
-    }
-  GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
+    if (page[seat] == piece) return shine(seat), true;
   return true;
+}
+void SynthesisPanel::shine(size_t seat) {
+  if (!shines || made.page()[seat] == 0) return;
+  constexpr int putIn = 3;
+  GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, listItem_Synthesis[seat].object());
+  GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
+}
+void SynthesisPanel::shine() {
+  for (size_t seat = 0; seat < SynthesisPages::seats; ++seat) shine(seat);
 }
 SynthesisPages::Added SynthesisPanel::fits(int piece) const {
   std::set<int> others;
@@ -67,13 +74,16 @@ SynthesisPages::Added SynthesisPanel::fits(int piece) const {
   return others.size() < kinds ? SynthesisPages::Added::Yes : SynthesisPages::Added::No;
 }
 void SynthesisPanel::take(int seat) {
+  const size_t pages = made.pages.size();
   made.take(size_t(seat));
   draw();
+  if (made.pages.size() != pages) shine();
 }
 void SynthesisPanel::PageUpAndDown(int step) {
   if (!SynthesisPages::whole(made.page())) return toast(tr("SYSTEM.ERROR.INPUT.NULL"));
   made.shown = size_t(std::clamp(int(made.shown) + step, 0, int(made.pages.size()) - 1));
   draw(false);
+  shine();
 }
 
 void SynthesisPanel::AutoAddPageData() {
@@ -90,6 +100,7 @@ void SynthesisPanel::AutoAddPageData() {
     made.shown = offered - 1;
   }
   draw();
+  shine();
 }
 // The first grade whose copies make something.
 std::vector<int> SynthesisPanel::ofOneGrade(const std::vector<int>& pieces) const {
@@ -125,19 +136,23 @@ void SynthesisPanel::draw(bool listToo) {
   const bool canPay = showPrice(Text_Cost, price, GameMain::money);
   if (price == 0) Text_Cost = "";
   Image_Cost.shown(price != 0);
-  usable(Button_SynthesisTry, made.ready() && canPay);
+  usable(Button_SynthesisTry, made.ready() && (canPay || poor));
   for (size_t i = 0; i < _List_MaterialCountText.size(); ++i)
-    _List_MaterialCountText[i] =
-        fmt::format("{}\n{}", tr("SYSTE.BASIC.GRADE." + std::to_string(i + 3)), made.results(int(i) + 1));
+    _List_MaterialCountText[i] = ofGrade(int(i) + 1, made.results(int(i) + 1));
   Button_PageDown.shown(made.shown > 0);
   Button_PageUp.shown(made.shown + 1 < made.pages.size());
   if (listToo && changed) changed();
+}
+
+std::string SynthesisPanel::ofGrade(int grade, int results) const {
+  return fmt::format("{}\n{}", tr("SYSTE.BASIC.GRADE." + std::to_string(grade + 2)), results);
 }
 
 // --- the order
 void SynthesisPanel::Synthesis() {
   constexpr double patience = 15;
   if (!order.copies.empty() && Clock::realTime() < order.until) return;  // an answer doesn't name its order
+  if (poor && made.ready() && made.price() > GameMain::money) return tell(tr(poor));
   std::vector<int> copies = made.order();
   if (copies.empty()) return;
   order = {std::move(copies), *this, Clock::realTime() + patience};
@@ -150,16 +165,16 @@ void draws::combined(GachaType type, int result, std::span<const int> pieces) {
   const CardKind& kind = cardKind(type);
   const Order answered = std::exchange(order, {});
   SynthesisPanel* panel = answered.from.get();
-  if (failed(result)) {
+  if (result != 0) {
     for (const int piece : answered.copies) kind.change(piece, 1);
-    if (panel) panel->draw();
+    if (panel) type == GachaType::ZODIAC ? panel->draw() : panel->reset();
     return UIManager::UIClose(enum_UICon::UICon_Gacha);
   }
   for (const int piece : pieces)  // the others wait to be kept or drawn anew
     if (const auto card = kind.card(piece); card && card->grade <= keptAtOnce) kind.change(piece, 1);
   if (panel) panel->draw();
   std::function<void()> again;
-  if (panel && panel->made.ready() && panel->made.price() <= GameMain::money)
+  if (panel && panel->made.ready())
     again = [from = answered.from] {
       if (from) from->Synthesis();
     };

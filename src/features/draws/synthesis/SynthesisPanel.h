@@ -4,7 +4,8 @@
 #include "features/draws/synthesis/SynthesisPages.h"
 
 namespace draws {
-// The answer to an order, whatever shows by then: the copies are gone or come back, and the new pieces are shown.
+// The answer to an order, whatever shows by then: the copies are gone or come back, and the new pieces are shown. Why
+// an order was refused is told by its handler, or not at all.
 void combined(GachaType type, int result, std::span<const int> pieces);
 }  // namespace draws
 
@@ -36,14 +37,18 @@ class SynthesisPanel : public View {
   CLICKS(AutoAddPageData, ClickResetCombine, ClickSynthesis, ClickSynthesisRate, PageUpAndDown)
 
   // --- what differs
+  virtual std::string ofGrade(int grade, int results) const;  // tells how many pieces its copies make
   virtual void send(std::span<const int> order) = 0;
   virtual bool takes(int piece) const { return true; }   // can this one be combined at all?
   virtual void ClickSynthesis() { Synthesis(); }         // one that asks first does so here
   int rarestFilled = 5;                                  // automatically; rarer ones go in by hand
   size_t kinds = 0;                                      // the older screens take so many, of one grade; 0: any
   const char* otherGrade = "SYSTEM.ERROR.EightStone.3";  // a text or its key, for a piece that doesn't fit
+  const char* noMore = "SYSTEM.ERROR.CANT_REGISTER";     // for one more than the older screens take
+  const char* poor = nullptr;                            // what they tell who can't pay; others switch the button off
   size_t offered = SIZE_MAX;                             // the older stones: results that the offerings last for
   double rests = 3;                                      // seconds between two automatic fillings
+  bool shines = true;                                    // pieces that come into sight
   int grade = 0;                                         // of the list beside it; automatic filling keeps to it. 0: all
   std::function<void()> changed;                         // the list beside it shows other copies now
 
@@ -67,6 +72,8 @@ class SynthesisPanel : public View {
  private:
   friend void draws::combined(GachaType, int, std::span<const int>);
   void draw(bool listToo = true);
+  void shine(size_t seat);
+  void shine();                                 // the whole page
   SynthesisPages::Added fits(int piece) const;  // beside those of other pages
   std::vector<int> ofOneGrade(const std::vector<int>& pieces) const;
   SynthesisPages made;

@@ -18,6 +18,8 @@ void EightStoneUIContainer::onBuilt() {
   UICon_EightStone::onBuilt();
   SynthesisCon->kinds = 4;
   SynthesisCon->otherGrade = "같은 등급의 팔괘석만 올릴수 있습니다.";
+  SynthesisCon->noMore = "더이상 올릴수 없습니다.";
+  SynthesisCon->poor = "엽전이 부족합니다.";
   RedrawCon->more = tellLimits;
   older::stand(*Buttons, {0, 1}, {690, -6});
   Buttons->show();
@@ -31,6 +33,7 @@ void EightStoneUIContainer::onBuilt() {
 }
 void EightStoneButtons::ClickAutoRegist() {
   constexpr int wears = 1;
+  if (above<EightStoneUIContainer>(*this).List->chosen() != 0) return;
   Array<int32_t, eightstones::places> best;
   for (const auto& [stone, held] : GameMain::dicEightStone_HoldData) {
     const auto* its = eightstones::row(stone);
