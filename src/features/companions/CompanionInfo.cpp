@@ -35,12 +35,14 @@ void CompanionInfo::onBuilt() {
 void CompanionInfo::Open(Shows what) {
   shows_ = what;
   filter_ = 0;
-  for (size_t i = 0; i < filters; ++i) _FilterBox[i].SetCheck(i == 0, false);
+  const bool specialToo = what == Pieces || (what == Book && kind().bookHasEvent());
+  const bool sounds = specialToo && kind().type == GachaType::SUHO;
+  for (size_t i = 0; i < filters; ++i) _FilterBox[i].SetCheck(i == 0, sounds);
   object().show();
   InfoCon.shown(what == Pieces);
   ListCon.shown(what != Book);
-  SubTab[grades - 1].shown(what == Pieces || what == Scraps || (what == Book && kind().bookHasEvent()));
-  chosen_ = what == Pieces ? kind().inUse() : 0;
+  SubTab[grades - 1].shown(specialToo);
+  chosen_ = 0;
   ClickSubTab(0);
 }
 
@@ -70,7 +72,7 @@ void CompanionInfo::ClickSubTab(int tab) {
   _InfinitScroll.count(listed_.size());
   _Obj_None_ListItem.shown(listed_.empty());
   if (offersCopies()) return _InfinitScroll.choose({});
-  if (!listed_.empty()) pick(holds(listed_, chosen_) ? chosen_ : listed_[0]);
+  if (!listed_.empty()) pick(holds(listed_, kind().inUse()) ? kind().inUse() : listed_[0]);
 }
 
 std::vector<int> CompanionInfo::pieces() const {
@@ -81,7 +83,8 @@ std::vector<int> CompanionInfo::pieces() const {
   std::erase_if(all, [&](int piece) {
     if (piece == ownBody && its.type == GachaType::TRANSFORM) return true;  // has its own place
     if (wanted != everyGrade && its.grade(piece) != wanted) return true;
-    if (offersCopies()) return cards.held(piece) < 2 || (shows_ == Copies && cards.grade(piece) == 0);
+    if (shows_ == Copies) return spare(piece) < 1 || cards.grade(piece) == 0;
+    if (shows_ == Scraps) return cards.held(piece) < 2;
     const int attack = its.traits(piece).attack;
     return filter_ != 0 && attack != filter_ && !(its.filterTakesAll && attack == 0);
   });
@@ -189,7 +192,7 @@ std::string CompanionInfo::effects(int piece) const {
   const CompanionKind& its = kind();
   if (piece == ownBody) return tr("UI.TRANSFORM.JOB_INMISIBLE_EFF");
   const Stats after = statsOf(its.cards().card(piece)), before = statsOf(its.cards().card(its.inUse()));
-  if (piece == its.inUse()) return statLines(after);
+  if (piece == its.inUse() && its.type == GachaType::TRANSFORM) return statLines(after);
   const std::string text = comparedStats(its.inUse() != 0 ? &before : nullptr, after);
   return text.empty() ? its.none : text;
 }
@@ -198,8 +201,7 @@ std::string CompanionInfo::blessings(int piece) const {
   if (its.cards().held(piece) == 0) return "";
   const Stats after = statsOf(its.blessing(piece)), before = statsOf(its.blessing(its.inUse()));
   if (after.empty() && before.empty()) return "";
-  if (piece == its.inUse()) return statLines(after);
-  return comparedStats(before.empty() ? nullptr : &before, after);
+  return comparedStats(its.inUse() != 0 ? &before : nullptr, after);
 }
 
 void CompanionInfo::ClickUse() {

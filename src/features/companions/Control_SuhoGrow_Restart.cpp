@@ -32,8 +32,9 @@ int Control_SuhoGrow_Restart::spare(int beast) const {
   return std::max(beasts().held(beast) - 1 - counts_.get(beast), 0);
 }
 void Control_SuhoGrow_Restart::AddList(int beast) {
+  if (beasts().held(beast) == 0) return;
+  if (counts_.size() >= mostBeasts) return toast(tr("UI.SUHO.RESTART.MSG.1"));
   if (spare(beast) == 0) return;
-  if (counts_.size() >= mostBeasts && !counts_.contains(beast)) return toast(tr("UI.SUHO.RESTART.MSG.1"));
   ++counts_[beast];
   draw();
 }
