@@ -98,22 +98,26 @@ TEST_F(EightStones, OnlyStonesThatAreHeldCanBeWorn) {
   EXPECT_EQ(sentCount<CP_EightStone_Regist>(), 0);
 }
 
-TEST_F(EightStones, FillingThePageByItselfTakesTheBestAndLosesNothing) {
+TEST_F(EightStones, FillingThePageByItselfEmptiesItAndTakesTheBestOfTheList) {
   hold(betterFirst, 1);
-  eightstones::wear(second);
+  eightstones::wear(first);
   answer();
   forgetSent();
   click("AutoEquiment");
-  EXPECT_EQ(sent<CP_EightStone_Regist>().id[0], betterFirst);
-  const int before = sentCount<CP_EightStone_Regist>();
+  EXPECT_EQ(sent<CP_EightStone_Regist>().type, 2);
+  EXPECT_EQ(sent<CP_EightStone_Regist>().id[0], first);
   advance(1);
-  EXPECT_EQ(sentCount<CP_EightStone_Regist>(), before);  // the answer is late
-  back();
+  EXPECT_EQ(sentCount<CP_EightStone_Regist>(), 1);  // the answer is late
+  screen().Close();
   EXPECT_TRUE(shown<UICon_EightStone>());
+  for (const int stone : {betterFirst, second}) {
+    answer();
+    advance(0.5);
+    EXPECT_EQ(sent<CP_EightStone_Regist>().id[size_t(eightstones::row(stone)->iES_EquipLoc)], stone);
+  }
   answer();
   advance(1);
   EXPECT_FALSE(shows("Panel_Lock"));
-  EXPECT_EQ(sentCount<CP_EightStone_Regist>(), before);
   EXPECT_EQ(worn(first), betterFirst);
   EXPECT_EQ(worn(second), second);
 

@@ -50,7 +50,7 @@ std::vector<int> Control_EightStoneInfo_Combine::stones() const {
   std::erase_if(all, [&](int stone) {
     const auto* its = eightstones::row(stone);
     if (its->iES_Type != page || (grade != everyGrade && its->iES_Grade != grade)) return true;
-    return combines_ && eightstones::held(stone) < 2;
+    return combines_ && above<UICon_EightStone>(*this).SynthesisCon->spare(stone) < 1;
   });
   std::sort(all.begin(), all.end());
   if (combines_) std::reverse(all.begin(), all.end());
@@ -68,7 +68,7 @@ void Control_EightStoneInfo_Combine::fill(::ListItem_EightStone& row, int stone)
   row.Text_Name.textColor(items().GetColorWithRank(its->iES_Grade));
   row.Text_Cnt = spare > 0 || combines_ ? std::to_string(spare) : "";
   row.iEquip.shown(worn);
-  row.Filter.shown(combines_ ? spare < 1 : held < 1 && !worn);
+  row.Filter.shown(!combines_ && held < 1 && !worn);
   const auto fresh = BadgeManager_New::Dic_EightStorn_Index.get(its->iES_Grade);
   const bool isNew = !combines_ && held > 0 && holds(fresh, stone);
   row._obj_Badge_Parent_ListItem_EightStone.shown(isNew);
@@ -94,7 +94,7 @@ void Control_EightStoneInfo_Combine::draw() {
     ListItem_EightStone.keep(listed_.size());
   }
   ListItem_EightStone.refresh();
-  _Obj_NoneList.shown(listed_.empty());
+  _Obj_NoneList.shown(combines_ && listed_.empty());
   showMarks();
   if (chosen_ != 0) showChosen();
 }
@@ -190,25 +190,38 @@ void Control_EightStoneInfo_Combine::ClickEightStone() {
 // --- all by themselves
 
 void Control_EightStoneInfo_Combine::AutoEquiment() {
-  std::map<int, int> best;  // by place; what is worn there stays until something better comes
-  for (const int stone : listed_) {
-    if (eightstones::held(stone) < 1) continue;
-    const auto* its = eightstones::row(stone);
-    int& chosen = best.emplace(its->iES_EquipLoc, eightstones::wornAt(its->iES_EquipLoc)).first->second;
-    const auto* other = eightstones::row(chosen);
-    if (!other || other->iES_Grade < its->iES_Grade) chosen = stone;
-  }
-  std::vector<int> better;
-  for (const auto& [place, stone] : best)
-    if (stone != eightstones::wornAt(place)) better.push_back(stone);
   if (working()) return;
   LockOn(tr("UI.EightStone.AutoEquip"));
-  start(oneByOne(better, true));
+  start(empties(true));
 }
 void Control_EightStoneInfo_Combine::AutoRelease() {
   if (working()) return;
   LockOn(tr("UI.EightStone.AutoUnEquip"));
-  start(oneByOne(eightstones::on(above<UICon_EightStone>(*this).page), false));
+  start(empties(false));
+}
+std::vector<int> Control_EightStoneInfo_Combine::best() const {
+  std::map<int, int> byPlace;
+  for (const int stone : listed_) {
+    if (eightstones::held(stone) < 1) continue;
+    const auto* its = eightstones::row(stone);
+    int& chosen = byPlace[its->iES_EquipLoc];
+    const auto* other = eightstones::row(chosen);
+    if (!other || other->iES_Grade < its->iES_Grade) chosen = stone;
+  }
+  std::vector<int> stones;
+  for (const auto& [place, stone] : byPlace) stones.push_back(stone);
+  return stones;
+}
+Routine Control_EightStoneInfo_Combine::empties(bool fills) {
+  const std::vector<int> there = eightstones::on(above<UICon_EightStone>(*this).page);
+  co_await oneByOne(there, false);
+  if (fills) {
+    const std::vector<int> wanted = best();
+    co_await oneByOne(wanted, true);
+  }
+  co_await seconds(0.5);
+  LockOff();
+  draw();
 }
 Routine Control_EightStoneInfo_Combine::oneByOne(std::vector<int> stones, bool wears) {
   auto answered = [] { return !eightstones::waits(); };
@@ -218,16 +231,9 @@ Routine Control_EightStoneInfo_Combine::oneByOne(std::vector<int> stones, bool w
     co_await until(answered);
     co_await seconds(0.25);
   }
-  co_await seconds(0.5);
-  LockOff();
-  draw();
 }
 void Control_EightStoneInfo_Combine::LockOn(const std::string& strNotice) {
   Panel_Lock.show();
   Text_Lock = strNotice;
-  above<UICon_EightStone>(*this)._bEscape = false;
 }
-void Control_EightStoneInfo_Combine::LockOff() {
-  Panel_Lock.hide();
-  above<UICon_EightStone>(*this)._bEscape = true;
-}
+void Control_EightStoneInfo_Combine::LockOff() { Panel_Lock.hide(); }

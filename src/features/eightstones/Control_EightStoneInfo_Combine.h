@@ -28,7 +28,7 @@ class Control_EightStoneInfo_Combine : public View {
   void ClickListItem(int stone);  // again: wears it, or takes it off
   void ClickEightStone();
   void OnClickClose();
-  void AutoEquiment();  // the best stone of the list into each place, if it is better than the one there
+  void AutoEquiment();  // empties the page, then puts the best stone of the list into each place
   void AutoRelease();   // empties the page
   bool working() const { return Panel_Lock.shown(); }
   int chosen() const { return chosen_; }  // 0: none
@@ -46,6 +46,8 @@ class Control_EightStoneInfo_Combine : public View {
   void showMarks();
   void LockOn(const std::string& strNotice);
   void LockOff();
+  std::vector<int> best() const;
+  Routine empties(bool fills);
   Routine oneByOne(std::vector<int> stones, bool wears);
 
   Tabs tabs_{Text_SubTab, SubTabSelected};

@@ -49,7 +49,9 @@ void Control_EightStone_Result::EightStoneEffect(int place) {
   if (direction >= 0 && direction < int(places))
     GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, Image_EightStoneDir[size_t(direction)].object());
 }
-void Control_EightStone_Result::OnClickType() { NetworkMain::EightStoneSet(page()); }
+void Control_EightStone_Result::OnClickType() {
+  if (!above<UICon_EightStone>(*this).List->working()) NetworkMain::EightStoneSet(page());
+}
 void Control_EightStone_Result::ClickPlace(int direction) {
   above<UICon_EightStone>(*this).List->ClickListItem(
       eightstones::wornAt(page() * eightstones::placesOfAPage + direction));

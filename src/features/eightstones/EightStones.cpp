@@ -124,7 +124,7 @@ void ReceiveEightStoneCombine(const SP_EightStone_Combine& reply) {
 }
 void ReceiveEightStoneRegist(const SP_EightStone_Regist& reply) {
   const Request answered = std::exchange(asked, {});
-  const bool done = !failed(reply.result);
+  const bool done = reply.result == 0;
   std::vector<int>& all = stonesWorn();
   for (size_t place = 0; done && place < all.size(); ++place)
     if (answered.stones[place] != 0) all[place] = answered.deed == Wear ? answered.stones[place] : 0;
@@ -140,7 +140,7 @@ void ReceiveEightStoneSet(const SP_EightStone_Set& now) {
   if (now.iEightStoneSet == eightstones::Black || now.iEightStoneSet == eightstones::White) {
     GameMain::eightStone_SetType = now.iEightStoneSet;
     if (auto* screen = shown<UICon_EightStone>())
-      screen->serves(now.iEightStoneSet);
+      screen->look(now.iEightStoneSet, true);
     else if (auto* me = FieldObjectManage::me<Character>())
       me->ChangeEightStone(now.iEightStoneSet);
   }

@@ -25,12 +25,12 @@ void UICon_EightStone::onDisabled() {
 
 void UICon_EightStone::fill() {
   OnBadges();
-  page = GameMain::eightStone_SetType;
   ClickMainTab(Info);
   NetworkMain::SendRedrawList(redrawn().redraw, 0);
 }
 void UICon_EightStone::Close() {
   const bool wasShown = activeSelf();
+  if (wasShown && List->working()) return;
   UICon::Close();
   if (wasShown) BadgeManager_New::Update_EightStorn_BadgeOff(std::exchange(List->seen, {}));
 }
@@ -42,19 +42,17 @@ void UICon_EightStone::ClickMainTab(int tab) {
   RedrawCon->hide();
   List->setActive(tab != Redraw);
   if (tab == Redraw) return RedrawCon->Open(redrawn().type);
+  page = GameMain::eightStone_SetType;
   if (tab == Synthesis) SynthesisCon->Open();
   List->Open(tab == Synthesis);
+  AudioSetting(Changed);
   draw();
 }
 
-void UICon_EightStone::serves(int itsPage) {
-  if (page == itsPage) AudioSetting(Changed);
-  look(itsPage);
-}
-void UICon_EightStone::look(int newPage) {
-  if (page != newPage) {
-    page = newPage;
-    if (tabs_.picked() == Synthesis) SynthesisCon->reset();
+void UICon_EightStone::look(int newPage, bool anew) {
+  const bool turns = std::exchange(page, newPage) != newPage;
+  if (turns && tabs_.picked() == Synthesis) SynthesisCon->reset();
+  if (turns || anew) {
     List->OnClickClose();
     AudioSetting(Changed);
   }

@@ -18,8 +18,7 @@ class UICon_EightStone : public UICon {
   CLICKS_EACH(3, ClickMainTab)
 
   int page = eightstones::Black;  // that the player looks at, whichever serves
-  void look(int page);
-  void serves(int page);     // from now on
+  void look(int page, bool anew = false);
   void answered(int place);  // a stone has come there, or has gone
   void ClickMainTab(int tab);
 
