@@ -50,7 +50,7 @@ std::string fortune::textOf(const _TextData_FortuneDestinyInfo& set) {
   return text;
 }
 std::string fortune::inColor(int color, std::string_view text) {
-  constexpr const char* colors[] = {"#FF8A73", "#8FDD86", "#8CC8F5", "#FFFFFF"};
+  constexpr const char* colors[] = {"#FF0000", "#00FF00", "#0000FF", "#FFFFFF"};
   return color < 1 || color > 4 ? std::string(text) : UIManager::RichTextColor(colors[size_t(color) - 1], text);
 }
 
@@ -126,7 +126,7 @@ void NetworkProcess::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& repl
   if (auto* window = shown<UICon_Confirm_FortunePreset>()) window->take();
 }
 void NetworkProcess::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& reply) {
-  if (failed(reply._i32Result)) return;
+  if (reply._i32Result != 0) return;  // the window stays open
   std::copy(reply._i32FortunePreset.begin(), reply._i32FortunePreset.end(),
             GameMain::equipAndFortunePresetData.begin());
   if (auto* window = shown<UICon_Confirm_FortunePreset>()) window->Close();

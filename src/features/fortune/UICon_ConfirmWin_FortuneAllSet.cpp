@@ -15,7 +15,7 @@ void Listitem_FortuneAllSet::Set(const _TextData_FortuneDestinyInfo& set, bool r
                     {{"<SETCOUNT>", std::to_string(set.iFortune_Step)}, {"<SETNAME>", set.str_SetName}});
   Text_Effect = fortune::textOf(set);
   for (Widget* text : {&Text_SetName, &Text_Effect})
-    UIManager::SetTextColor(reached ? enum_TextColor::White : enum_TextColor::Gray, *text);
+    text->textColor(reached ? colors::white : Color{0.5f, 0.5f, 0.5f, 1});
 }
 
 void UICon_ConfirmWin_FortuneAllSet::Open(int tab) {

@@ -55,7 +55,7 @@ void ListItem_FortuneOption::SetListItem(const FortuneInfo& option, int slot) {
 void ListItem_FortuneOption::LockOption() { above<UICon_Fortune>(*this).lockOption(ListArr); }
 
 void ListItem_FortuneSetEff::SetListItem(const _TextData_FortuneDestinyInfo& set) {
-  _Text_Title = fortune::inColor(set.iSet_Type, set.str_SetName);
+  _Text_Title = set.str_SetName;
   _Text_Stat = fortune::textOf(set);
 }
 void ListItem_FortuneSetEff::SetEffectActive(int color) {
@@ -170,7 +170,7 @@ void UICon_Fortune::OnItemsChanged() {
   _CostItem.sprite(item ? item->strItem_Sprite : "");
   _Text_CostItemName = item ? item->GetName(false) : "";
   const int held = GameMain::GetItemInvenCnt(cost->iCostItem_Index, false);
-  _Text_UserCostCnt = fmt::format("{}/{}", grouped(held), price());
+  _Text_UserCostCnt = fmt::format("{}/{}", held, price());
   UIManager::SetTextColor(held < price() ? enum_TextColor::Red : enum_TextColor::White, _Text_UserCostCnt);
   _Text_InsertCnt = price();
 }
