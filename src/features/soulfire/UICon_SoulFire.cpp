@@ -119,13 +119,13 @@ void UICon_SoulFire::ClickEnchantButton() {
   if (asksNot_) return begin(false);
   ask(*this,
       Question{.text = "혼불 강화를 시도하시겠습니까?",
-               .more = UIManager::RichTextColor("#FF8A73", "혼불 강화 시 사용한 재화는 소멸됩니다.")},
+               .more = UIManager::RichTextColor("#FF0000", "혼불 강화 시 사용한 재화는 소멸됩니다.")},
       [this] { begin(false); });
 }
 void UICon_SoulFire::ClickAutoEnchantButton() {
   ask(*this,
       Question{.text = "확인 버튼을 누르면 자동 강화를 시작합니다.\n자동 강화는 혼불의 최종 단계까지 자동 진행됩니다.",
-               .more = UIManager::RichTextColor("#FF8A73",
+               .more = UIManager::RichTextColor("#FF0000",
                                                 "재화가 부족하거나, 강화 중단 버튼을 누를 시 자동 강화는 중지됩니다.")},
       [this] { begin(true); });
 }
@@ -143,7 +143,7 @@ void UICon_SoulFire::begin(bool onAndOn) {
 bool UICon_SoulFire::send() {
   const soulfire::Group group = soulfire::group(group_);
   const _TextData_SoulFire* next = group.next();
-  if (!next) return false;
+  if (!next) return rose_ = false;  // a run that has come to the last step ends without a window
   if (player::level() < next->iLimitLevel) return toast("레벨이 부족하여 자동 강화를 중단합니다."), false;
   if (!SoulFIreInfoCon::canEnchant(group)) return toast("재료가 부족하여 자동 강화를 중단합니다."), false;
   GameMain::SoundEffect("Sound_SoulFire_Upgrading", false, true);
@@ -156,7 +156,6 @@ bool UICon_SoulFire::heard(int result) {
     toast(fmt::format("혼불 오류 : {}", result));
     return false;
   }
-  failed(result);  // tells the player that luck was against him
   rose_ |= good;
   const size_t slot = size_t(soulfire::group(group_).step() + (good ? 0 : 1)) - 1;
   GameMain::SoundEffect(good ? "Sound_SoulFire_Success" : "Sound_SoulFire_Fail", 0.5f, true);
