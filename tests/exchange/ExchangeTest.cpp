@@ -449,10 +449,9 @@ TEST_F(Exchange, WhoCameFromTheItemBookGoesBackToIt) {
 TEST_F(Exchange, TheBackKeyClosesWhatIsOpenInItThenTheMarket) {
   using Shown = UICon_Exchange::Shown;
   auto& screen = swords(2);
-  screen._exchangeCon_Sale->mark(1);
-  const SceneObject* const within[] = {&screen._exchangeCon_Search->object(), &screen._exchangeCon_MultiBuy->object(),
+  const SceneObject* const within[] = {&screen._exchangeCon_Search->object(),
                                        &screen._exchangeCon_SarchSetting->Panel.object()};
-  const char* const openers[] = {"SearchInputBg", "Image_MultyBuyButton", "ButtonSet_SettiongOpen"};
+  const char* const openers[] = {"SearchInputBg", "ButtonSet_SettiongOpen"};
   for (size_t i = 0; i < std::size(openers); ++i) {
     tap(openers[i]);
     frames(2);

@@ -124,6 +124,7 @@ TEST_F(Master, FightsOnAfterALostLine) {
   losesHisLine(ofRaid);
   ASSERT_EQ(bosses().size(), 1u);
   EXPECT_LT(bosses().front(), 80) << "it is as wounded as it was";
+  hud::ClickAuto(true);
   const int before = GameMain::GetItemInvenCnt(promised, false);
   EXPECT_TRUE(until([] { return GameMain::bangpaBossValue == 1; }, 300));
   EXPECT_LE(secondsUntil(GameMain::bangpaRaidEndTimeStamp), 60u) << "he knows that it is over";

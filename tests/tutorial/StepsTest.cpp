@@ -136,8 +136,8 @@ TEST_F(Steps, WordsStayForTheirTime) {
   EXPECT_EQ(pointsAt(), "Button_Inven");
 }
 
-TEST_F(Steps, TheItemThatIsAskedForIsPickedAndWornByOneTap) {
-  GameMain::inventoryItems_New[77] = {.index = 101, .unique = 77, .qtx = 1};
+TEST_F(Steps, TheItemThatHasJustComeIsPickedAndWornByOneTap) {
+  for (const uint64_t one : {76, 77}) GameMain::inventoryItems_New[one] = {.index = 101, .unique = one, .qtx = 1};
   lead({press("Button_Inven"), {.tutorialType = 인벤토리아이템사용, .PublicItemIndex = 101}});
   tap("Button_Inven");
   advance(0.5);

@@ -181,8 +181,8 @@ const StepKind& kindOf(const TutorialInfo& step) {
       {인벤토리아이템사용,
        {[](const TutorialInfo& step) {
           auto* bag = shown<UICon_Inven>();
-          return inReach(bag ? bag->cellOf(GameMain::CheckInvenItemUniuqe(step.index())) : nullptr,
-                         &ListItem_Item_S::UlDataKey);
+          const std::vector<uint64_t> his = GameMain::CheckAllInvenItemUniuqe(step.index());  // the last has just come
+          return inReach(bag && !his.empty() ? bag->cellOf(his.back()) : nullptr, &ListItem_Item_S::UlDataKey);
         },
         tapped, [](const TutorialInfo& step) { return !GameMain::CheckInvenItemUniuqe(step.index()); },
         enum_UICon::UICon_Inven}},
