@@ -8,6 +8,8 @@
 #include "features/castle/UICon_Tax.h"
 #include "features/castle/Uicon_Siege.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
+#include "ui/Toasts.h"
 #include "ui/badges/SocialBadges.h"
 #include "world/RoomHooks.h"
 
@@ -42,7 +44,7 @@ TEST_F(SiegeScreen, BidsAreExactAndNeverMoreThanTheGuildHas) {
   click<Confirm_Declare>("ClickInputCost");
   for (const int digit : {2, 0, 0, 0, 0, 0, 0, 1}) click<Control_InputDeclareCost>("ClickNum", digit);
   click("Request_InputCost");
-  EXPECT_EQ(text("Text_CurValue"), "20,000,001");
+  EXPECT_EQ(text("Text_CurValue"), "20000001");
   click<Confirm_Declare>("ClickInputCost");
   for (int i = 0; i < 20; ++i) click<Control_InputDeclareCost>("ClickNum", 9);
   EXPECT_EQ(text("Text_CurPrice"), "2,000,000,000");
@@ -110,6 +112,8 @@ TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {
   open<Uicon_Siege>();
   castle(DeclaerState::None);
   click<Uicon_Siege>("TabClick", 2);
+  click("OnClickOutMove");
+  EXPECT_EQ(sent<CP_CastleProcess>()._i64Value1, 0);
   besiege(neither);
   EXPECT_FALSE(control("Image_Warp")->touchable);
   besiege(attacks);
@@ -124,6 +128,21 @@ TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {
   receive(SP_CASTLE_WORLDMAPINFO{._ui32WarpLimitTick = 75});
   EXPECT_NE(text("Text_Warp_RemainTime").find("01:15"), std::string::npos);
   EXPECT_FALSE(control("Image_Warp")->touchable);
+}
+
+TEST_F(SiegeScreen, OnlySomeRefusalsHaveWords) {
+  open<Uicon_Siege>();
+  castle(DeclaerState::Defence);
+  const struct {
+    int act, result;
+    const char* words;
+  } cases[] = {
+      {4, 5, ""}, {12, 1, "UI.SIEGE.ERROR.MSG.13"}, {12, 7, ""}, {20, 3, "UI.SIEGE.ERROR.MSG.17"}, {20, 9, ""}};
+  for (const auto& one : cases) {
+    toast("before");
+    receive(SP_CastleProcess{._i32Type = one.act, ._i32Result = one.result});
+    EXPECT_EQ(lastToast(), *one.words ? tr(one.words) : "before") << one.act << " " << one.result;
+  }
 }
 
 TEST_F(SiegeScreen, WhoCarriesABlessingIsOnTheMapWhereHeIsNow) {

@@ -1,6 +1,7 @@
 #include "features/castle/Control_CastleManegement.h"
 
 #include "core/PlayerState.h"
+#include "core/TimeTexts.h"
 #include "features/castle/SiegeMessages.h"
 #include "features/castle/Uicon_Siege.h"
 #include "startup/definitions/MapManage.h"
@@ -18,7 +19,8 @@ void ListItem_CastleManagement::Setting_UI_Server(const BangpaCastleBossInfo& bo
   if (lives) return;
   Text_KillUser = tr("UI.SIEGE.MANAGEMENT.1", {{"<KILL_USER>", boss._strCharName}});
   countdown(
-      Text_RegenTime, uint32_t(boss._i32RegenTime), [this] { StateUI_Update(true, 100); }, clockText);
+      Text_RegenTime, uint32_t(boss._i32RegenTime), [this] { StateUI_Update(true, 100); },
+      UIManager::GetTimeStr_Remain_RaidRemain);
 }
 
 void Control_CastleManegement::onBuilt() {

@@ -27,7 +27,7 @@ void ListItem_Declare_Siege::Setting(const CastleInfo_4725kD& castle) {
   const std::string owner = castle._strGuildName;
   Text_CastleName = owner.empty() ? "문파성" : owner + "의 문파성";
   Text_Possession_BangPa = owner.empty() ? "-" : owner;
-  Image_SymbolsBack.shown(!owner.empty());
+  Image_SymbolsBack.shown(castle._iGuildSymbolindex._i32SymbolIndex != 0);
   GameMain::SetMunpaIcon(castleMark(castle._iGuildSymbolindex), Image_Symbols, Image_SymbolsBack);
   Text_SiegeStart_Time = dateOf(castle._stServerTime);
   Image_BackImg.sprite(phase() == Siege_State::Ing ? "Castle_BG_War" : "Castle_BG_Normal");
@@ -69,9 +69,8 @@ void Control_Declare::Receive_SiegeInfo() {
     Text_SiegeStart_Time = phase() == Siege_State::Ing ? tr("UI.SIEGE.DECLARE.STATE.EVE") : "-";
   };
   if (left > 0)
-    countdown(Text_SiegeStart_Time, GameMain::GetTImestampNowRealTime() + left, begun, [](uint32_t seconds) {
-      return seconds < 3600 ? clockText(seconds) : UIManager::GetTimeStr_Remain(seconds, true);
-    });
+    countdown(Text_SiegeStart_Time, GameMain::GetTImestampNowRealTime() + left, begun,
+              [](uint32_t seconds) { return UIManager::GetTimeStr_Remain(seconds, true); });
   else
     stopCountdown(Text_SiegeStart_Time), begun();
 

@@ -17,13 +17,8 @@ DeclaerState castle::standing() {
   return mayAttack && declared ? DeclaerState::Cancel : told;
 }
 bool castle::mayDecide() {
-  switch (DeclaerState(besieged._CastleInfo._ui32DeclareInfo & 7)) {
-    case DeclaerState::Defence:
-    case DeclaerState::Attack:
-    case DeclaerState::All: return true;
-    case DeclaerState::Cancel: return guild::master();
-    default: return false;
-  }
+  const auto told = DeclaerState(besieged._CastleInfo._ui32DeclareInfo & 7);
+  return told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
 }
 
 void NetworkMain::GetCastleInfo() {
@@ -97,16 +92,26 @@ std::string leftText(int64_t until) {
   return timeSpanText(tr(key), left);
 }
 
-// Some refusals have words of their own.
+// Some refusals have words of their own, others none.
 void refuse(SiegeAct act, const SP_CastleProcess& reply) {
   const int why = reply._i32Result;
-  if (act == SiegeAct::SetRates && reply._i64Value1 > 0)  // until then they can't be changed again
-    return tell({.text = tr("UI.TAXCHANGE.COOLTIME", {{"<COOL_TIME>", leftText(reply._i64Value1)}})});
-  if (act == SiegeAct::AskSupport && (why == 1 || why == 2))
-    return toast(tr(fmt::format("UI.SIEGE.ERROR.MSG.{}", 12 + why)));
-  if (act == SiegeAct::Warp && why >= 1 && why <= 4) return toast(tr(fmt::format("UI.SIEGE.ERROR.MSG.{}", 14 + why)));
-  if (act == SiegeAct::Warp && why == 1004) return toast(tr("UI.SIEGE.ERROR.MSG.19"));
-  failed(why);
+  switch (act) {
+    case SiegeAct::SetRates:
+      if (reply._i64Value1 > 0 && shown<Uicon_Siege>())  // until then they can't be changed again
+        tell({.text = tr("UI.TAXCHANGE.COOLTIME", {{"<COOL_TIME>", leftText(reply._i64Value1)}})});
+      return;
+    case SiegeAct::AskSupport:
+      if (why == 1 || why == 2) toast(tr(fmt::format("UI.SIEGE.ERROR.MSG.{}", 12 + why)));
+      return;
+    case SiegeAct::Warp:
+      if (why >= 1 && why <= 4) toast(tr(fmt::format("UI.SIEGE.ERROR.MSG.{}", 14 + why)));
+      if (why == 1004) toast(tr("UI.SIEGE.ERROR.MSG.19"));
+      return;
+    case SiegeAct::Allies:
+    case SiegeAct::AllyMembers:
+    case SiegeAct::WarpInside: return;
+    default: failed(why);
+  }
 }
 
 const net::Reply onAct(+[](const SP_CastleProcess& reply) {

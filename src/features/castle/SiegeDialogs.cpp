@@ -9,6 +9,7 @@
 
 void Confirm_Declare::onBuilt() {
   bid_.follow([this] {
+    Text_CurValue = std::to_string(bid_.value());
     const bool enough = bid_.value() >= lowestBid;
     usable(Button_Declare, enough);
     UIManager::SetTextColor(enough ? enum_TextColor::White : enum_TextColor::Red, Text_CurBangPaCost);
@@ -17,6 +18,7 @@ void Confirm_Declare::onBuilt() {
 void Confirm_Declare::fill() {
   Text_CurBangPaCost = grouped(GameMain::munpa_Coin);
   bid_.ask(lowestBid, std::min<int64_t>(GameMain::munpa_Coin, Control_InputDeclareCost::highest));
+  Text_CurValue = grouped(bid_.value());
 }
 void Confirm_Declare::Close() {
   closeOpen(control_InputDeclare);

@@ -186,6 +186,11 @@ void Castle_WorldMap::OnClickWarp_Request() {
 
 // --- in peace
 
+void Confirm_CastaleManegeMent_WorldMap::ClickZoom(int zoom) {
+  SiegeMap::ClickZoom(zoom);
+  for (Widget& wayOut : rect_ExitPotal)
+    tween(wayOut.object(), 0, 1, 0.25, [&way = wayOut.object()](float grown) { way.localScale = {grown, grown, 1}; });
+}
 void Confirm_CastaleManegeMent_WorldMap::SetPointPos_New(int mapID) {
   begin(mapID);
   showMe();

@@ -10,7 +10,7 @@ class SiegeMap : public View {
   Widgets rect_Sinmul{this, "rect_Sinmul", 4}, Image_ZomeBtn{this, "Image_ZomeBtn", 3};
   CLICKS(ClickZoom)
   void onBuilt() override;
-  void ClickZoom(int zoom);  // 1, 3 or 6 times
+  virtual void ClickZoom(int zoom);  // 1, 3 or 6 times
 
  protected:
   void begin(int map);
@@ -54,5 +54,6 @@ class Castle_WorldMap : public SiegeMap {
 class Confirm_CastaleManegeMent_WorldMap : public SiegeMap {
  public:
   Widgets rect_ExitPotal{this, "rect_ExitPotal", 4};
+  void ClickZoom(int zoom) override;  // the ways out grow from nothing
   void SetPointPos_New(int mapID);
 };

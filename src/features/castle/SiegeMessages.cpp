@@ -82,7 +82,9 @@ const net::Reply bosses(+[](const SP_CASTLE_BOSS_INFO& all) {
   if (auto* screen = shown<Uicon_Siege>())
     screen->control_CastleManegement->Receive_CastleManegement(all.bangpaCastleBossInfos);
 });
-const net::Reply entry(+[](const SP_CASTLE_ENTER& reply) { failed(reply._i32Result); });
+const net::Reply entry(+[](const SP_CASTLE_ENTER& reply) {
+  if (shown<Uicon_Siege>()) failed(reply._i32Result);
+});
 }  // namespace
 
 void NetworkProcess::Siege_BroadCast() { GameMain::signBoardCheck = true; }

@@ -16,6 +16,11 @@ namespace {
 enum Tab { Declarations, Allies, Battle, Management };
 }
 
+void Control_SiegeMove::OnClickOutMove() {
+  if (castle::onCastleMap()) return toast(tr("UI.SIEGE.ERROR.MSG.17"));
+  NetworkMain::CastleProcess_4725kD(SiegeAct::Warp);
+}
+
 void Uicon_Siege::Open() {
   if (!castle::switchedOff()) UICon::Open();
 }

@@ -9,7 +9,9 @@
 class Control_SiegeMove : public TabPanel {
  public:
   Child<::Castle_WorldMap> Castle_WorldMap{this, "Castle_WorldMap"};
+  CLICKS(OnClickOutMove)
   void fill() override { Castle_WorldMap->Open(); }
+  void OnClickOutMove();  // where the server lets him in
 };
 
 // A guild at war for a castle. Each tab asks the server for what it shows, and shows when that has come.
