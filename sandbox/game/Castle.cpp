@@ -109,8 +109,7 @@ int declare(Player& player, int number, int64_t coins, int64_t least, int64_t mo
   castle.declared[its->unique] += coins;
   return Fine;
 }
-const OnRequest declarations(+[](Player& player, const CP_VOVADU_CASTLE_DECLARE_LIST& asked) {
-  if (asked.I32UIType == 0) return;
+void listDeclarations(Player& player) {
   const Castle& its = castleOf(*player.world);
   const auto line = [&](Number unique, int64_t coins) {
     const Guild* const who = guild(*player.world, unique);
@@ -131,6 +130,9 @@ const OnRequest declarations(+[](Player& player, const CP_VOVADU_CASTLE_DECLARE_
   for (size_t i = 0; i < ranked.size() && i + 1 < list.stDeclareInfo.size(); ++i)
     list.stDeclareInfo[i + 1] = line(ranked[i].second, ranked[i].first);
   player.send(list);
+}
+const OnRequest declarations(+[](Player& player, const CP_VOVADU_CASTLE_DECLARE_LIST& asked) {
+  if (asked.I32UIType != 0) listDeclarations(player);
 });
 const OnRequest mayDeclare(+[](Player& player, const CP_VOVADU_CASTLE_DECLARE_UI& asked) {
   const Guild* const its = guildOf(player);
@@ -143,7 +145,7 @@ const OnRequest proclaim(+[](Player& player, const CP_VOVADU_CASTLE_DECLARE& ask
   const int result = declare(player, asked.i32CastleIndex, asked.i32DeclareCost, unitPrice, unitPrice * mostUnits);
   const Guild* const its = guildOf(player);
   player.send(SP_VOVADU_CASTLE_DECLARE{.i32Result = result, .i64MunpaCoin = its ? its->coins : 0});
-  if (result == Fine) tellCastle(player);
+  if (result == Fine) tellCastle(player), listDeclarations(player);
 });
 
 // --- the siege's screen

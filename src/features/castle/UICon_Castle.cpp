@@ -32,10 +32,6 @@ const net::After onInfo(+[](const SP_VOVADU_CASTLE_INFO&) {
 const net::After onList(+[](const SP_VOVADU_CASTLE_DECLARE_LIST&) {
   if (auto* screen = shown<UICon_Castle>()) screen->SettingDeClareList();
 });
-const net::After onDeclared(+[](const SP_VOVADU_CASTLE_DECLARE& reply) {
-  if (auto* screen = shown<UICon_Castle>(); screen && reply.i32Result == 0)
-    NetworkMain::SendCastleDeclareList(screen->castle(), 1);
-});
 const net::Reply onMayDeclare(+[](const SP_VOVADU_CASTLE_DECLARE_UI& reply) {
   if (failed(reply.i32Result)) return;
   if (auto* screen = shown<UICon_Castle>())
