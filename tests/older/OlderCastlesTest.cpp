@@ -300,8 +300,6 @@ TEST_F(OlderCastles, EachSideHasItsWaysToTheBattle) {
   phase(enum_CastleState::ChallengeWait);
   belongTo(ours);
   EXPECT_TRUE(CastleWarpUIContainer::waysTo(1).empty());
-  opened<CastleWarpUIContainer>();
-  EXPECT_EQ(logged("toast: 지금은 공성전 시간이 아닙니다."), 1);
   phase(enum_CastleState::War, 3'700);
   const struct {
     uint32_t guild;

@@ -75,10 +75,10 @@ void CastleTopUICon::SetTopUI(int castleID, int npcID, int per, uint32_t endTS, 
   if (kind == enum_CastleType::MainCastle && side != Side::None)
     task = ours ? "아군 수호탑 보호 : " : "적 수호탑 파괴 : ";
   if (kind == enum_CastleType::WorldCastle)
-    task = newtype == 3 || (gate && side == Side::Defends) ? "수호탑을 모두 지키세요 : "
-           : gate                                          ? "성문을 파괴하세요 : "
-           : side == Side::Defends                         ? "수호탑을 모두 되 찾으세요 : "
-                                                           : "수호탑을 모두 차지하세요 : ";
+    task = gate ? side == Side::Defends ? "수호탑을 모두 지키세요: " : "성문을 파괴하세요 : "
+           : newtype == 3          ? "수호탑을 모두 지키세요 : "
+           : side == Side::Defends ? "수호탑을 모두 되 찾으세요 : "
+                                   : "수호탑을 모두 차지하세요 : ";
   if (*task)
     countdown(Text_MainCaslteRemainT, endTS, {}, [task](uint32_t left) {
       constexpr uint32_t last = 1200;

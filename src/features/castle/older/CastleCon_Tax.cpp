@@ -22,7 +22,7 @@ void ListItem_CastleCon_Tax::show(int castle) {
   Image_Munpa.shown(owned);
   Image_Munpa.sprite(UIManager::GetMunpaIcon(one.castle().m_MunpaSimpleInfo.iMarkIDX).name);
   Text_OwnerMunpa = owned ? one.castle().m_MunpaSimpleInfo.strName : "";
-  Text_Tax = fmt::format("{}% / {}%", one.castle().iTaxRate, one.castle().iTaxRate_Tribute);
+  Text_Tax = fmt::format("{}% /  {} %", one.castle().iTaxRate, one.castle().iTaxRate_Tribute);
 }
 void ListItem_CastleCon_Tax::ClickListItem() { above<CastleCon_Tax>(*this).choose(int(DataKey)); }
 

@@ -19,11 +19,13 @@ using Phase = enum_CastleState;
 
 void ListItem_CastleChallenge::show(const class_CastleChallengeInfo& guild, int points) {
   DataKey = guild.m_MunpaSimpleInfo.uMUnique;
-  Text_Rank = guild.iRank;
+  const bool known = DataKey != 0;
+  Text_Rank = known ? std::to_string(guild.iRank) : "-";
+  Image_MunpaMark.shown(known);
   Image_MunpaMark.sprite(UIManager::GetMunpaIcon(guild.m_MunpaSimpleInfo.iMarkIDX).name);
   Text_MunpaName = guild.m_MunpaSimpleInfo.strName;
   Text_MunpaMaster = guild.m_MunpaSimpleInfo.strMasterName;
-  Text_Point = grouped(points);
+  Text_Point = known ? grouped(points) : "-";
 }
 void ListItem_CastleChallenge::ClickListItem() { above<CastleInfoContainer>(*this).OpenPointInfo(uint32_t(DataKey)); }
 
@@ -126,8 +128,8 @@ void CastleInfoContainer::SetChallengeList() {
   const uint32_t fights = GameMain::dic_Castle.get(CastleID).m_MunpaSimpleInfo_Challenge.uMUnique;
   fights ? list_ListItem_CastleChallenge.choose(fights) : list_ListItem_CastleChallenge.choose({});
   const class_CastleChallengeInfo* const mine = peace || !guild::mine() ? nullptr : all.find(guild::myUnique());
-  ListItem_CastleChallenge_My->object().setActive(mine != nullptr);
-  if (mine) ListItem_CastleChallenge_My->show(*mine, GetChallengePoint(CastleID, guild::myUnique()));
+  ListItem_CastleChallenge_My->show(mine ? *mine : class_CastleChallengeInfo{},
+                                    GetChallengePoint(CastleID, guild::myUnique()));
   Button_Type1_Challenge = mine ? "전쟁 선포 취소" : "전쟁 선포";
   usable(Button_Type1_Challenge, phaseOf(CastleID) == Phase::ChallengeRequest);
 }
@@ -167,7 +169,7 @@ void CastleManageContainer::showShare(ListItem_CastleReward_M& row, const MunpaM
   const class_CastleInfo& castle = GameMain::dic_Castle.at(CastleID);
   row.Text_Class = guild::className(member.mClass);
   row.Text_Name = member.name;
-  row.Text_Contribution = fmt::format("{} ({})", grouped(member.WeeklyContribution), grouped(member.contribution));
+  row.Text_Contribution = fmt::format("{}\n({})", grouped(member.WeeklyContribution), grouped(member.contribution));
   row.Text_ShareOut_Dia = grouped(share(castle.iDistributableTax_Dia, member, rules_.picked()));
   row.Text_ShareOut_Coin = grouped(share(castle.iDistributableTax_Coin, member, rules_.picked()));
 }
@@ -198,7 +200,7 @@ void CastleManageContainer::SetManageUI() {
   usable(Button_Type1_TaxRate, guild::master() && !world);
   setOrHide(Text_TaxRateTribute, tribute || world ? fmt::format("조공세율 {}%", castle.iTaxRate_Tribute) : "");
   usable(Button_Type1_TaxRateTribute, guild::master() && tribute);
-  const auto both = [](int now, int all) { return fmt::format("{} ({})", grouped(now), grouped(all)); };
+  const auto both = [](int now, int all) { return fmt::format("{}({})", grouped(now), grouped(all)); };
   Text_Tax_Dia = both(castle.iDistributableTax_Dia, castle.iAccumTax_Dia);
   Text_Tax_Coin = both(castle.iDistributableTax_Coin, castle.iAccumTax_Coin);
   usable(Button_Type1_ShareOut,

@@ -6,7 +6,7 @@
 class ListItem_CastleChallenge : public ListItem {
  public:
   WIDGETS(Text_Rank, Image_MunpaMark, Text_MunpaName, Text_MunpaMaster, Text_Point)
-  void show(const class_CastleChallengeInfo& guild, int points);
+  void show(const class_CastleChallengeInfo& guild, int points);  // without a guild: empty
   void ClickListItem() override;
 };
 

@@ -15,11 +15,11 @@ namespace {
 const TextData_NPCEnchantInfo& table() { return TextDataHolder::GetTextData_NPCEnchantInfo(); }
 const auto* person(int npc) { return TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(npc); }
 
+const char* priceName(bool diamonds) { return diamonds ? "강화 다이아" : "강화 엽전"; }
 struct Price {  // of the next level
   bool diamonds;
   int amount;
   int64_t held() const { return diamonds ? int64_t(GameMain::munpa_Dia) : int64_t(GameMain::munpa_Coin); }
-  const char* name() const { return diamonds ? "강화 다이아" : "강화 엽전"; }
 };
 std::optional<Price> priceOf(const _TextData_NPCEnchantInfo& now) {
   constexpr int highest = 10;
@@ -71,7 +71,7 @@ void CastleUpgradeContainer::ClickNpc(int npc) {
   Text_NpcExplain = row ? "-현재 능력치-\n" + table().GetStatsExplain(npc, level) : "-";
   if (price)
     Text_NpcExplain = Text_NpcExplain.text() + "\n-다음레벨 능력치-\n" + table().GetStatsExplain(npc, level + 1);
-  Text_CostT = price ? price->name() : "";
+  Text_CostT = row ? priceName(row->iNPC_UpType != 0) : "";
   Text_Cost = price ? grouped(price->amount) : "-";
   UIManager::SetTextColor(price && price->held() < price->amount ? enum_TextColor::Red : enum_TextColor::White,
                           Text_Cost);
@@ -85,7 +85,7 @@ void CastleUpgradeContainer::ClickUpgrade() {
   const std::optional<Price> price = row ? priceOf(*row) : std::nullopt;
   if (!price) return;
   olderDialog<ConfirmManager>().SetConfirm_Cost(
-      1, price->name(), price->amount, price->held(),
+      1, priceName(price->diamonds), price->amount, price->held(),
       [castle = CastleID, npc = npc_](bool yes) {
         if (yes) NetworkMain::CastleProcess(Order::Upgrade, castle, npc);
       },

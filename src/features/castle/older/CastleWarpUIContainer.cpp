@@ -81,11 +81,6 @@ void CastleWarpUIContainer::fill() {
     if (!waysTo(castle).empty()) listed_.push_back(castle);
   if (GameMain::dic_Castle.empty()) return Close();
   Button_Type1_CastleWarp.count(listed_.size());
-  if (!listed_.empty()) return;
-  const auto castles = GameMain::dic_Castle.keys();  // an empty screen says why
-  const bool othersFight = std::any_of(
-      castles.begin(), castles.end(), [](int castle) { return phaseOf(castle) >= enum_CastleState::MercenaryRecruit; });
-  toast(tr(othersFight ? "UI.SIEGE.ERROR.MSG.16" : "UI.SIEGE.ERROR.MSG.15"));
 }
 
 // Without an owner all attack. The main castle has two ways for its defenders.
@@ -97,18 +92,18 @@ std::vector<Order> CastleWarpUIContainer::waysTo(int castle) {
   return castle == mainCastle ? std::vector{Order::Warp30, Order::Warp31} : std::vector{Order::Warp30};
 }
 void CastleWarpUIContainer::CastleWarp(int castleID, Order warpType) {
-  const auto mayGo = [=] {
-    const auto ways = waysTo(castleID);
-    if (!holds(ways, warpType)) return false;
-    if (BaseScreenUI::IsPKCool()) return toast("PK 쿨타임 동안은 워프를 사용할 수 없습니다."), false;
-    if (!player::isAlive()) return toast("죽은상태에서는 워프할수 없습니다."), false;
-    return true;
+  static constexpr auto rests = [] {
+    const bool cools = BaseScreenUI::IsPKCool();
+    if (cools) toast("PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+    return cools;
   };
-  if (!mayGo()) return;
+  if (!known(castleID) || rests() || !holds(waysTo(castleID), warpType)) return;
   olderDialog<ConfirmManager>().SetConfirm_Cost(
       1, "점령전 이동 비용", known(castleID).row().iCastle_WarpCost, GameMain::money,
       [=](bool yes) {
-        if (!yes || !mayGo()) return;
+        if (!yes) return;
+        if (!player::isAlive()) return toast("죽은상태에서는 워프할수 없습니다.");
+        if (rests()) return;
         PlayerControl::ClearAllAction();
         NetworkMain::CastleProcess(warpType, castleID);
       },
