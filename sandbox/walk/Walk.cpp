@@ -10,7 +10,7 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-// The season's book rewards whoever has fought, as soon as he rests: over whatever he does next.
+// The season's book rewards whoever fights, over whatever he does.
 void putSeasonRewardsAway() {
   for (const enum_UICon key : {enum_UICon::UICon_Confirm_Reward, enum_UICon::UICon_Confirm_StatReward}) {
     if (!UIManager::CheckUIActive(key)) continue;

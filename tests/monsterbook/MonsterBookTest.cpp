@@ -5,10 +5,7 @@
 #include "features/books/UICon_Book_NPC.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
 #include "login/Played.h"
-#include "support/Toasts.h"
-#include "ui/Toasts.h"
 #include "ui/badges/BadgeManager_New.h"
-#include "ui/hud/Toggles.h"
 
 namespace {
 struct MonsterBook : Played {
@@ -137,7 +134,6 @@ TEST_F(MonsterBook, AMonsterOfTheSeasonShowsEachNewGradeUntilItIsLookedAt) {
   EXPECT_TRUE(book.InfinitScroll.row(0)->_Obj_CompleteEff.shown());
   EXPECT_FALSE(book.InfinitScroll.row(2)->_Obj_CompleteEff.shown());
   readReward();
-  readReward();
   live(1);
   EXPECT_FALSE(book.InfinitScroll.row(0)->_Obj_CompleteEff.shown());
   ASSERT_TRUE(shown<UICon_Book_NPC>());
@@ -154,21 +150,22 @@ TEST_F(MonsterBook, AMonsterOfTheSeasonShowsEachNewGradeUntilItIsLookedAt) {
   picture("season_over.png");
 }
 
-TEST_F(MonsterBook, WhoHuntsSeesWhatHisGradeBringsWhenHeRests) {
+TEST_F(MonsterBook, TheLastMonsterThatRoseIsToldOfOnce) {
   SP_SEASON_MONSTER_COLLECTION news{._i32Season = 2};
   for (auto& group : news._stSeasonMonsterCollection) group._ui16Season = 2;
   receive(news);
-  hud::ClickAuto(true);
-  news._stSeasonMonsterCollection[0] = {2, 2, 25};
+  const auto rise = [&](int group, int step) {
+    news._stSeasonMonsterCollection[size_t(group)]._ui16Step = uint16_t(step);
+  };
+  rise(0, 1), rise(1, 1);
   receive(news);
-  live(10);
-  EXPECT_EQ(UIManager::list_EscapeUICon.size(), 0u) << "nothing covers the fight";
-  toast("something else");
-  news._stSeasonMonsterCollection[0]._ui32Count = 26;
+  live(1);
+  EXPECT_EQ(UIManager::list_EscapeUICon.size(), 1u);
+  readReward();
+  rise(1, 2);
   receive(news);
-  EXPECT_EQ(lastToast(), "something else") << "told once";
-  hud::ClickAuto(false);
-  EXPECT_TRUE(until([] { return !UIManager::list_EscapeUICon.empty(); }, 10));
+  live(1);
+  EXPECT_EQ(UIManager::list_EscapeUICon.size(), 0u) << "its row hasn't shown the first grade yet";
 }
 
 TEST(MonsterNames, BreakWhereTheyMay) {

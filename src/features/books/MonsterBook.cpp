@@ -1,9 +1,7 @@
 #include "features/books/MonsterBook.h"
 
 #include "core/Collections.h"
-#include "core/Hub.h"
 #include "data/characters/TextData_WarpInfo.h"
-#include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
 #include "features/books/UICon_Book_NPC.h"
@@ -15,10 +13,6 @@
 #include "ui/badges/Hooks.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/HeldRewards.h"
-#include "ui/hud/MayAct.h"
-#include "world/auto/AutoPlay.h"
-#include "world/control/PlayerControl.h"
-#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 State<SeasonInfo> GameMain::_curSeason = fresh;
@@ -73,6 +67,7 @@ const net::Reply onReward(+[](const SP_MONSTER_DOGAM_REWARD& reply) {
   } else if (Monster* const entry = book().find(reply.i32DogamIndex)) {
     entry->iCollectedCount = reply.i32Count;
     entry->bReceive = true;
+    if (auto* screen = shown<UICon_Book_NPC>()) screen->ClickSubTab();  // what matters now is its group
     announce(books::rewardOf(*entry));
   }
   bookChanged();
@@ -81,63 +76,30 @@ const net::Handler onHunt(+[](const SP_MONSTER_COLLECTION&) {});  // its kills b
 
 // --- the season
 
-// What new steps have brought, all in one window of each kind. They come with a kill: whoever fights on gets a word,
-// and the windows when he rests.
-struct Gains {
-  std::vector<Reward> items;
-  OrderedMap<int, int> stats;
-};
-State<Gains> gained = fresh;
-State<RoutineHandle> waiting = freshPerRun;
-
-void announceGains() {
-  const Gains gains = std::exchange(gained, {});
+void tellOf(int season, int group, int step) {
   ui::announceRewards(tr("UI.SeasonMonsterDogamList.Regist.Success"),
-                      tr("UI.SeasonMonsterDogamList.Regist.Success.Content"), gains.items);
-  std::vector<int> kinds, values;
-  for (const auto& [stat, value] : gains.stats)
-    if (value > 0) kinds.push_back(stat), values.push_back(value);
-  if (!kinds.empty()) UIManager::Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, kinds, values);
-}
-bool isBusy() {                                             // he fights, travels or looks at something else
-  const auto& attackers = FieldObjectManage::dic_Attacker;  // and until when
-  const bool attacked =
-      std::ranges::any_of(attackers, [](const auto& one) { return one.second > float(Clock::gameTime()); });
-  return attacked || AutoPlay::autoPlaytoggle || PlayerControl::HaveWeActTarget() == PlayerControl::Order::Attack ||
-         !hud::mayAct();
-}
-Routine announceInPeace() {
-  constexpr double rest = 3, step = 0.5;
-  for (double calm = 0; calm < rest; calm = isBusy() ? 0 : calm + step) co_await seconds(step);
-  announceGains();
-}
-void announceSeason() {
-  if (gained.items.empty() && gained.stats.empty()) return;
-  if (shown<UICon_Book_NPC>()) return announceGains();
-  toastGood(tr("UI.SeasonMonsterDogamList.Regist.Success"));
-  if (!waiting.running()) waiting = GameMain::instance->start(announceInPeace());
+                      tr("UI.SeasonMonsterDogamList.Regist.Success.Content"),
+                      books::seasonItems(season, group, step - 1, step));
+  const SeasonMonster* const grade = seasons().GetSeasonMonsterDogam(season, group, step);
+  if (grade && grade->iRewardType == givesStats)
+    UIManager::Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade->iIndex, 0);
 }
 const net::Handler onSeason(+[](const SP_SEASON_MONSTER_COLLECTION& news) {
   GameMain::_curSeason = {news._i32Season, news._dwStartTime, news._dwEndTime};
   const auto& sent = news._stSeasonMonsterCollection;
   const auto before = std::exchange(GameMain::_seasonMonsterCollections, {sent.begin(), sent.end()});
-  bool rose = false;
+  std::optional<int> risen;  // the last one whose row doesn't wait to show it already
   for (int group = 0; group < int(before.size()); ++group) {
     const stSeasonMonsterCollection &old = before[size_t(group)], &now = sent[size_t(group)];
-    const int season = now._ui16Season;
-    if (old._ui16Season != season || old._ui16Step >= now._ui16Step ||
-        !seasons().GetSeasonMonsterDogam(season, group, 1))
+    if (old._ui16Season != now._ui16Season || old._ui16Step >= now._ui16Step ||
+        !seasons().GetSeasonMonsterDogam(now._ui16Season, group, 1))
       continue;
-    rose = true;
+    if (!holds(books::_rankupGroups, group)) risen = group;
     addOnce(books::_rankupGroups, group);
     addOnce(books::_badgeGroups, group);
-    for (const Reward& one : books::seasonItems(season, group, old._ui16Step, now._ui16Step))
-      gained.items.push_back(one);
-    const auto had = books::seasonStats(season, group, old._ui16Step);
-    for (const auto& [stat, value] : books::seasonStats(season, group, now._ui16Step))
-      gained.stats[stat] += value - had.get(stat);
   }
-  if (rose) announceSeason();
+  if (risen) tellOf(news._i32Season, *risen, sent[size_t(*risen)]._ui16Step);
+  if (auto* screen = shown<UICon_Book_NPC>(); screen && risen) screen->seasonRose();
   bookChanged();
 });
 }  // namespace

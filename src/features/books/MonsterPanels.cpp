@@ -21,7 +21,7 @@ std::string nameOf(const Reward& reward) {
   switch (reward.kind) {
     case Reward::Money: return UIManager::GetName_Goods(reward.index);
     case Reward::Item: return item ? item->GetName(false) : "";
-    case Reward::Stat: return ui::rewardText(reward);
+    case Reward::Stat: return items().statAndValue(reward.index, 0).first;
     case Reward::Nothing: break;
   }
   return "";
@@ -74,7 +74,7 @@ void MonsterCollectInfoCon::show(int index) {
   const int held = GameMain::GetItemInvenCnt(entry->iCollection_ItemIndex, false);
   const bool full = books::isFull(*entry), reward = full && !entry->bReceive, collect = !full && held > 0;
   Text_MonsterName = replaced(entry->strMonster_Name, "|", " ");
-  CollectionItemInfo->SetItemIcon(entry->iCollection_ItemIndex, false, 0);
+  CollectionItemInfo->SetItemIcon(entry->iCollection_ItemIndex, false, 1);
   Text_CollectItem = item ? item->GetName(false) : "";
   Text_CollectCount = fmt::format("({} / {})", entry->iCollectedCount, entry->iCollection_NeedCount);
   ui::showReward(*RewardItemInfo, books::rewardOf(*entry));

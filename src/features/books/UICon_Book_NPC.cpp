@@ -173,10 +173,11 @@ void UICon_Book_NPC::pick(std::optional<int> monster) {
 }
 
 void UICon_Book_NPC::refresh() {
-  if (const Monster* entry = chosen_ && !season() ? books::monster(*chosen_) : nullptr; entry && entry->bReceive)
-    chosen_.reset();  // it is done: what matters now is its group
   list(false);
   OnBadges();
+}
+void UICon_Book_NPC::seasonRose() {
+  if (season()) ClickSubTab();
 }
 void UICon_Book_NPC::flash() {
   constexpr double glow = 1;

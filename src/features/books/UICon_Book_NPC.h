@@ -46,6 +46,7 @@ class UICon_Book_NPC : public UICon {
   void ClickSubTab() { ButtonClickSubTab(sub_.picked()); }
   void pick(std::optional<int> monster);  // an entry, or a group of the season; none: what they give together
   void refresh();                         // all have the same place as before
+  void seasonRose();                      // its page begins anew
   void flash();                           // something has been given
 
  private:
