@@ -108,7 +108,6 @@ void ReceiveDogamRegistList(const SP_DOGAM_REGIST_BULK& reply) {
     entries.push_back(index);
     stats[entry.iAbility] += entry.iStat;
   }
-  if (entries.empty()) return;
   std::vector<int> values;
   for (const auto& [stat, value] : stats) values.push_back(value);
   registered(entries);
@@ -121,8 +120,7 @@ const net::Reply onList(ReceiveDogamList), onRegistered(ReceiveDogamRegist), onM
 
 namespace {
 bool allFilled(const _TextData_SuJibInfo& collection) {
-  return !collection.List_SuJibItem.empty() &&
-         std::all_of(collection.List_SuJibItem.begin(), collection.List_SuJibItem.end(), books::isFilled);
+  return std::all_of(collection.List_SuJibItem.begin(), collection.List_SuJibItem.end(), books::isFilled);
 }
 void SetSuJibAttain() {
   GameMain::listSuJibAttain.clear();
@@ -168,7 +166,7 @@ void ReceiveSuJibRegist(const SP_SuJibRegist& reply) {
   if (collection && allFilled(*collection)) giveReward(*collection);
   SetSuJibAttain();
   GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
-  toastGood(tr("UI.ITEMBOOK.Sujib.MSG.2"));
+  if (reply.iType == one) toastGood(tr("UI.ITEMBOOK.Sujib.MSG.2"));
   if (auto* screen = shown<UICon_ItemBook>()) screen->ItemSujib->filled(filled);
 }
 const net::Reply onCollections(ReceiveSuJibList), onFilled(ReceiveSuJibRegist);

@@ -130,6 +130,6 @@ void ItemSujib::filled(const std::vector<int>& places) {
   constexpr int putIn = 3;
   for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
     for (const auto& place : static_cast<ListItem_Book_Item&>(*row).ListItem_Book_EachItem)
-      if (row->activeSelf() && holds(places, place->place))
-        GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, place->ItemIcon->object());
+      if (row->activeSelf() && holds(places, place->place))  // one glows for all
+        return void(GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, place->ItemIcon->object()));
 }

@@ -76,7 +76,7 @@ void ListItem_ItemTypeInfo::show(int index) {
     if (!values.empty() && values[0] > 0) stats += (stats.empty() ? "" : "\n") + items().GetStatData(stat, values[0]);
   Text_Stat = stats;
   Text_Weight = item->iItem_Weight;
-  Text_Price = grouped(item->iItem_SellingPrice);
+  Text_Price = item->iItem_SellingPrice;
   usable(Button_DogamRegist, canRegister(*entry));
 }
 
