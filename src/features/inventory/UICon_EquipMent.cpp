@@ -4,6 +4,7 @@
 #include "core/PlayerState.h"
 #include "core/Portraits.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "features/inventory/Equipment.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "world/effects/Effects.h"
@@ -39,10 +40,22 @@ void UICon_EquipMent::SetSipne() {
   const std::string name = UIManager::GetCharSpineName(CharacterType::YOU, GameMain::MyOriginPcIndex);
   for (auto& one : _SpineCon.object().children()) one->setActive(one->name == name + "(S)");  // not his former body
   UIManager::GetSpine(name, _SpineCon.object(), 1, true, {});
+  appears_.stop();
+  appears_ = start(appear());
+}
+// The picture comes all at once, a moment after its place.
+Routine UICon_EquipMent::appear() {
+  _SpineCon.alpha(0);
+  co_await seconds(0.3);
+  _SpineCon.alpha(1);
 }
 
 void UICon_EquipMent::Click_InfoType(int Input) {
   Tabs(TextMainTab, SelectedMainTab, {&Equipment, &Accessories}).pick(Input - 1);
+}
+
+void UICon_EquipMent::ClickPreSet(int iset) {
+  if (iset != GameMain::applyingItemSet) NetworkProcess::SendEquipSetChange(iset);
 }
 
 void UICon_EquipMent::turnTo(size_t place) {
@@ -51,6 +64,11 @@ void UICon_EquipMent::turnTo(size_t place) {
 
 void UICon_EquipMent::UpdateInfo(bool FromOpen) {
   const bool otherSet = std::exchange(set_, int(GameMain::applyingItemSet)) != GameMain::applyingItemSet;
+  const bool otherPreset = std::exchange(preset_, int(PlayData::_iPresetNumber)) != PlayData::_iPresetNumber;
+  for (size_t set = 0; set < Image_Arr_PreSet.size(); ++set) {
+    Image_Arr_PreSet[set].shown(int(set) != set_);
+    Image_Arr_PreSet_SelectedBar[set].shown(int(set) == set_);
+  }
   for (size_t place = 0; place < ArrayIcon.size(); ++place) {
     ListItem_Item_S& slot = ArrayIcon[place];
     const uint64_t before = slot.UlDataKey, unique = GameMain::CheckEquipItem(ItemEquipPos_New(place));
@@ -60,9 +78,9 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
     Base_EquipPosImage[place].shown(slot.UlDataKey == 0);
     if (selected_ == ItemEquipPos_New(place) && slot.UlDataKey != before) selected_ = ItemEquipPos_New::ITEM_POS_MAX;
     slot.Image_Selected.shown(selected_ == ItemEquipPos_New(place));
-    if (FromOpen || otherSet || slot.UlDataKey == 0 || slot.UlDataKey == before) continue;
+    if (FromOpen || otherPreset || slot.UlDataKey == 0 || slot.UlDataKey == before) continue;
 
-    turnTo(place);
+    if (!otherSet) turnTo(place);  // the player looks at one page of the other set
     const int grade = slot.itemIcon->itemInfo->iItem_ItemRank;
     if (grade != int(enum_ItemRank_Vovadu::Cash) && grade < int(enum_ItemRank_Vovadu::Rare)) continue;
     constexpr int putOn = 3;

@@ -11,14 +11,18 @@ class UICon_EquipMent : public TabPanel {
   WIDGETS(_SpineCon, Equipment, Accessories, Text_ExConvictCnt, _Obj_CloseBtn)
   Widgets TextMainTab{this, "TextMainTab", 2}, SelectedMainTab{this, "SelectedMainTab", 2};
   Widgets Base_EquipPosImage{this, "Base_EquipPosImage", 16};
+  Widgets Image_Arr_PreSet{this, "Image_Arr_PreSet", 3},
+      Image_Arr_PreSet_SelectedBar{this, "Image_Arr_PreSet_SelectedBar", 3};
   Children<ListItem_Item_S> ArrayIcon{this, "ArrayIcon", 16};  // by ItemEquipPos_New
   Child<PresetUI> _PresetUI{this, "_PresetUI"};
   CLICKS(Click_InfoType)
+  CLICKS_EACH(3, ClickPreSet)
 
   void InitUI() override;
   void fill() override;
   void Close() override;
   void Click_InfoType(int Input);                 // 1 equipment, 2 accessories
+  void ClickPreSet(int iset);                     // the equipment alone changes
   void SetSelectIcon(ItemEquipPos_New equipPos);  // on its page, worn or free; ITEM_POS_MAX: none
   void DeSelect();                                // nor does a slot say any more what a second tap does
   void SetSipne();                                // the picture, after another model
@@ -28,6 +32,8 @@ class UICon_EquipMent : public TabPanel {
 
  private:
   void turnTo(size_t place);  // to its page
+  Routine appear();
   ItemEquipPos_New selected_ = ItemEquipPos_New::ITEM_POS_MAX;
-  int set_ = 0;  // that it shows
+  int set_ = 0, preset_ = 0;  // that it shows
+  RoutineHandle appears_;
 };
