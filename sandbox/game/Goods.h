@@ -21,7 +21,8 @@ enum Refusal {
   NobodyThere = 301,
   SignedOut = 303,
   FriendsAlready = 304,
-  NotEnough = 421
+  NotEnough = 421,
+  StorageFull = 819  // the only refusal that is told of a single move
 };
 
 ItemInfo_New packed(const Item& item);

@@ -163,7 +163,7 @@ const OnRequest carryOne(+[](Player& player, const CP_Storage_Trade& asked) {
   const Item moved = carry(player, asked.iType != 0, asked.ItemStorageSlot);
   if (moved.unique && asked.iType == 0) tellLeft(player, asked.ItemStorageSlot);
   player.send(
-      SP_Storage_Trade{.iType = asked.iType, .iResult = moved.unique ? Fine : NoRoom, .ItemInfo = packed(moved)});
+      SP_Storage_Trade{.iType = asked.iType, .iResult = moved.unique ? Fine : StorageFull, .ItemInfo = packed(moved)});
 });
 // What comes into the bag or leaves it is told item by item, what lies in the storage all at once. What doesn't fit
 // together stays where it is, and the player hears why.

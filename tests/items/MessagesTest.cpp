@@ -88,6 +88,12 @@ TEST_F(Messages, ThingsMoveBetweenBagAndStorage) {
   EXPECT_EQ(GameMain::warehouseItems_New.at(9).qtx, 6);
   EXPECT_EQ(item(20)->qtx, 4);
 
+  constexpr std::pair<int, size_t> refusals[] = {{816, 0}, {819, 1}};
+  for (const auto& [why, told] : refusals) {
+    receive(SP_Storage_Trade{.iType = 1, .iResult = why});
+    EXPECT_EQ(toasts().size(), told) << why;
+  }
+
   const ItemStorageSlot rest[] = {{Potion, 6, 9}};
   NetworkMain::WarehouseTrade(StorageMove::Out, rest);
   receive(SP_STORAGE_TRADE_MANY{.iType = 1, .iResult = 45});

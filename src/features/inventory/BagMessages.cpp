@@ -6,6 +6,7 @@
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
+#include "data/ENUM_ALL_ERROR.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/inventory/UICon_Storage.h"
@@ -232,7 +233,8 @@ static void leaveStorage() {
       applyCount(GameMain::warehouseItems_New, taken.u64ItemUnique, item->qtx - taken.iItemCnt, true);
 }
 void NetworkProcess::ReceiveStorageTrade(const SP_Storage_Trade& StorageTrade) {
-  if (failed(StorageTrade.iResult)) return;
+  constexpr int full = int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_STORAGE_TRADE_FULL);  // other refusals aren't told
+  if (StorageTrade.iResult != 0) return void(StorageTrade.iResult == full && failed(full));
   const ItemLiveData_New item = ItemLiveData_New::from(StorageTrade.ItemInfo);
   const bool out = StorageTrade.iType == int(StorageMove::Out);
   if (out) leaveStorage();

@@ -27,7 +27,7 @@ class Keeper : public Component {
   void onFrame() override {
     constexpr float greeting = 2.5f;
     const float passed = float(Clock::gameTime() - since_);
-    object().control->groupAlpha = clamp01(passed * 1.7f);
+    object().control->groupAlpha = passed * 1.7f >= 1;  // never half there
     for (auto& figure : object().children()) UIManager::breathe(*figure, 0, passed < greeting);
   }
 

@@ -108,7 +108,7 @@ void UICon_Storage::refresh() {
     const Owned item = i < listed.size() && !whole_ ? GameMain::owned(listed[i], from(way_)) : Owned{};
     place.ItemIcon->SetItemIcon(item.item);
     place.ItemIcon->Text_Up = "";
-    place.Text_Cnt = item && pilesUp(item) ? ItemIcon_New::SetUporCnt(deal_.at(listed[i])) : "";
+    place.Text_Cnt = item && pilesUp(item) ? std::to_string(deal_.at(listed[i])) : "";
   }
 }
 
