@@ -136,6 +136,9 @@ TEST_F(ItemScreens, TheBagShowsWhereAThingIsWorn) {
   GameMain::equipedSet_New[1].add(1, ItemEquipPos_New::ITEM_POS_NOMAL_RING);
   receive(SP_USER_PRESET{.i32PresetNumber = 1});
   EXPECT_TRUE(worn.Equipment.shown()) << "another set leaves the page open that he looks at";
+  for (const int set : {1, 2}) click("ClickPreSet", set);
+  EXPECT_EQ(sent<CP_Equip_Set>().iSetNum, 2);
+  EXPECT_EQ(sentCount<CP_Equip_Set>(), 1) << "one he wears already";
 }
 
 TEST_F(ItemScreens, WhatIsThrownAwayIsPickedAndConfirmed) {
@@ -161,6 +164,7 @@ TEST_F(ItemScreens, WhatIsThrownAwayIsPickedAndConfirmed) {
 TEST_F(ItemScreens, ABetterHatIsMarkedUntilOneIsWorn) {
   give(Hat, 1);
   give(221, 2);
+  BadgeManager_New::Change_InventoryItem(1, false);  // it has just come
   open<UICon_Inven>();
   EXPECT_FALSE(shows("_image_Badge", cell(0)));
   EXPECT_TRUE(shows("_image_Badge", cell(1)));
@@ -190,6 +194,10 @@ TEST_F(ItemScreens, SlotsAreBoughtInFives) {
   open<UICon_Inven>();
   click("OpenSlotAdd");
   frames(4);
+  EXPECT_EQ(text("_Text_WantSlot"), "252");
+  click("ClickBuySlotAdd");
+  EXPECT_EQ(sentCount<CP_Increace_Inventory>(), 0) << "as many as there are";
+  click("ClickSlotValue", 1);
   EXPECT_EQ(text("_Text_WantSlot"), "255");
   click("ClickBuySlotAdd");
   EXPECT_EQ(sent<CP_Increace_Inventory>().iCount, 3);
@@ -207,7 +215,7 @@ TEST_F(ItemScreens, ABoxGivesWhatWasChosen) {
   click("ClickMax");
   click("ClickConfirm");  // of the number pad
   frames(5);
-  EXPECT_EQ(shown<UICon_ConfirmWin_SelectItemBox>()->Content.row(1)->itemIcon->UpOrCnt, 150) << "three boxes of fifty";
+  EXPECT_EQ(shown<UICon_ConfirmWin_SelectItemBox>()->Content.row(1)->itemIcon->UpOrCnt, 50) << "in each of them";
   click("ClickListItem", row(1));
   click("ClickConfirm");
   const auto asked = sent<CP_SelectItemBoxUse>();

@@ -13,7 +13,7 @@ WINDOW(UICon_ConfirmWin_SelectItemBox, UICon_ConfirmWin_SelectItemBox, Small, UI
 void UICon_ConfirmWin_SelectItemBox::onBuilt() {
   Content.fill([this](ListItem_Item_S& cell, int i) {
     const Choice& choice = choices_.at(size_t(i));
-    cell.itemIcon->SetItemIcon(choice.item, choice.bound, choice.count * count_);  // of all boxes
+    cell.itemIcon->SetItemIcon(choice.item, choice.bound, choice.count);
     cell.Image_Selected.shown(i == chosen_);
   });
 }
@@ -56,5 +56,5 @@ void UICon_ConfirmWin_SelectItemBox::ClickConfirm() {
 }
 void UICon_ConfirmWin_SelectItemBox::OnItemsChanged() {
   count_ = std::min(count_, GameMain::inventoryItems_New.get(box_).qtx);
-  count_ < 1 ? Close() : Content.refresh();
+  if (count_ < 1) Close();
 }

@@ -125,7 +125,9 @@ void UICon_Inven::draw(ListItem_Item_S& cell, int place) {
   const bool selected = unique != 0 && unique == selected_;
   cell.Image_Selected.shown(selected);
   cell.SetItem(item);
-  cell._image_Badge.shown(item && (BadgeManager_New::IsContainsItem_Inven(unique) || better_.contains(unique)));
+  const auto* row = cell.itemIcon->itemInfo;
+  cell._image_Badge.shown(row && (row->iItem_EquipType == equipment ? better_.contains(unique)
+                                                                    : BadgeManager_New::IsContainsItem_Inven(unique)));
   const UICon_Confirm_TradeList* list = gathers();
   cell.Image_Check.shown(list && list->IsOnList(unique));
   cell.On_Off_BlurObj(item && (list ? !list->IsValid(*item) : _dele_IsNeedBlur && _dele_IsNeedBlur(*item)));
@@ -199,7 +201,7 @@ void UICon_Inven::askAboutPicked(Picking what, const UICon_Confirm_TradeList::Ch
         for (const auto& [unique, count] : picked)
           if (const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique))
             items.push_back({unique, std::min(count, item->qtx)});
-        if (items.empty()) return toast(tr("UI.PC.ERROR.MSG.1"));
+        if (items.empty()) return;
         if (scraps)
           NetworkProcess::SendItemScrapBundle(items);
         else if (items.size() == 1 && items[0].count == 1)

@@ -18,7 +18,7 @@ void UICon_SlotAdd::Open(SlotsOf which) {
   which_ = which;
   now_ = storage ? GameMain::wherehouseCnt : GameMain::inventoryCnt;
   const int most = std::max(limit, now_) / step;
-  _Slider_Slot.range(float(std::min(now_ / step + 1, most)), float(most), true);
+  _Slider_Slot.range(float(now_ / step), float(most), true);
   _Slider_Slot.setQuietly(0.f);
   _Text_CurSlot = now_;
   Text_MainInfo =
@@ -26,14 +26,14 @@ void UICon_SlotAdd::Open(SlotsOf which) {
   SlotAddSliderValueChange();
 }
 
-// What there is may be more than the last step.
+// The lowest step is what there is, also when that is no multiple of the step.
 int UICon_SlotAdd::wanted() const { return std::max(int(_Slider_Slot.value()) * step, now_); }
 int UICon_SlotAdd::cost() const { return (wanted() - now_) * price; }
 
 void UICon_SlotAdd::SlotAddSliderValueChange() {
   _Text_WantSlot = wanted();
-  showPrice(_Text_SlotAddCost, cost(), GameMain::rubies);
-  usable(_Button_SlotAdd, wanted() > now_);
+  _Text_SlotAddCost = cost();
+  UIManager::SetTextColor(GameMain::rubies < cost() ? enum_TextColor::Red : enum_TextColor::White, _Text_SlotAddCost);
 }
 void UICon_SlotAdd::ClickSlotValue(int steps) { _Slider_Slot.value(_Slider_Slot.value() + float(steps)); }
 void UICon_SlotAdd::ClickBuySlotAdd() {
