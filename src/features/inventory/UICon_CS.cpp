@@ -153,5 +153,6 @@ void NetworkProcess::ReceiveCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE& page) 
   if (auto* window = shown<UICon_CS>()) window->_ItemCSCon->SetListData(page);
 }
 void NetworkProcess::ReceiveRestoreCSItem(const SP_RESTORE_CS_ITEM& reply) {
-  if (!failed(reply._i32Result)) UIManager::UIClose(enum_UICon::UICon_CS);
+  failed(reply._i32Result);
+  UIManager::UIClose(enum_UICon::UICon_CS);
 }

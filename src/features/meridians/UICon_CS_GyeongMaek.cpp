@@ -8,10 +8,10 @@ SCREEN(UICon_CS_GyeongMaek, UICon_CS_GyeongMaek, Small, UIMiddle, 0)
 namespace {
 const TextData_GyeongMaekInfo& table() { return TextDataHolder::GetTextData_GyeongMaekInfo(); }
 
-bool canBeCompleted(int position, const GyeongMaekData& page) {
+bool isUnfinished(int position, const GyeongMaekData& page) {
   const int code = table().FindGyeongMaekAttain(position), main = code / 10, sub = code % 10;
   if (code < 0 || main == 3 || main == 5 || page.iGyeongMaek_OpenCount == meridians::nodes) return false;
-  return table().GyeongMaekDic_ContainCheck(main, sub) && meridians::missing(main, sub).empty();
+  return table().GyeongMaekDic_ContainCheck(main, sub);
 }
 }  // namespace
 
@@ -25,11 +25,16 @@ void UICon_CS_GyeongMaek::onBuilt() {
 }
 void UICon_CS_GyeongMaek::fill() {
   pages_.clear();
-  for (const auto& [position, page] : GameMain::dic_GyeongMaek)
-    if (canBeCompleted(position, page)) pages_.push_back(table().FindGyeongMaekAttain(position));
+  bool remains = false;  // though he may not be ready for it
+  for (const auto& [position, page] : GameMain::dic_GyeongMaek) {
+    if (!isUnfinished(position, page)) continue;
+    remains = true;
+    const int code = table().FindGyeongMaekAttain(position);
+    if (meridians::missing(code / 10, code % 10).empty()) pages_.push_back(code);
+  }
   _List_CS_GyeongMaek.choose({});
   _List_CS_GyeongMaek.count(pages_.size());
-  _Obj_NoneList_.shown(pages_.empty());
+  _Obj_NoneList_.shown(!remains);
 }
 void UICon_CS_GyeongMaek::ClickRestore() {
   const auto chosen = _List_CS_GyeongMaek.chosen();
