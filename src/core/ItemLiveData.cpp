@@ -138,8 +138,6 @@ void ItemLiveData_New::SetForgeEffet2(Widget& Name, Widget& Value, int iCurVal, 
   Value.shown(shows);
   if (!shows) return;
   const StatFuntion::Item_GetStr_Diff stat(table.GetReforgeData_Stat(*data, type), value);
-  std::string name = stat.GetKey_Str();
-  if (name.ends_with('+')) name.pop_back();
-  Name = name;
+  Name = stat.GetKey_Str() + " ";
   Value = std::to_string(value) + (stat.IsNeedPerkey() ? "%" : "");
 }
