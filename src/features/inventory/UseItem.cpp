@@ -24,6 +24,7 @@
 #include "features/crafting/Recipes.h"
 #include "features/draws/Draws.h"
 #include "features/inventory/BagMessages.h"
+#include "features/inventory/QuickSlots.h"
 #include "features/warps/Warps.h"
 #include "net/Handler.h"
 #include "net/session/Connection.h"
@@ -169,10 +170,11 @@ Then takeRequest(const ItemUse& use, const Owned& item) {
     using enum _TextData_Request::enum_RequestState;
     const RequestData* request = GameMain::dic_RegistRequestData.find(index);
     const auto state = request ? TextData_Request::GetQuestState(*request) : NeedReward;
-    question.text = state == End       ? tr("UI.MISSION.ERROR.MSG.2")
-                    : state == Process ? tr("UI.MISSION.ERROR.MSG.3")
-                    : state == Ready   ? tr("UI.MISSION.ERROR.MSG.4")
-                                       : "이 의뢰의 보상을 먼저 받아 주세요.";
+    const char* text = state == End       ? "UI.MISSION.ERROR.MSG.2"
+                       : state == Process ? "UI.MISSION.ERROR.MSG.3"
+                       : state == Ready   ? "UI.MISSION.ERROR.MSG.4"
+                                          : nullptr;
+    question.text = text ? tr(text) : "";
     tell(question);
   } else {
     question.text = row->_StrTitle + tr("UI.MISSION.START.CONFIRM");
@@ -291,9 +293,8 @@ void applyUse(const SP_ItemUse& reply, const Row& row) {
   }
 }
 
-// Some show on the player what they do; a drawn card would lie below the words.
+// Some show on the player what they do.
 bool showsItself(const Row& row) {
-  if (Type(row.iItem_DetailType) == Type::SummonBox) return true;
   Clickable* const me = FieldObjectManage::me();
   return me && GameMain::hasEffect(row.strItem_Model) && me->show(row.strItem_Model);
 }
@@ -301,7 +302,7 @@ bool showsItself(const Row& row) {
 void tellUse(const Owned& item) {
   const Type type{item.row->iItem_DetailType};
   const std::string name = inColor(item.row->iItem_ItemRank, item.row->GetName(item.item->boundType));
-  if (item.item->index == moreCharacterSlots) toastGood(tr("UI.CHARACTER.SLOT.ADD"));
+  if (item.item->index == moreCharacterSlots) toast(tr("UI.CHARACTER.SLOT.ADD"));
   if (!showsItself(*item.row)) {
     toastGood(tr("UI.USE.ITEM.MSG", {{"<ITEM>", name}}));
     if (type == Type::Skill_Book) field::celebrate("EFF_Skill_Mysterious_Buff", "EFF_Sound_Skill");
@@ -334,7 +335,9 @@ int inSelectBox(int box, int item) {
 void useFailed(uint64_t unique, int result) {
   constexpr int noSuchItem = 2;
   Log::log("SP_ItemUse Error : 아이템 사용실패.. {}", result);
-  result == noSuchItem ? NetworkProcess::ItemDelete_New(unique) : void(failed(result));
+  if (result != noSuchItem) return void(failed(result));
+  NetworkProcess::ItemDelete_New(unique);
+  NetworkProcess::QuickSlotDelete(unique);
 }
 }  // namespace
 
