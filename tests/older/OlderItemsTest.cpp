@@ -206,6 +206,18 @@ TEST_F(OlderSmith, SoManyAreUsedAtOnceAsThereIsRoomFor) {
   EXPECT_TRUE(told(tr("UI.Mail.System.Lacklist")));
 }
 
+TEST_F(OlderSmith, MoreSlotsHaveOnePrice) {
+  GameMain::rubies = 100;
+  opened<InvenUIContainer>().ClickInvenIncreace();
+  frames(3);
+  tap("Button_Confirm");
+  EXPECT_EQ(sent<CP_Increace_Inventory>().iType, 0);
+  GameMain::wherehouseCnt = 100;
+  opened<WarehouseUIContainer>().ClickWherehouseIncreace();
+  frames(3);
+  EXPECT_EQ(sentCount<CP_Increace_Inventory>(), 1) << "there are no more";
+}
+
 TEST_F(OlderSmith, TheStorageAsksAFeeForWhatIsTakenOut) {
   give(Potion, 1, 5);
   for (const uint64_t unique : {7u, 8u})

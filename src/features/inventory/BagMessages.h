@@ -36,5 +36,5 @@ enum class SlotsOf { Inventory = 0, Storage = 1 };
 namespace NetworkMain {
 void WarehouseTrade(StorageMove way, std::span<const ItemStorageSlot> items);
 void WarehouseTrade(StorageMove way, const ItemStorageSlot& item);
-void IncreaceInven(SlotsOf which, int Count);
+void IncreaceInven(SlotsOf which, int Count = 0);  // 0: as many as the server gives at once
 }  // namespace NetworkMain

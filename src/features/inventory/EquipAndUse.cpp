@@ -42,14 +42,6 @@ void howMany(const Owned& item, std::function<void(int count)> use) {
   askHowMany(*UIManager::instance, *item.item, {.title = tr("UI.INVEN.ItemUse")},
              HowMany::ofBag(item.item->unique, std::move(use)));
 }
-bool usedInBulk(const _TextData_ItemInfo_New& row) {
-  constexpr int piles = 3;
-  if (row.iItem_BaseType != piles) return false;
-  if (row.Get_ETCOption_Value(enum_Item_ETC_Option::Multy_Use)) return true;
-  constexpr Type kinds[] = {Type::Random_Box,  Type::Package_Item,  Type::Coupon_Copper,   Type::Coupon_Silver,
-                            Type::Coupon_Gold, Type::DungeonCharge, Type::Suho_EXPGetItem, Type::MonsterBook_Counter};
-  return std::find(std::begin(kinds), std::end(kinds), Type(row.iItem_DetailType)) != std::end(kinds);
-}
 
 void consume(const Owned& item) {
   const uint64_t unique = item.item->unique;
@@ -76,6 +68,16 @@ void consume(const Owned& item) {
   NetworkProcess::SendItemUse_New({.unique = unique});
 }
 }  // namespace
+
+bool usedInBulk(const _TextData_ItemInfo_New& row) {
+  constexpr int piles = 3;
+  const Type type{row.iItem_DetailType};
+  if (row.iItem_BaseType != piles || type == Type::SelectBox) return false;
+  if (row.Get_ETCOption_Value(enum_Item_ETC_Option::Multy_Use)) return true;
+  constexpr Type kinds[] = {Type::Random_Box,  Type::Package_Item,  Type::Coupon_Copper,   Type::Coupon_Silver,
+                            Type::Coupon_Gold, Type::DungeonCharge, Type::Suho_EXPGetItem, Type::MonsterBook_Counter};
+  return std::find(std::begin(kinds), std::end(kinds), type) != std::end(kinds);
+}
 
 void GameMain::EquipAndUse(uint64_t unique) {
   const Owned item = owned(unique);

@@ -1,6 +1,8 @@
 #pragma once
 #include "net/packets/Inventory.h"
 
+struct _TextData_ItemInfo_New;
+
 struct ItemUse {
   uint64_t unique = 0;
   int count = 1;
@@ -15,3 +17,5 @@ void ReceiveItemUse(const SP_ItemUse& ItemUse);
 void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& SelectItemBoxUse);
 void ReceiveItemUseAppear(const SP_ItemUse_Appear&);
 }  // namespace NetworkProcess
+
+bool usedInBulk(const _TextData_ItemInfo_New& row);  // by one request for many of them

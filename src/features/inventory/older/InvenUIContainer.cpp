@@ -101,7 +101,7 @@ void InvenUIContainer::DeSelect() {
   InvenListItem.refresh();
 }
 void InvenUIContainer::SortClick() { NetworkProcess::SendItemSort(); }
-void InvenUIContainer::ClickInvenIncreace() { counter::askForSlots(SlotsOf::Inventory); }
+void InvenUIContainer::ClickInvenIncreace() { older::askForSlots(SlotsOf::Inventory); }
 
 // --- many at once
 

@@ -3,10 +3,17 @@
 #include "core/Costs.h"
 #include "core/Items.h"
 #include "core/Numbers.h"
+#include "core/PlayerState.h"
 #include "core/TextColors.h"
+#include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
+#include "features/inventory/BagMessages.h"
+#include "features/inventory/Counter.h"
 #include "ui/badges/ItemBadges.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
@@ -22,6 +29,19 @@ int bundles::groupOf(const _TextData_ItemInfo_New& row) {
 bool bundles::isPrecious(uint64_t unique) {
   const GameMain::Owned item = GameMain::owned(unique);
   return item && (item.item->reinforcement > 0 || !isOfLowGrade(*item.row));
+}
+
+void older::askForSlots(SlotsOf which) {
+  constexpr int price = 100;
+  const bool storage = which == SlotsOf::Storage;
+  if ((storage ? GameMain::wherehouseCnt : GameMain::inventoryCnt) >= counter::mostSlots(which))
+    return tell("더이상 슬롯을 확장할수 없습니다.");
+  olderDialog<ConfirmManager>().SetConfirm_Cost(
+      1, "확장 비용", price, GameMain::rubies,
+      [which](bool yes) {
+        if (yes) NetworkMain::IncreaceInven(which);
+      },
+      storage ? "창고 슬롯을 확장" : "가방 공간을 확장", "보유 다이아", CostType::Dia);
 }
 
 void lightTab(std::initializer_list<Widget*> names, int tab) {

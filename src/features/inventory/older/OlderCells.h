@@ -3,6 +3,7 @@
 #include "ui/items/SmallCells.h"
 
 struct _TextData_ItemInfo_New;
+enum class SlotsOf;
 
 // What goes in bundles is picked by its group: odds and ends, then equipment of each of the three lowest grades.
 namespace bundles {
@@ -10,6 +11,10 @@ constexpr int lastGroup = 3;
 int groupOf(const _TextData_ItemInfo_New& row);  // -1: none, it is ticked by itself
 bool isPrecious(uint64_t unique);                // reinforced, of a higher grade or paid for: asked about once more
 }  // namespace bundles
+
+namespace older {
+void askForSlots(SlotsOf which);  // for a price that the server knows
+}
 
 void lightTab(std::initializer_list<Widget*> names, int tab);  // of the older bag and of what is worn
 

@@ -1,6 +1,8 @@
 #include "features/inventory/older/OlderItemUse.h"
 
+#include "core/ItemChecks.h"
 #include "core/Items.h"
+#include "core/Jobs.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
@@ -11,6 +13,8 @@
 #include "features/castle/CastleNotices.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/events/older/RestoreEventUIContainer.h"
+#include "features/inventory/UseItem.h"
+#include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/quests/older/ItemQuests.h"
 #include "login/character/older/NameChangeUIContainer.h"
 #include "ui/framework/OlderWindows.h"
@@ -98,8 +102,13 @@ void older::useItem(uint64_t unique) {
   if (type == ItemDetailType::NameChanger && !castle::onCastleMap())
     return window<NameChangeUIContainer>().Open(unique);
   if (type == ItemDetailType::Suho_Confirmation) return window<SinSuQuickUIContainer>().Open();
+  const bool equips = item.row->iItem_EquipType == int(enum_Item_EquipType::Equip);
+  if (equips && !GameMain::IsEquiped(unique, false) && !GameMain::CheckJobBit_New(item.row->iItem_Job))
+    return toast("직업에 맞지 않습니다.");
+  if (!equips && !GameMain::ItemCoolCheck(index)) return toast("재사용 대기시간 입니다.");
   if (!CheckQuestItemUse(index)) return;
   if (mostUses(unique) < 1) return toast(tr("UI.Mail.System.Lacklist"));
   if (const int quest = quests::begunBy(index)) return QuestStartByItem(quest);
+  if (usedInBulk(*item.row) && window<ItemsUseContainer>().SetItem(index, unique)) return;
   GameMain::EquipAndUse(unique);
 }

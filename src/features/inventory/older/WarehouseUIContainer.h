@@ -8,7 +8,7 @@ class WarehouseUIContainer : public UICon_Storage {
   static constexpr bool coversAll = true;
   WIDGETS(Text_ViewMode)
   Rows<WarehouseListItem> WarehouseList{this, "WarehouseList"};
-  CLICKS(ClickStorageProcess, KeepOrOut, ClickWarehouseMode, ClickWherehouseIncreace, DealAdd)
+  CLICKS(ClickStorageProcess, KeepOrOut, ClickWarehouseMode, ClickWherehouseIncreace, Click_SlotAdd, DealAdd)
 
   void onBuilt() override;
   void fill() override;
@@ -17,7 +17,8 @@ class WarehouseUIContainer : public UICon_Storage {
   void KeepOrOut();            // moves what is listed, after a question
   void ClickStorageProcess() { KeepOrOut(); }
   void ClickWarehouseMode();
-  void ClickWherehouseIncreace() { counter::askForSlots(SlotsOf::Storage); }
+  void ClickWherehouseIncreace() { Click_SlotAdd(int(SlotsOf::Storage)); }
+  void Click_SlotAdd(int iType) { older::askForSlots(SlotsOf{iType}); }
   int Coin() const;
   std::string layoutName() const override { return "UICon_Storage"; }
 
