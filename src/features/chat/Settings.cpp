@@ -61,8 +61,8 @@ void ChatCon_Setting_Add_ChatType::select(int num) {
   _inputField_TapName.setQuietly(tab._strName);
   for (size_t i = 0; i < Lst_CheckMark.size(); ++i) {
     const bool* const on = tab.Dic_ChatType_Onoff.find(channelOf[i]);
-    Lst_CheckMark[i].setQuietly(on && *on ? 1.0f : 0.0f);
     const bool can = channelOf[i] == C::Guild ? chat::inGuild() : channelOf[i] != C::Party || chat::inParty();
+    Lst_CheckMark[i].setQuietly(can && on && *on ? 1.0f : 0.0f);
     Lst_CheckMark[i].interactable(can);
     Lst_CheckMark[i].dimmed(!can);
   }
@@ -143,6 +143,11 @@ const net::After onBlock(+[](const SP_UserBlock& reply) {
   auto* window = shown<UICon_Chat>();
   if (!window) return;
   ChatCon_Setting_BlackListCon& list = *window->_ChatCon_SettingCon->Panel_BlackListCon;
-  if (list.activeInScene()) list.BlockUserResult(reply.m_iResult == 0 && reply.m_iType == int(NetworkMain::Block::On));
+  if (!list.activeInScene()) return;
+  const bool blocks = reply.m_iType == int(NetworkMain::Block::On);
+  const bool isBlocked = GameMain::dic_BlockUser_New.contains(std::string(reply.m_UserBlock.m_wszName));
+  if (reply.m_iResult != 0 && (blocks || isBlocked))
+    toast(tr(blocks ? "UI.USER.BLOCK.ERROR.MSG.1" : "UI.USER.BLOCK.ERROR.MSG.5"));
+  list.BlockUserResult(reply.m_iResult == 0 && blocks);
 });
 }  // namespace

@@ -41,6 +41,7 @@ void redraw() {
 struct Change {
   People *joins, *leaves;
   const char* text;  // none: in silence
+  void (*tell)(std::string_view text) = toastGood;
 };
 const Change* changeOf(int type) {
   People &all = GameMain::dic_Friend_New, &asked = GameMain::dic_FriendRequest_New,
@@ -48,12 +49,12 @@ const Change* changeOf(int type) {
   static const std::map<int, Change> changes = {
       // by the player
       {1, {&asked, nullptr, "UI.FRIEND.RESULT.MSG.1"}},
-      {2, {nullptr, &asked, "UI.FRIEND.RESULT.MSG.2"}},
+      {2, {nullptr, &asked, "UI.FRIEND.RESULT.MSG.2", toast}},
       {3, {&all, &asking, "UI.FRIEND.RESULT.MSG.4"}},
-      {4, {&watched, nullptr, "UI.FRIEND.RESULT.MSG.5"}},
+      {4, {&watched, nullptr, "UI.FRIEND.RESULT.MSG.5", toast}},
       {5, {nullptr, &watched, "UI.FRIEND.RESULT.MSG.6"}},
-      {6, {nullptr, &all, "UI.FRIEND.RESULT.MSG.7"}},
-      {7, {nullptr, &asking, "UI.FRIEND.RESULT.MSG.3"}},
+      {6, {nullptr, &all, "UI.FRIEND.RESULT.MSG.7", toast}},
+      {7, {nullptr, &asking, "UI.FRIEND.RESULT.MSG.3", toast}},
       // by others
       {100, {&all, &asked, "UI.FRIEND.RESULT.MSG.8"}},
       {101, {&asking, nullptr, "UI.FRIEND.RESULT.MSG.9"}},
@@ -79,7 +80,7 @@ void apply(const Change& change, const FriendInfo& who) {
   if (change.joins == &GameMain::dic_Friend_New)  // both may have asked
     for (People* requests : {&GameMain::dic_FriendRequest_New, &GameMain::dic_FriendAccept_New})
       requests->erase(who.uCUnique);
-  if (news && change.text) toastGood(tr(change.text, {{"<USER_NAME>", name}}));
+  if (news && change.text) change.tell(tr(change.text, {{"<USER_NAME>", name}}));
 }
 
 void tellOf(const char* greeting, const std::string& name, const SettingField& wish) {
@@ -152,14 +153,14 @@ void NetworkProcess::ReceiveUserBlock(const SP_UserBlock& reply) {
   if (NetworkMain::Block(reply.m_iType) == NetworkMain::Block::On) {
     if (failed(reply.m_iResult)) return;
     block(who);
-    toastGood(tr("UI.BLOCK.RESULT.MSG.1"));
+    toast(tr("UI.BLOCK.RESULT.MSG.1"));
   } else {
     const bool wasNone = reply.m_iResult >= 301 && reply.m_iResult <= 303;  // the server knows of no such block
     if (!wasNone && failed(reply.m_iResult)) return;
     if (const BlockData_New* const known = GameMain::dic_BlockUser_New.find(name)) {
       GameMain::dic_BlockUser_Friend.erase(known->uCUnique);
       GameMain::dic_BlockUser_New.erase(name);
-      toastGood(tr("UI.BLOCK.RESULT.MSG.2", {{"<USER_NAME>", name}}));
+      toast(tr("UI.BLOCK.RESULT.MSG.2", {{"<USER_NAME>", name}}));
     }
   }
   redraw();

@@ -67,7 +67,7 @@ void TopQuickMenuCon::ClickAlliance() {
 void TopQuickMenuCon::ClickFriend() {
   if (!clickable || GameMain::WorldFuncNotAllowed(false)) return;
   if (clickable == FieldObjectManage::myPC) return tell("자신은 친구추가할수 없습니다.");
-  StrageClass_InteractUser_Friend(clickable->GetName()).ClickRequestFriend();
+  NetworkMain::FriendOrAlert_New(clickable->GetName(), NetworkMain::enum_FriendOrAlert::RequestFriend);
 }
 void TopQuickMenuCon::ClickParty() {
   if (!clickable) return;
