@@ -201,6 +201,8 @@ TEST_F(Chat, ALinkToAPlaceTravelsWithItsLineAndTakesOthersThere) {
   EXPECT_EQ(sent<CP_CHAT_WARP>()._ui32Position, sentLine._ui32Position);
   receive(SP_CHAT_WARP{});
   EXPECT_FALSE(PlayerControl::IsUILocked());
+  receive(SP_Chat{.uDetail = 1, ._ui32Position = 0xA000A, ._ui32MapIndex = 77, .Name = "임꺽정", .Msg = "어디게?"});
+  EXPECT_EQ(newest(), "이리 오시오") << "there is no such place";
 }
 
 TEST_F(Chat, TheMainScreenShowsTheNewestForAWhile) {

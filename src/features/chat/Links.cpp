@@ -17,6 +17,7 @@
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 #include "world/map/MyPlace.h"
 
+std::string Chat_Hrf_Data::color() const { return UIManager::Get_enum_TextColor(enum_TextColor::HyperLink_Blue); }
 std::string Chat_Hrf_Data::MakeHrf(std::string_view target) const {
   return fmt::format("<a href={}>{}</a>", target, UIManager::RichTextColor(color(), "[" + GetScreenString() + "]"));
 }
@@ -51,18 +52,22 @@ bool Chat_Hrf_Data_item::Send(const std::string& line, int channel) const {
 std::string Chat_Hrf_Data_MapWarp::GetScreenString() const {
   return TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.at(_i32WarpIndex).strWarp_Name;
 }
+std::string Chat_Hrf_Data_MapWarp::color() const { return UIManager::Get_enum_TextColor(enum_TextColor::White); }
 void Chat_Hrf_Data_MapWarp::ClickLink() const { openWorldMapAt(_i32WarpIndex); }
 
 // --- where a player stands
 
+const InnerMapInfo* chat::areaOf(uint32_t position, uint32_t mapIndex) {
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(int(mapIndex));
+  return map ? map->innerMap(map->innerMapNumber(int(position >> 16), int(position & 0xFFFF))) : nullptr;
+}
 chat::Link chat::linkTo(uint32_t position, uint32_t mapIndex) {
   constexpr uint32_t firstNamed = 1001, lastNamed = 1003;  // other maps have no names that players know
-  if (position == 0 || mapIndex < firstNamed || mapIndex > lastNamed) return nullptr;
-  const MapInfo* map = GameMain::mapManage.GetMapInfo(int(mapIndex));
-  const InnerMapInfo* part =
-      map ? map->innerMap(map->innerMapNumber(int(position >> 16), int(position & 0xFFFF))) : nullptr;
-  if (!part || !part->_bCanWarp) return nullptr;
-  return std::make_shared<Chat_Hrf_Data_PCWarp>(position, mapIndex, part->MapName);
+  const InnerMapInfo* const area = position != 0 && mapIndex != 0 ? areaOf(position, mapIndex) : nullptr;
+  if (!area || !area->_bCanWarp) return nullptr;
+  const bool named = mapIndex >= firstNamed && mapIndex <= lastNamed;
+  return std::make_shared<Chat_Hrf_Data_PCWarp>(position, mapIndex,
+                                                named ? area->MapName : Chat_Hrf_Data_PCWarp::BASELOCALNAME);
 }
 chat::Link chat::linkToMyPlace() {
   const Cell me = GameMain::myTile();
@@ -71,6 +76,7 @@ chat::Link chat::linkToMyPlace() {
   return here;
 }
 void Chat_Hrf_Data_PCWarp::ClickLink() const {
+  if (LocalName == BASELOCALNAME) return;
   if (GameMain::silver < NeedSilver) toast(tr("SYSTEM.ERROR.Silver.Use.1"));
   const auto go = [position = _ui32Position, map = _i32MapIndex](bool yes) {
     if (yes) request(UILock::CP_CHAT_WARP, CP_CHAT_WARP{._ui32Position = position, ._ui32MapIndex = map});

@@ -47,18 +47,12 @@ void tellSystem(const std::string& text, C channel) {
   NetworkProcess::OnChat({.iType = channel, .strName = UIManager::GetBaseSystemChatName(from), .strChat = text});
 }
 
-void bossAppeared(const SP_Chat& said) {
-  const MapInfo* map = GameMain::mapManage.GetMapInfo(int(said._ui32MapIndex));
-  const InnerMapInfo* area =
-      map ? map->innerMap(map->innerMapNumber(int(said._ui32Position >> 16), int(said._ui32Position & 0xFFFF)))
-          : nullptr;
-  const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(int(said.uDetail >> 4));
-  if (!area || !boss)
-    return Log::error("a boss {} appeared on map {} at {:x}: unknown", said.uDetail >> 4, said._ui32MapIndex,
-                      said._ui32Position);
+void bossAppeared(int index, const InnerMapInfo& area) {
+  const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(index);
+  if (!boss) return Log::error("an unknown boss {} has appeared", index);
   NetworkProcess::OnChat({.iType = C::BroadCast,
                           .strName = UIManager::GetBaseSystemChatName(enum_SystemChatType::Notice),
-                          .strChat = UIManager::RichTextColor(enum_TextColor::White, area->MapName) + "에 " +
+                          .strChat = UIManager::RichTextColor(enum_TextColor::White, area.MapName) + "에 " +
                                      UIManager::RichTextColor(enum_TextColor::White, boss->strNPC_Name) +
                                      "이 출현했습니다"});
 }
@@ -66,7 +60,13 @@ void bossAppeared(const SP_Chat& said) {
 const net::Handler onChat(+[](const SP_Chat& said) {
   constexpr uint32_t refused = 1 << 20, refusedToo = 1 << 21;
   Data_Chat line = lineOf(said.uDetail, said.uFieldUnique, said.Name, said.Msg);
-  if (line.iType == C::BossNpc_Appear) return bossAppeared(said);
+  if (said._ui32Position != 0 && said._ui32MapIndex != 0) {
+    const InnerMapInfo* const area = chat::areaOf(said._ui32Position, said._ui32MapIndex);
+    if (!area)
+      return Log::error("a line of {} comes from nowhere: map {}, {:x}", line.strName, said._ui32MapIndex,
+                        said._ui32Position);
+    if (line.iType == C::BossNpc_Appear) return bossAppeared(int(said.uDetail >> 4), *area);
+  }
   if (line.iType == C::Whisper && (said.uDetail & (refused | refusedToo)))
     return tellSystem(
         UIManager::RichTextColor(enum_TextColor::Red,
@@ -106,6 +106,7 @@ void NetworkProcess::OnChat(Data_Chat line) {
     line.strName = speaker->GetName();
   }
   if (line.iType == C::Monkey) line.iType = C::Normal;
+  if (line.iType == C::BossNpc_Appear) line.iType = C::BroadCast;
   UIManager::AddChatData(std::move(line));
 }
 
