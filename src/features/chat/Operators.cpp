@@ -69,7 +69,7 @@ std::string done(int order, int value) {
     }
     case 24: {
       const std::string time = dateText("yyyy-MM-dd HH:mm:ss", GameMain::GetDateTime_ByLocal(uint32_t(value)));
-      toastGood(time);
+      toast(time);
       return time;
     }
     case 27: forgetGrowth(); return {};

@@ -171,8 +171,8 @@ void UICon_Chat::ClickSendChatType(C channel) {
   }
   if (channel == CurChatType) return;
   CurChatType = channel;
-  if (channel == C::Whisper) Chatting_InputField.setQuietly("");  // a name comes first
-  NoneWhisperUser();
+  InfinitScroll_Chat->ScrollListSet(int(UIManager::list_ChatID.size()));
+  SetInputBtn();
 }
 void UICon_Chat::NoneWhisperUser() {
   uWhisperCharUnique = 0;
@@ -180,6 +180,12 @@ void UICon_Chat::NoneWhisperUser() {
   SetInputBtn();
 }
 void UICon_Chat::SetInputBtn() {
+  if (CurChatType != C::Whisper) {
+    if (ChatLimitBg.shown()) return;
+    uWhisperCharUnique = 0;
+    strWhisperName.clear();
+  }
+  Chatting_InputField.setQuietly("");  // it was meant for others
   Chatting_InputField.placeholder(CurChatType != C::Whisper ? tr("SYSTEM.BASIC.INPUT.CHAT")
                                   : uWhisperCharUnique == 0 ? tr("SYSTEM.BASIC.INPUT.NAME")
                                                             : strWhisperName + " : 내용을 입력하세요.");
@@ -197,13 +203,13 @@ void UICon_Chat::OpenAsWisper(int result, CharId unique, const std::string& name
   if (result == 0) {
     CurChatType = C::Whisper;
     showChannel();
-    PocusOn();
   } else if (result == notHere) {
     toast(tr("SYSTEM.ERROR.NOT.JOIN.USER"));
   } else {
     failed(result);
   }
   SetInputBtn();
+  if (result == 0) PocusOn();
 }
 
 namespace {
