@@ -98,9 +98,6 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
   receive(SP_Note_Read{.m_NoteUnique = 1, .m_wszComment = "잘 <b>지내시오?"});
   EXPECT_TRUE(shows("NoteReadContainer"));
   EXPECT_TRUE(mail::dicNote.at(1).read);
-  click("ClickBack");
-  tap("Button_Read", row(0));  // as often as he likes
-  EXPECT_EQ(sentCount<CP_Note_Read>(), 1);
   EXPECT_EQ(text("Text_From"), "갑순이");
   EXPECT_TRUE(control("Button_Type1_Block")->touchable);
   receive(SP_UserBlock{.m_iType = 1, .m_UserBlock = {.uCUnique = 5, .m_wszName = "갑순이"}});
@@ -108,6 +105,7 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
   click("ClickReply");
   EXPECT_EQ(text("InputContainer_Receiver"), "갑순이");
   click("ClickTab", 1);
+  EXPECT_FALSE(control("Button_Read", row(0))->touchable) << "it is read";
   tap("Button_Type1_AllRead");
   EXPECT_EQ(sent<CP_NOTE_READ_ALOT>().m_NoteUnique[0], 2u);
   EXPECT_EQ(sent<CP_NOTE_READ_ALOT>().m_NoteUnique[1], 0u);

@@ -153,8 +153,6 @@ void NetworkProcess::ReceiveNoteRead(const SP_Note_Read& reply) {
       reply.m_iResult == many ? std::exchange(asked, {}) : std::vector<uint32_t>{reply.m_NoteUnique};
   for (uint32_t unique : notes)
     if (NoteData* const note = mail::dicNote.find(unique)) note->read = true;
-  if (NoteData* const one = reply.m_iResult != many ? mail::dicNote.find(reply.m_NoteUnique) : nullptr)
-    one->m_wszComment = reply.m_wszComment;
   if (reply.m_iResult != many)
     if (auto* screen = shown<UICon_Mail>()) screen->NoteReadResult(reply.m_NoteUnique, reply.m_wszComment);
   show();
@@ -162,14 +160,15 @@ void NetworkProcess::ReceiveNoteRead(const SP_Note_Read& reply) {
 
 void NetworkProcess::ReceiveNoteDel(const SP_NoteDel& reply) {
   const std::vector<uint32_t> notes = std::exchange(asked, {});
-  if (failed(reply.m_iResult)) return;
+  if (reply.m_iResult != 0) return;
   for (uint32_t unique : notes) mail::dicNote.erase(unique);
-  if (auto* screen = shown<UICon_Mail>()) screen->NoteDelResult();
+  if (auto* screen = shown<UICon_Mail>(); screen && reply.byType == 0) screen->NoteDelResult();
   show();
 }
 
 void NetworkProcess::ReceiveNoteSend(const SP_Note_Send& reply) {
-  if (failed(reply.m_iResult)) return;
+  auto* const screen = shown<UICon_Mail>();
+  if (!screen || failed(reply.m_iResult)) return;
   toastGood("편지를 전송했습니다.");
-  if (auto* screen = shown<UICon_Mail>()) screen->NoteSendResult();
+  screen->NoteSendResult();
 }

@@ -71,19 +71,14 @@ void ListItem_Mail::MailGain() { NetworkMain::GetMail(uint32_t(DataKey)); }
 
 void ListItem_Note::show(const NoteData& note) {
   DataKey = note.m_NoteUnique;
+  usable(Button_Read, !note.read);
   Badge.shown(!note.read);
   Text_Title = note.m_wszTitle;
   Text_Content = note.m_wszComment;
   Text_Sender = tr("UI.Mail.Sender", {{"$", note.m_wszSendName}});
   countdown(Text_Time, note.m_dwLimitTime, expires(*this), remaining);
 }
-void ListItem_Note::NoteRead() {
-  const NoteData& note = mail::dicNote.at(uint32_t(DataKey));
-  if (note.read && !note.m_wszComment.empty())  // it is known by heart
-    above<UICon_Mail>(*this).NoteReadResult(note.m_NoteUnique, note.m_wszComment);
-  else
-    NetworkMain::NoteRead(note.m_NoteUnique);
-}
+void ListItem_Note::NoteRead() { NetworkMain::NoteRead(uint32_t(DataKey)); }
 
 // --- the lists
 

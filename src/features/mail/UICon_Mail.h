@@ -14,7 +14,7 @@ class ListItem_Mail : public ListItem {
 
 class ListItem_Note : public ListItem {
  public:
-  WIDGETS(Badge, Text_Title, Text_Content, Text_Sender, Text_Time)
+  WIDGETS(Badge, Text_Title, Text_Content, Text_Sender, Text_Time, Button_Read)
   CLICKS(NoteRead)
   void show(const NoteData& note);
   void NoteRead();
