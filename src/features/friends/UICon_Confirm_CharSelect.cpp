@@ -53,10 +53,7 @@ void UICon_Confirm_CharSelect::SetButtonText() {
   Text_Block = StrageClass_InteractUser_Block(_Name).GetButtonText();
 }
 
-void UICon_Confirm_CharSelect::ClickWisper() {
-  NetworkProcess::SendGetWhisperUnique(_Name);
-  Close();  // it would lie below the chat
-}
+void UICon_Confirm_CharSelect::ClickWisper() { NetworkProcess::SendGetWhisperUnique(_Name); }
 void UICon_Confirm_CharSelect::ClickInvite() { party::take(_Name); }
 void UICon_Confirm_CharSelect::ClickFriend() { StrageClass_InteractUser_Friend(_Name).ClickButton(); }
 void UICon_Confirm_CharSelect::ClickWatch() { SttrageClass_InteractUser_Alter(_Name).ClickButton(); }
