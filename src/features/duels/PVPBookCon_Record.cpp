@@ -115,7 +115,7 @@ void PVPBookCon_Record::draw() {
   if (!page.empty()) choose(page[0].key());
   _Text_CurPage = int64_t{page_} + 1;
   _Text_CurPage.shown(!page.empty());
-  for (Widget* button : {&_PrevPageBtn, &_NextPageBtn}) button->shown(last_ > 0);
+  for (Widget* button : {&_PrevPageBtn, &_NextPageBtn}) button->shown(!page.empty());
   usable(_PrevPageBtn, page_ > 0);
   usable(_NextPageBtn, page_ < last_);
 }

@@ -4,7 +4,6 @@
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/TimeTexts.h"
-#include "engine/base/Clock.h"
 #include "features/duels/Duels.h"
 #include "ui/Helpers.h"
 #include "ui/services/TextManage.h"
@@ -33,6 +32,7 @@ void ListItem_Villain::Set() {
   Text_Name = player::name();
   Text_Job = TextManage::GetJobName(int(player::job()));
   Text_Munpa = guildOr(player::guild().MunpaUnique != 0, player::guild().MunpaName);
+  Text_Login = tr("UI.ListItem.Friend.Online");
 }
 void ListItem_Villain::ClickTracked() {
   const CharId villain(DataKey);
@@ -62,15 +62,6 @@ void PVPBookCon_Villain::UpdateList() {
   _infinitScroll.keep(PlayData::_VillainList.size());
   _infinitScroll.refresh();
 }
-// It is long: while it shows, it comes again after its interval.
 void PVPBookCon_Villain::outdated() {
-  cancelCalls("again");
-  if (!object().activeInScene()) {
-    _VillainListRequestTime = 0;
-    return;
-  }
-  callLater("again", float(std::max(0.0, _VillainListRequestTime - Clock::realTime())), [this] {
-    _VillainListRequestTime = 0;
-    if (object().activeInScene()) Open();
-  });
+  object().activeInScene() ? NetworkProcess::SendVillainList() : void(_VillainListRequestTime = 0);
 }

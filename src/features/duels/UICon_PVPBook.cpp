@@ -8,11 +8,6 @@ void UICon_PVPBook::onBuilt() {
   constexpr int guide = 16;
   Button_Guides.onClick([this] { OpenGuide("guides", guide); });
 }
-void UICon_PVPBook::fill() {
-  using namespace BadgeManager_New;
-  if (!Dic_MyKillingBadge.empty() || !Dic_MyDeadBadge.empty()) nextRecords_ = 0;  // a fight that the book lacks
-  ClickMainTab(0);
-}
 void UICon_PVPBook::ClickMainTab(int tab) {
   enum { Records, Villains };
   if (!tabs.pick(tab)) return toast(tr("SYSTEM.ERROR.Wait.2"));
