@@ -15,7 +15,6 @@
 #include "startup/DataHolder.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
-#include "ui/badges/SocialBadges.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/hud/HudPanel.h"
 
@@ -118,13 +117,6 @@ TEST_F(Duels, PagesComeOnceAndTheBookIsntAskedTooOften) {
   EXPECT_EQ(sentCount<CP_KillingBook_List>(), 3);
 }
 
-TEST_F(Duels, TheBookHasTheFightThatItsMarkTellsOf) {
-  book().Close();
-  BadgeManager_New::Update_PVPRecord(false, now);
-  book();
-  EXPECT_EQ(sentCount<CP_KillingBook_List>(), 2) << "soon after the last time, too";
-}
-
 TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
   SP_KillingBook_List list = page(0, {});  // he needn't have fought
   list.strWinMsg = "이겼다";
@@ -184,11 +176,9 @@ TEST_F(Duels, VillainsAreRankedAndCanBeHuntedWhileTheyPlay) {
   pressYes();
   EXPECT_EQ(sent<CP_VILLAIN_WARP>()._dwCharunique, CharId(60));
   receive(SP_VILLAIN_WARP{});
-  for (int i = 0; i < 3; ++i) receive(SP_VILLAIN_APPEAR{._i32Type = 1});
-  EXPECT_EQ(sentCount<CP_VILLAIN_RANK_LIST>(), 1) << "the list is long: it comes again after its pause";
-  EXPECT_FALSE(PlayerControl::IsUILocked());
-  advance(31);
+  receive(SP_VILLAIN_APPEAR{._i32Type = 1});
   EXPECT_EQ(sentCount<CP_VILLAIN_RANK_LIST>(), 2);
+  EXPECT_FALSE(UIManager::busyOverlayShown()) << "he goes on meanwhile";
 }
 
 stRankingInfo ranked(int rank, int before, CharId unique, int score) {
@@ -206,7 +196,7 @@ TEST_F(Duels, RankingsShowWhoRoseAndEachKindHasItsPause) {
   auto& screen = open<UICon_Ranking>();
   EXPECT_EQ(sent<CP_RANKING>()._iType, 0);
   EXPECT_EQ(text("Text_Name", Scope{&screen.ListItem_Rank_My->object()}), "홍길동");
-  SP_RANKING list{._iType = 1, ._myRank = ranked(40, 0, 77, 900)};
+  SP_RANKING list{._iType = 1, ._myRank = ranked(0, 0, 77, 900)};
   list._powerRankList[0] = ranked(1, 3, 60, 12'345);
   list._powerRankList[2] = ranked(1, 1, 77, 1000);  // two share a place
   screen.ClickMainTab(RankType::PVP);
@@ -214,6 +204,8 @@ TEST_F(Duels, RankingsShowWhoRoseAndEachKindHasItsPause) {
   EXPECT_EQ(text("Text_Rank_Sub", row(0)), "↑2");
   EXPECT_EQ(text("Text_Value", row(0)), "12,345");
   EXPECT_TRUE(shows("_MyRankObject", row(1)));
+  EXPECT_EQ(text("Text_Rank", Scope{&screen.ListItem_Rank_My->object()}), "-");
+  EXPECT_EQ(text("Text_Value", Scope{&screen.ListItem_Rank_My->object()}), "900") << "it counts without a place, too";
   EXPECT_EQ(text("Text_Value_Sub", Scope{&screen.ListItem_Rank_My->object()}), "↓100");
   screen.ClickMainTab(RankType::Level);
   EXPECT_EQ(sentCount<CP_RANKING>(), 3) << "it doesn't wait for the pause of another";

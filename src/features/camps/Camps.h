@@ -7,6 +7,7 @@
 NAMED_ENUM(CampRankType, int, All = 0, JeongPa = 1, SaPa = 2)
 class Widget;
 void colorAsCamp(PCPartisan_4725K camp, Widget& label);  // names of people and guilds
+void showRankStep(Widget& label, int change, std::string_view none);  // since the last count: "(▲2)", "(▼-3)"
 
 namespace NetworkMain {
 // At whoever speaks for the camps: may the player choose now, and his choice.

@@ -27,6 +27,12 @@ void colorAsCamp(Camp camp, Widget& label) {
   UIManager::SetTextColor(camp == Camp::Jeongpa ? Jeongpa : camp == Camp::Sapa ? SaPa : White, label);
 }
 
+void showRankStep(Widget& label, int change, std::string_view none) {
+  label = change > 0   ? UIManager::RichTextColor("#00FF00", fmt::format("(▲{})", change))
+          : change < 0 ? UIManager::RichTextColor("#FF0000", fmt::format("(▼{})", change))
+                       : std::string(none);
+}
+
 // --- the week
 
 void ListItem_Camp_WeeklyUserRank::Set(int rank, const stCampRankerInfo& ranker) {
@@ -34,6 +40,7 @@ void ListItem_Camp_WeeklyUserRank::Set(int rank, const stCampRankerInfo& ranker)
   Char_Img.sprite(UIManager::GetCharProfileImage(ranker.iPcIndex, false).name);
   Myungho_Text = UIManager::GetMyungho(ranker.iTitleIndex);
   CampGrade_Text = gradeName(ranker.iGrade);
+  for (Widget* title : {&Myungho_Text, &CampGrade_Text}) UIManager::SetTextColor(enum_TextColor::Myoungho, *title);
   UserName_Text = std::string(ranker.strName);
   UserCampPoint_Text = grouped(ranker.iContribution);
 }
@@ -41,6 +48,7 @@ void ListItem_Camp_WeeklyMunpaRank::Set(int rank, const stCampRankerBangpaInfo& 
   MunpaRank_Text = rank;
   MunpaName_Text = std::string(guild.strName);
   MunpaLord_Text = std::string(guild.strMasterName);
+  UIManager::SetTextColor(enum_TextColor::Yellow, MunpaLord_Text);
   MunpaCampPoint_Text = grouped(guild.iContribution);
 }
 
@@ -56,6 +64,7 @@ void CampInfoCon::draw() {
   colorAsCamp(player::camp(), Munpa_Text);
   CampLordName_Text = known ? std::string(mine.strLordName) : "-";
   CampGrade_Text = known ? gradeName(mine.iMyGrade) : "-";
+  UIManager::SetTextColor(enum_TextColor::Myoungho, CampGrade_Text);
   CampRank_Text = mine.iMyRank > 0 ? fmt::format("{} {}", mine.iMyRank, tr("UI.BASIC.RANKWORD")) : "-";
   CampContribution_Text = grouped(mine.iMyContribution);
   countdown(
@@ -99,7 +108,7 @@ void CampInfoCon::CampNotice() {
 
 void Listitem_Camp_RealTimeUserRank::Set(const stCampRankInfoRealTime& place) {
   AfterRank_Text = place.iRank;
-  showStep(BeforeRank_Text, place.iChangeValue, "-");
+  showRankStep(BeforeRank_Text, place.iChangeValue, "-");
   Job_Image.sprite(GameMain::GetJobIcon(PCJob(place.iJob)));
   UserName_Text = std::string(place.strName);
   colorAsCamp(Camp(place.iDisPosition), UserName_Text);

@@ -61,9 +61,9 @@ void NetworkProcess::SendRequestRanking(RankType type) { NetworkMain::SendPacket
 
 // --- a row; the player's own has the same parts
 
-void ListItem_Rank::SetData(RankType type, const RankData& data) {
+void ListItem_Rank::SetData(RankType type, const RankData& data, bool counted) {
   const bool season = type == RankType::SEASON, placed = data.i32rank != 0;
-  const auto number = [&](int value) { return placed ? grouped(value) : "-"; };
+  const auto number = [&](int value) { return counted ? grouped(value) : "-"; };
   DataKey = data.dwcharunique.value;
   _Contetns1.shown(!season);
   _Contetns2.shown(season);
@@ -75,7 +75,7 @@ void ListItem_Rank::SetData(RankType type, const RankData& data) {
   for (Widget* job : {&Text_Job, &Text_Job2}) *job = TextManage::GetJobName(data.m_byJob);
   for (Widget* value : {&Text_Value, &Text_Value2}) *value = number(data._i32score);
   for (Widget* step : {&Text_Value_Sub, &Text_Value_Sub2})
-    showStep(*step, placed ? int64_t(data._i32score) - data._i32lastscore : 0);
+    showStep(*step, int64_t(data._i32score) - data._i32lastscore);
   Text_Previus_Value2 = number(data._i32lastscore);
   Text_Munpa = data._wGuildName.empty() ? tr("UI.RANKING.MUNPA_UNFOUND") : data._wGuildName;
 }
@@ -104,7 +104,8 @@ void UICon_Ranking::SetRanking(RankType type) {
   if (type != rankType) return;
   const Ranking& its = held(type);
   _InfinitScroll.count(its.entries.size());
-  ListItem_Rank_My->SetData(type, its.mine.dwcharunique ? its.mine : myself());
+  const bool counted = its.mine.dwcharunique != 0;
+  ListItem_Rank_My->SetData(type, counted ? its.mine : myself(), counted);
 }
 
 // --- what the ranks bring

@@ -31,7 +31,7 @@ class ListItem_Rank : public ListItem {
   WIDGETS(_Contetns2, Text_Job2, Text_Value2, Text_Value_Sub2, Text_Previus_Value2, Text_Name2, Text_Munpa)
   Widget _Btn_RewardButton{this, "_Btn_RewardButton", Widget::Optional};
   CLICKS(RewardButtonClick)
-  void SetData(RankType type, const RankData& data);
+  void SetData(RankType type, const RankData& data, bool counted = true);  // else his score isn't known
   void RewardButtonClick();
 };
 

@@ -10,11 +10,11 @@
 #include "ui/services/TextManage.h"
 
 void ListItem_KillngBook_Rank::Set(const KillingBook_RankData& data) {
-  using enum enum_TextColor;
   constexpr int isNew = 1000;
   DataKey = data.ui32_CharUniqe.value;
   Text_Rank = data.iRank ? std::to_string(data.iRank) : "-";
-  data.iVar == isNew ? void(Text_Var = UIManager::RichTextColor(Green, "(new)")) : showStep(Text_Var, data.iVar, "-");
+  data.iVar == isNew ? void(Text_Var = UIManager::RichTextColor("#00FF00", "(new)"))
+                     : showRankStep(Text_Var, data.iVar, "( - )");
   Image_Job.sprite(GameMain::GetJobIcon(PCJob(data.iJob)));
   Text_Name = data.strName;
   Text_Bangpa = data.strMunapName;
