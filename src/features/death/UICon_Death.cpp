@@ -83,6 +83,10 @@ const net::Handler onDead(ReceiveDeadInfos);
 const net::Reply onRisen(+[](const SP_Resurrection&) {});  // his appearance follows
 }  // namespace
 
+static void rise(int type) {
+  NetworkMain::Resurrection(type);
+  UIManager::UIClose(K::UICon_Item_Detail);  // of what he has lost
+}
 void NetworkMain::Resurrection(int type) { request(UILock::Resurrection, CP_Resurrection{.iType = type}); }
 void ui::resurrect() { NetworkMain::Resurrection(NetworkMain::AtHome); }
 
@@ -127,7 +131,7 @@ void UICon_Death::OpenSound() { Play_Sound("Sound_UI_Dead"); }
 void UICon_Death::onDisabled() { GameMain::playMapMusic(); }
 
 void UICon_Death::ClickResurrection() {
-  if (!choosesPlace()) return NetworkMain::Resurrection(NetworkMain::AtHome);
+  if (!choosesPlace()) return rise(NetworkMain::AtHome);
   constexpr int places = 2;
   UIManager::UIOpen(K::UICon_Siege, [](K) {
     if (const Ref<UICon> siege = UIManager::dic_UICon.get(K::UICon_Siege)) siege->call("TabClick", {places, {}});
@@ -136,7 +140,7 @@ void UICon_Death::ClickResurrection() {
 void UICon_Death::ClickResurrection_On_Currunt_Tile() {
   if (GameMain::rubies < priceHere) return toast(tr("UI.DEATH.NEED.GOLD"));
   if (!mayRiseHere()) return toast(tr("UI.DEATH.NOT.REVIVE"));
-  NetworkMain::Resurrection(NetworkMain::Here);
+  rise(NetworkMain::Here);
 }
 void UICon_Death::ClickListItem(SceneObject& row) {
   if (const ItemIcon_New& icon = *row.need<ListItem_Item_S>().itemIcon; icon.LiveData)
