@@ -46,13 +46,13 @@ const net::Handler onRanking(+[](const SP_RANKING& ranking) {
   if (auto* screen = shown<UICon_Ranking>()) screen->SetRanking(type);
 });
 
-Reward rewardOf(const stRankReward& one) {
+std::string wordsOf(const stRankReward& one) {
   switch (one._iType) {
-    case 1: return Reward::money(enum_CostType::Gold, one._iAmount);
-    case 2: return Reward::money(enum_CostType::Coin, one._iAmount);
-    case 3: return Reward::item(one._iReward, one._iAmount, one._bBoundType);
-    case 4: return Reward::stat(one._iReward, one._iAmount);
-    default: return {};
+    case 1: return tr("UI.Cashstore.Tap.Name.Gold") + " " + grouped(one._iAmount);
+    case 2: return tr("UI.Cashstore.Tap.Name.Money") + " " + grouped(one._iAmount);
+    case 3: return ui::rewardText(Reward::item(one._iReward, one._iAmount, one._bBoundType));
+    case 4: return ui::rewardText(Reward::stat(one._iReward, one._iAmount));
+    default: return "";
   }
 }
 }  // namespace
@@ -117,7 +117,7 @@ void ListItem_RankReward::SetRankReward(const _TextData_RankRewardInfo& row) {
   std::string text;
   int count = 0;
   for (const stRankReward& one : row._Rewards) {
-    const std::string words = ui::rewardText(rewardOf(one));
+    const std::string words = wordsOf(one);
     if (words.empty()) continue;
     if (count > 0) text += count % perLine == 0 ? ",\n" : ", ";
     text += words;
