@@ -201,6 +201,13 @@ TEST_F(Control, TheStickLeadsHimAsideAndWhatWasOrderedGoesOn) {
   EXPECT_LT(me().finaltilexy.y, 10);
   EXPECT_EQ(sentCount<CP_Attack>(), 0);
   PlayerControl::joystick = {};
+  follow(1);
+  EXPECT_GT(me().finaltilexy.x, 9) << "on his way again";
+  tapOn(Cell{10, 12});
+  follow(4);
+  EXPECT_EQ(me().finaltilexy, (Cell{10, 12})) << "the stick no longer leads him";
+  tapOn(dog);
+  tapOn(dog);
   for (int i = 0; i < 400 && sentCount<CP_Attack>() == 0; ++i) follow(0.02);
   EXPECT_EQ(sentCount<CP_Attack>(), 1);
 }

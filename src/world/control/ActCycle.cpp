@@ -130,8 +130,8 @@ void PlayerControl::ContinueAct() {
   }
   if (CanIAct() != 0) return;  // he does something: its end leads on
   const Ref<Character> me = FieldObjectManage::me<Character>();
-  if (!me->IsStiffen() && control::stepWithStick()) return;
-  if (HaveWeActTarget() != Order::None) actNext();
+  control::steers = !me->IsStiffen() && control::stepWithStick();
+  if (!control::steers && HaveWeActTarget() != Order::None) actNext();
 }
 void PlayerControl::DelayedContinueAct_Delay(float seconds) {
   control::host().callLater("DelayedContinueAct", seconds, ContinueAct);

@@ -6,8 +6,8 @@
 // What the parts of the player's control ask of one another.
 namespace control {
 Component& host();     // of delayed calls
-bool steered();        // the stick leads him
-bool stepWithStick();  // true: it took this frame's chance
+extern State<bool> steers;  // the stick leads him
+bool stepWithStick();       // true: it took this frame's chance
 void arrived(bool failed);
 extern State<std::vector<Cell>> way;  // the last one that was found, its end first; for developers
 }  // namespace control

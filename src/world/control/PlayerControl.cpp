@@ -18,9 +18,9 @@ State<Ref<Clickable>> PlayerControl::targetclickable = fresh;
 State<Vec2> PlayerControl::joystick = fresh;
 Listeners<> PlayerControl::ordersChanged;
 
-namespace {
-State<bool> steers = fresh;  // the stick leads him
+State<bool> control::steers = fresh;
 
+namespace {
 // Called in each frame, before the characters: a step begins in the frame of its tap.
 class Hands : public Component {
  public:
@@ -33,8 +33,8 @@ class Hands : public Component {
       PlayerControl::ContinueAct();  // stunned, frozen, locked no longer: what was ordered meanwhile begins
     if (why == 0) {
       if (!me->IsStiffen() && control::stepWithStick())
-        steers = true;
-      else if (std::exchange(steers, false))
+        control::steers = true;
+      else if (std::exchange(control::steers, false))
         PlayerControl::ContinueAct();  // the stick was let go: what was ordered goes on
     }
     if (!hud::maySteer()) return;
@@ -53,7 +53,6 @@ Component& control::host() {
   if (!hands) hands = GameMain::instance->object().add<Hands>();
   return *hands;
 }
-bool control::steered() { return steers; }
 
 void PlayerControl::Lock(bool locked, std::string_view why) {
   controlLock = locked;
@@ -96,7 +95,7 @@ void PlayerControl::ClearAllAction() {
 void PlayerControl::Init() {
   Lock(false, "unLock from Init");
   networkLock = false;
-  steers = false;
+  control::steers = false;
   ClearAllAction();
   LifeActionCancel();
   const PC* me = FieldObjectManage::myPC.get();

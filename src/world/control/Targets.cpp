@@ -77,13 +77,13 @@ void PlayerControl::tapped(Vec2 place) {
   if (hit) {
     ProcessObjClick(*hit);
     byTap = false;
-  } else if (!control::steered() && groundTouch) {
+  } else if (!control::steers && groundTouch) {
     for (const RayHit& ground : castRay(ray, 1000, Define::LAYERMASK_TERRAIN())) {
       ProcessTileClick(GameMain::WorldToCell(ground.point));
       break;
     }
   }
-  if (HaveWeActTarget() != Order::None && !control::steered()) ContinueAct();
+  if (HaveWeActTarget() != Order::None && !control::steers) ContinueAct();
 }
 
 void PlayerControl::ProcessObjClick(Clickable& hit) {
