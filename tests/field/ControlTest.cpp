@@ -85,6 +85,7 @@ TEST_F(Control, WhoRidesStrikesNobodyNotLaterEither) {
   me()._HorseIndex = 1;
   tapOn(dog);
   tapOn(dog);
+  EXPECT_EQ(lastToast(), "말을 타고 사용할 수 없습니다.");
   advance(0.5);
   me()._HorseIndex = 0;
   advance(1);

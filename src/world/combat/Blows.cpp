@@ -52,10 +52,7 @@ void NetworkMain::Attack(Clickable& target) {
     return me->OnAttackFailed("AttackTryFailed : the training post is for beginners");
   }
   if (me->IsCanAttack() != 0) return me->OnAttackFailed("AttackTryFailed : 공격 불가능 상태");
-  if (me->IsHorse()) {
-    PlayerControl::SetActButton(false);  // or he would strike as soon as he gets off
-    return toast("말을 타고 공격할 수 없습니다.");
-  }
+  if (me->IsHorse()) return PlayerControl::SetActButton(false);  // or he would strike as soon as he gets off
   if (!GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt())
     return me->OnAttackFailed("AttackTryFailed : the bag");
   if (const char* why = combat::whyNotFight(target, true)) return toast(tr(why));

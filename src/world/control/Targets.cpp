@@ -3,6 +3,7 @@
 #include "core/Filming.h"
 #include "core/HudHooks.h"
 #include "core/Party.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Settings.h"
@@ -154,6 +155,7 @@ void PlayerControl::FindNextTarget_New() {
 }
 
 void PlayerControl::SetActButton(bool on) {
+  if (on && !acts && GetTargetType() == Order::Attack && player::rides()) return toast("말을 타고 사용할 수 없습니다.");
   acts = on && targetclickable;
   ordersChanged.tell();
 }
