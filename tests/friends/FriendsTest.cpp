@@ -12,7 +12,6 @@
 #include "support/Field.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/services/SimpleAlarmManager.h"
-#include "world/characters/PC.h"
 
 namespace {
 using Ask = NetworkMain::enum_FriendOrAlert;
@@ -259,18 +258,6 @@ TEST_F(Friends, WhoIsPickedOnTheFieldShowsHisGuildAndWhatHeIsToThePlayer) {
   EXPECT_EQ(text("Text_Block"), tr("UI.CHAT.BLOCK.CANCEL"));
   FieldObjectManage::find(60)->HideOutLine();
   EXPECT_FALSE(shows("Text_CharName"));
-}
-
-TEST_F(Friends, ATapShowsAgainWhatCanBeDoneWithWhoIsPicked) {
-  PC& her = player(60, "갑순이", {12, 10});
-  tapOn(her);
-  frames(4);
-  UIManager::UIClose(enum_UICon::UICon_Confirm_CharSelect);
-  frames(4);
-  EXPECT_FALSE(shows("Text_CharName"));
-  tapOn(her);
-  frames(4);
-  EXPECT_TRUE(shows("Text_CharName"));
 }
 
 TEST(TimeSpanText, FillsEachMarkWithItsPart) {

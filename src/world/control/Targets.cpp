@@ -13,7 +13,6 @@
 #include "startup/Constants.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
-#include "ui/framework/UIManager.h"
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/Condition.h"
@@ -118,10 +117,6 @@ bool PlayerControl::SetClickedTarget_New(Clickable& target, bool bAttckable) {
     }
     ClearTargetTile();
     if (!bAttckable) return true;
-    const bool atPeace = !GameMain::bPkMode && GameMain::MapType_ActionLimit();
-    if (target.myType == CharacterType::PC && atPeace &&
-        !UIManager::CheckUIActive(enum_UICon::UICon_Confirm_CharSelect))
-      return target.ShowOutLine(), true;  // the player has closed what can be done with him
     if (target.Equipable() && GameMain::bPkMode) target.isOurSide = false, target.ChangeOutlineColor();
     SetActButton(true);
     return true;
