@@ -153,31 +153,6 @@ TEST_F(Control, AReservedSkillWhoseAnswerIsLostHoldsNobody) {
   EXPECT_EQ(sentCount<CP_Attack>(), 1);  // while it cools down his sword will do
 }
 
-TEST_F(Control, WhoIsBittenStrikesBackWithoutChoosing) {
-  constexpr int innkeeper = 2;
-  const auto bites = [&](const NPC& dog) {
-    receive(SP_Attack{.dwFieldUnique = dog.unique, .dwFieldUnique_Target = mine, ._result = 90 << 4});
-  };
-  NPC& far = monster(50, 1001, {16, 10});
-  NPC& near = monster(51, 1001, {11, 10});
-  monster(52, 1001, {10, 11});  // a peaceful one
-  NPC& host = monster(53, innkeeper, {10, 9});
-  PlayerControl::AttackToggle_New(true);
-  EXPECT_FALSE(PlayerControl::targetclickable);
-  bites(far);
-  bites(near);
-  tapOn(host);  // he talks to somebody meanwhile
-  ASSERT_TRUE(PlayerControl::targetclickable == &host);
-  PlayerControl::AttackToggle_New(true);
-  EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, near.unique);
-
-  PlayerControl::ClearAllAction();
-  advance(11);  // they have left him alone
-  forgetSent();
-  PlayerControl::AttackToggle_New(true);
-  EXPECT_EQ(sentCount<CP_Attack>(), 0);
-}
-
 TEST_F(Control, ASkillThatIsUsedByItselfWaitsForTheBlow) {
   GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
   GameMain::quickSlotItem[20] = {.iType = 2, .iIndex = 1, .iAutoUse = 1};

@@ -21,8 +21,7 @@ void comeToMap();  // there the hunt ends
 bool FindTarget_New(bool ClearAction);
 // The one after `preClick` in the order in which they are worth it; `bFromStick`: the player asks for it.
 bool AppointNextTarget(const Clickable* preClick, bool bFromStick);
-bool AppointItem();      // the nearest that he may take
-bool AppointAttacker();  // the nearest who strikes him
+bool AppointItem();  // the nearest that he may take
 
 void PathFailed();  // no way leads to the target: it is left out for a while
 void RemovePathFailed(FieldId unique);

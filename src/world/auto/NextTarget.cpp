@@ -6,7 +6,6 @@
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/world/CellDistance.h"
 #include "startup/definitions/MapManage.h"
@@ -160,34 +159,16 @@ bool AutoPlay::AppointNextTarget(const Clickable* preClick, bool bFromStick) {
   return true;
 }
 
-namespace {
-template <class Suits>
-bool appointNearest(Suits suits) {
+bool AutoPlay::AppointItem() {
   if (!player::isHere()) return false;
   const Cell here = whereHeGoes();
   Clickable* nearest = nullptr;
   int least = std::numeric_limits<int>::max();
-  FieldObjectManage::each([&](Clickable& one) {
-    const int x = one.finaltilexy.x - here.x, y = one.finaltilexy.y - here.y;
-    if (x * x + y * y < least && suits(one)) nearest = &one, least = x * x + y * y;
+  FieldObjectManage::each<FieldItem>([&](FieldItem& item) {
+    const int x = item.finaltilexy.x - here.x, y = item.finaltilexy.y - here.y;
+    const bool free = item.isAlive() && (item.ownerUnique == 0 || FieldObjectManage::isMe(item.ownerUnique));
+    if (free && x * x + y * y < least) nearest = &item, least = x * x + y * y;
   });
   if (nearest) PlayerControl::SetClickedTarget(*nearest);
   return nearest != nullptr;
-}
-}  // namespace
-
-bool AutoPlay::AppointItem() {
-  return appointNearest([](const Clickable& one) {
-    const bool free = one.ownerUnique == 0 || FieldObjectManage::isMe(one.ownerUnique);
-    return one.myType == CharacterType::FIELDITEM && one.isAlive() && free;
-  });
-}
-bool AutoPlay::AppointAttacker() {
-  if (!player::isHere()) return false;
-  const Chooser chooser;
-  return appointNearest([&](const Clickable& one) {
-    const float* until = FieldObjectManage::dic_Attacker.find(one.unique);
-    const auto* who = dynamic_cast<const Condition*>(&one);
-    return until && *until > float(Clock::gameTime()) && who && !who->IsTargetAble() && chooser.isEligible(one, true);
-  });
 }

@@ -85,14 +85,7 @@ void PlayerControl::AttackToggle_New(bool on) {
   byTap = false;
   if (!on) return SetActButton(false);
   if (player::rides()) return toast("말을 타고 공격할 수 없습니다.");
-  const bool casts = !targetclickable && GameMain::i32_ToBeUsedAtkSID != 0;
-  if (casts && useReserved(nullptr)) return;
-  const bool hasFoe = targetclickable && !isPeaceful(*targetclickable);
-  if (!hasFoe && !AutoPlay::AppointAttacker()) {  // who is bitten strikes back without choosing first
-    if (!casts) toast(tr("SYSTEM.ERROR.SKILL.NEED_TARGET"));
-    return;
-  }
-  ClearTargetTile();
+  if (!targetclickable && GameMain::i32_ToBeUsedAtkSID != 0 && useReserved(nullptr)) return;
   SetActButton(true);
   ContinueAct();
 }
