@@ -125,19 +125,6 @@ TEST_F(Control, NoAnswerLeavesHimFrozen) {
   EXPECT_EQ(me().finaltilexy, (Cell{13, 10}));  // and he is free
 }
 
-TEST_F(Control, WhoMayStrikeNobodyHereIsToldAndStops) {
-  PC& other = player(60, "을순이", {11, 10});
-  me().IsPkOn = true;
-  GameMain::CurMapInfo_Zone = enum_PVP::SafeGround;
-  tapOn(other);
-  tapOn(other);
-  ASSERT_EQ(sentCount<CP_Attack>(), 1);
-  receive(SP_Attack{.dwFieldUnique = mine, .dwFieldUnique_Target = 60, ._result = 1});
-  EXPECT_EQ(lastToast(), "안전 지역에서는 싸울 수 없습니다.");
-  advance(3);
-  EXPECT_EQ(sentCount<CP_Attack>(), 1);
-}
-
 TEST_F(Control, AReservedSkillWhoseAnswerIsLostHoldsNobody) {
   GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
   me().currentMP = 500;

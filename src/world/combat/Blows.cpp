@@ -179,10 +179,6 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& attack) {
     Log::warning("SM_ATTACK Fail : {}", attack._result);
     if (!who->isMine()) return;
     PlayerControl::networkLock = false;
-    if (target && target->Equipable() && GameMain::CurMapInfo_Zone == enum_PVP::SafeGround) {
-      toast(tr("SYSTEM.PK.SAFETILE"));
-      return PlayerControl::ClearAllAction();  // no further blow fares better
-    }
     return who->OnAttackFailed("OnAttackFailed : Attack 스킬 실패");
   }
   const Fight fight{*who, target, who->isMine() || clone};
