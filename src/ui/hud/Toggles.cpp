@@ -58,7 +58,7 @@ State<bool> mustFight = fresh;  // the map has made him fight others, and lets h
 bool BaseScreenUI::fightsByOrder() { return mustFight; }
 
 void hud::fightBack() {
-  if (me() && !me()->IsPkOn && !BaseScreenUI::IsPKCool() && hereIs() != enum_MapType::CastleMap) askPkMode(true);
+  if (auto* toggles = BaseScreenUI::panel<Toggles>()) toggles->ClickPK();
 }
 
 void hud::ClickAuto(bool on) {

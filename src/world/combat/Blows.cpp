@@ -95,12 +95,11 @@ void react(const Fight& fight) {
   if (fight.who.isMine()) {
     PlayerControl::networkLock = false;
     if (hitPlayer) GameMain::m_LogoutLimit = 10;
-  } else if (hitPlayer && fight.target->isMine() && player) {
+  } else if (hitPlayer && fight.target->isMine() && player && Setting::AutoPK) {
     GameMain::m_LogoutLimit = 10;
     const bool duels = GameMain::GetCurrentTileType().find("PVP") != std::string::npos;
-    if (Setting::AutoPK && !hitPlayer->IsPkOn &&
-        ((GameMain::CurMapInfo_Zone != enum_PVP::SafeGround && duels) ||
-         GameMain::CurMapInfo_Zone == enum_PVP::DangerGround))
+    if (!hitPlayer->IsPkOn && ((GameMain::CurMapInfo_Zone != enum_PVP::SafeGround && duels) ||
+                               GameMain::CurMapInfo_Zone == enum_PVP::DangerGround))
       hud::fightBack();
   }
   const auto* npc = dynamic_cast<NPC*>(&fight.who);
