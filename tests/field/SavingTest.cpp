@@ -109,9 +109,12 @@ TEST_F(Field, AnotherPlayersBlowWakesHimAndIsToldNowAndThen) {
   Setting::AlarmHit.set(1);
   constexpr uint32_t robber = 60;
   player(robber, "Robber", {11, 10});
+  SP_Attack blow{.dwFieldUnique = robber, .dwFieldUnique_Target = mine, ._result = 90 << 4};
   UIManager::SetSaveMode(true);
-  for (int i = 0; i < 3; ++i)
-    receive(SP_Attack{.dwFieldUnique = robber, .dwFieldUnique_Target = mine, ._result = 90 << 4}), advance(1);
+  receive(blow);
+  EXPECT_TRUE(UIManager::SaveModeCheck) << "he missed";
+  blow._ui32Damage[0] = 5;
+  for (int i = 0; i < 3; ++i) receive(blow), advance(1);
   EXPECT_FALSE(UIManager::SaveModeCheck);
   const auto heard = [] {
     const std::vector<std::string> all = Sounds::played();
@@ -120,7 +123,7 @@ TEST_F(Field, AnotherPlayersBlowWakesHimAndIsToldNowAndThen) {
   EXPECT_EQ(heard(), 1);
   Setting::HitAlarmSound_Off.set(1);
   advance(10);
-  receive(SP_Attack{.dwFieldUnique = robber, .dwFieldUnique_Target = mine, ._result = 90 << 4});
+  receive(blow);
   frames(3);
   EXPECT_EQ(heard(), 1) << "he only wants to read it";
   EXPECT_TRUE(SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm")->activeSelf());

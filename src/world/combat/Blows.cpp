@@ -187,12 +187,13 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& attack) {
     return target ? Log::error("Dead NPC or PC attacked : {}", target->unique)
                   : Log::log("attack out of range & unkown target : {}", attack.dwFieldUnique_Target);
   }
-  if (target->isMine()) FieldObjectManage::SetAttackerList(who->unique);
-  if (target->isMine() && who->myType == CharacterType::PC) world::hitByPlayer();
-
   const int animation = std::min(int(attack.GetValue_Bit(SP_Attack::AnimNum)), 9);
   const Cell tile{int(NetworkMain::UncombineX(attack._position)), int(NetworkMain::UncombineY(attack._position))};
   const std::vector<OneHit> hits = hitsOf(attack, target->GetHPPer());
+  if (target->isMine() && std::ranges::any_of(hits, &OneHit::damage)) {
+    FieldObjectManage::SetAttackerList(who->unique);
+    if (who->myType == CharacterType::PC) world::hitByPlayer();
+  }
   const float step = 1 / who->AtkSpeed();
   float delay = 0;
   for (const OneHit& hit : hits) {
