@@ -85,9 +85,8 @@ TEST_F(Replay, ARecordedFightIsTheSameEachTime) {
   const std::string first = play(fight);
   EXPECT_EQ(play(fight), first);
   EXPECT_EQ(std::regex_replace(first, std::regex("(^|\n)[0-9.]+ "), "$1"),
-            "50 100%\n51 100%\n"
-            "50 70%\n30\n"
-            "12\n"
+            "50 70%\n51 100%\n"
+            "30\n12\n"
             "51 50%\nmiss\nmiss\n"
             "50 40%\n30\n"
             "50 dead\ncritical 77\n");

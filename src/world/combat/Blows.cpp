@@ -109,6 +109,16 @@ void react(const Fight& fight) {
                         {.others = !fight.target->isMine(), .delay = npc->row()->fNPC_AttackSoundDelay});
 }
 
+// Some blows look like a skill.
+void showSkillOf(Character& who, const Character& target, int animation, float lands) {
+  const auto* pc = dynamic_cast<const Persona*>(&who);
+  const auto* row = pc ? TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.find(pc->pcIndex) : nullptr;
+  const int skill = row ? row->Arr_int_SkillIndex_For_Eff[size_t(animation)] : 0;
+  const auto* basic = skill != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1) : nullptr;
+  if (basic && GameMain::SkillManage)
+    GameMain::SkillManage->SkillEff(skill, basic->iSkill_Level, 1, 0, who.unique, target.unique, lands, 0, 0);
+}
+
 void show(const Fight& fight, const OneHit& hit, int animation, Cell tile, float delay) {
   Character &who = fight.who, &target = *fight.target;
   const auto* looks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.find(hit.type);
@@ -131,7 +141,8 @@ void show(const Fight& fight, const OneHit& hit, int animation, Cell tile, float
   } else if (looks) {
     after += looks->_strAttack_HitEffectDelay / speed;
   }
-  target.SetNPCHp(hit.hp, after);
+  target.SetNPCHp(hit.hp, delay);
+  showSkillOf(who, target, animation, after);
   if (!target.shaker) return;
   const auto* npc = dynamic_cast<NPC*>(&target);
   const bool works = npc && npc->row() && npc->row()->bIsLifeNPCType();  // what is gathered shows no numbers
@@ -151,16 +162,6 @@ void show(const Fight& fight, const OneHit& hit, int animation, Cell tile, float
     target.shaker->ShakeMe_On_Miss_NotPlayer(blow);
   else
     target.shaker->ShakeMe(blow);
-}
-
-// Some blows look like a skill.
-void showSkillOf(Character& who, const Character& target, int animation, float lands) {
-  const auto* pc = dynamic_cast<const Persona*>(&who);
-  const auto* row = pc ? TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.find(pc->pcIndex) : nullptr;
-  const int skill = row ? row->Arr_int_SkillIndex_For_Eff[size_t(animation)] : 0;
-  const auto* basic = skill != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1) : nullptr;
-  if (basic && GameMain::SkillManage)
-    GameMain::SkillManage->SkillEff(skill, basic->iSkill_Level, 1, 0, who.unique, target.unique, lands, 0, 0);
 }
 
 const net::Handler onAttack(&NetworkProcess::ReceiveAttack);
@@ -203,6 +204,5 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& attack) {
   if (const auto* player = dynamic_cast<const Persona*>(who))
     for (const Ref<Pet>& pet : player->list_myPet)
       if (pet) pet->Attack(target->unique);
-  showSkillOf(*who, *target, animation, who->GetAnimTiming(animation, who->GetNdirFromTile(tile)));
   if (delay < 0.25f) who->AttackDelay(0.25f - delay);
 }

@@ -133,7 +133,7 @@ Flight flightOf(const SP_Skill& message, const Character* who, const Character* 
 int hpAfter(const SP_Skill& message) { return int(message._result >> 4 & 0xFFF); }
 
 void miss(const SP_Skill& message, Character& target, float lands) {
-  target.SetNPCHp(hpAfter(message), lands);
+  target.SetNPCHp(hpAfter(message), 0);
   if (target.shaker)
     target.shaker->ShakeMe(
         {.wait = lands + 0.1f, .DamageReport = 2, .nHP = hpAfter(message), .attacker = message.dwFieldUnique1});
@@ -141,7 +141,7 @@ void miss(const SP_Skill& message, Character& target, float lands) {
 void hit(const SP_Skill& message, const Character* who, Character& target, float lands) {
   const bool mine = who && who->isMine(), shows = mine || target.isMine() || (who && GameMain::isMyClone(who->unique));
   if (message.uDamage != 0) {
-    target.SetNPCHp(hpAfter(message), lands);
+    target.SetNPCHp(hpAfter(message), 0);
     if (target.shaker)
       target.shaker->ShakeMe({.wait = lands,
                               .DamageReport = shows ? 1 : 0,
