@@ -52,17 +52,19 @@ std::optional<std::string> whyNot(const Row& skill, const Clickable& target, boo
   }
   if (!skill.CheckJob(player::job())) return tr("SYSTEM.MUGONG.ERROR.MSG.2");
   if (me->currentMP < skill.NeedMP()) return tr("SYSTEM.ERROR.SKILL.NEED_MANA");
-  if (PlayerControl::IsStun() || me->IsCanUseSkill() != 0) return tr("SYSTEM.MUGONG.ERROR.MSG.4");
+  if (PlayerControl::IsStun()) return tr("SYSTEM.MUGONG.ERROR.MSG.4");
   if (!GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt()) return tr("SYSTEM.RETRY.REDUCE.WEIGHT");
   const auto* somebody = dynamic_cast<const Persona*>(&target);
   if (somebody && !target.isMine() && skill.IsAttackTypeSkill()) {
-    if (const char* why = combat::whyNotFight(target, false)) return tr(why);
+    if (!GameMain::bPkMode) return tr("SYSTEM.PKMODE.OFF");
     if (const char* why = whyNotHere(*somebody)) return tr(why);
+    if (const char* why = combat::whyNotFight(target, false)) return byHand ? tr(why) : "";
     if (skill.iSkill_Target == 0 || skill.iSkill_Target == 2 || skill.iSkill_Target == 6)
       return tr("UI.SIEGE.ERROR.MSG.23");
   }
   if (dynamic_cast<const NPC*>(&target))
     if (const char* why = combat::whyNotFight(target, false)) return byHand ? tr(why) : "";
+  if (me->IsCanUseSkill() != 0) return tr("SYSTEM.MUGONG.ERROR.MSG.4");
   return {};
 }
 
