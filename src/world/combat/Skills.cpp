@@ -189,15 +189,16 @@ void NetworkProcess::ReceiveSkill(const SP_Skill& message) {
                 .sound = who->Equipable() ? "" : who->GetAttSound(0, false)},
                looks ? looks->_SkillAnimation : SKILL_ANIMATION::SKILL1);
 
+  const bool isSeen = result != missed || (message.Type == onTarget && target);  // else he only moves
   if (result == missed) {
-    if (message.Type == onTarget && target) miss(message, *target, its.lands);
+    if (isSeen) miss(message, *target, its.lands);
   } else {
     if (mine && message.Type == own) SkillCool(sid);
     if (mine && message.Type == own && who != target) AutoPlay::_Tooktime = 0;
     if (target && target->isAlive() && message.Type != own && row->IsAttackTypeSkill())
       hit(message, who, *target, its.lands);
   }
-  if (GameMain::SkillManage)
+  if (GameMain::SkillManage && isSeen)
     GameMain::SkillManage->SkillEff(sid, level, message._i32SkillProficiency, message.Type, message.dwFieldUnique1,
                                     message.dwFieldUnique2, 0, its.flies, its.far);
   if (mine && message.Type == own && who->IsStandby())
