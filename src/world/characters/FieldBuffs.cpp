@@ -25,6 +25,7 @@
 #include "startup/definitions/SkillManage.h"
 #include "world/characters/PC.h"
 #include "world/effects/Effects.h"
+#include "world/effects/EffectsOnField.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -154,20 +155,6 @@ void FieldObjectManage::ChgCharactor(int pcIndex, int skin, PCGrade_4725K grade,
 
 // --- what the server tells
 namespace {
-// One part of how a buff looks, on whom it is put.
-void play(Character& who, const EffectData& look, std::function<void(EffectEndEvent&)> then = {}) {
-  const std::string& name = look.ShotEff_Obj;
-  if (!name.empty() && name != "0")
-    who.callLater("buff " + name, look.ShotEfff_DelayTime, [&who, look, then] {
-      EffectEndEvent* effect = who.show(look.ShotEff_Obj, look.ShotEff_Pos, look.bShotEff_Attach);
-      if (!effect) return;
-      effect->WaitTime = look.ShotEff_LifeTime;
-      if (then) then(*effect);
-    });
-  if (!look.ShotSound_Clip.empty() && look.ShotSound_Clip != "0")
-    who.callLater("buff sound " + name, look.ShotSound_Delay, [&who, look] { who.sound(look.ShotSound_Clip); });
-}
-
 void showBuff(Character& who, const _TextData_BuffInfo& row, FieldId caster) {
   const std::shared_ptr<csBuff_ApplyInfo> buff = who.dicApplyBuff.get(row.iBuff_Index);
   if (!buff) return;
@@ -179,10 +166,12 @@ void showBuff(Character& who, const _TextData_BuffInfo& row, FieldId caster) {
   if (caster != 0) {
     if (look._IsShake && FieldObjectManage::isMe(caster))
       who.callLater("buff shakes", look._ShakeDelay, [range = look._ShakeRange] { skillfx::shakeCamera(range); });
-    play(who, look._effectData);
+    GameMain::MakeEffect(look._effectData, who.unique, who.unique);
   }
-  play(who, look._TargeteffectData,
-       [&who, index = row.iBuff_Index](EffectEndEvent& effect) { who.BuffEffectObjAdd(index, &effect.object()); });
+  GameMain::MakeEffect(look._TargeteffectData, who.unique, who.unique, 0,
+                       [its = Ref<Character>(who), index = row.iBuff_Index](SceneObject& effect) {
+                         if (its) its->BuffEffectObjAdd(index, &effect);
+                       });
   constexpr int heard = 201;
   if (row.iBuff_RealIndex == heard) who.sound("EFF_Sound_Buff");
 }

@@ -12,7 +12,7 @@ static Routine makeLater(EffectData effect, float wait, FieldId who, FieldId tar
   co_await seconds(wait);
   Clickable *const from = FieldObjectManage::find(who), *const to = FieldObjectManage::find(target);
   if (!from || !to || effect.ShotEff_Obj.empty()) co_return;
-  GameMain::SoundEffect(effect.ShotSound_Clip, to->object().position(), {.delay = effect.ShotSound_Delay});
+  GameMain::SoundEffect(effect.ShotSound_Clip, to->object().position());
   EffectEndEvent* const made = to->show(effect.ShotEff_Obj, effect.ShotEff_Pos, effect.bShotEff_Attach);
   if (!made) co_return;
   if (effect.bShotEff_Rotation) made->object().setRotation(from->_ModelSocket->object().rotation());
