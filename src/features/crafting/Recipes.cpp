@@ -29,12 +29,14 @@ crafting::Material crafting::material(const Recipe& recipe, size_t place, int it
   return {item, recipe.dic_MakeItemList.at(place).get(item),
           row && row->iItem_EquipType == int(enum_Item_EquipType::Equip)};
 }
+bool crafting::fits(const Material& material, const ItemLiveData_New& item) {
+  return item.index == material.item && item.itemLock == ItemLock::UnLock && !GameMain::IsEquiped(item.unique, true) &&
+         (!material.byLevel || item.reinforcement == material.value);
+}
 int crafting::enoughFor(const Material& material) {
   int held = 0;
   for (const auto& [unique, item] : GameMain::inventoryItems_New)
-    if (item.index == material.item && item.itemLock == ItemLock::UnLock && !GameMain::IsEquiped(unique, true) &&
-        (!material.byLevel || item.reinforcement == material.value))
-      held += material.byLevel ? 1 : item.qtx;
+    if (fits(material, item)) held += material.byLevel ? 1 : item.qtx;
   return material.byLevel ? held : held / std::max(material.value, 1);
 }
 bool crafting::canMake(const Recipe& recipe) {

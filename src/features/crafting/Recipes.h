@@ -2,6 +2,7 @@
 #include "data/items/TextData_ItemMakeInfo_New.h"
 #include "engine/base/State.h"
 
+struct ItemLiveData_New;
 enum class MakeType : int { Equipment = 0, Cook = 1 };
 
 // What recipes take, and what the player has of it.
@@ -20,8 +21,9 @@ struct Material {
   bool byLevel = false;  // it is equipment: one for each piece
 };
 Material material(const Recipe& recipe, size_t place, int item);
-int enoughFor(const Material& material);  // pieces. What is locked or worn isn't there
-bool canMake(const Recipe& recipe);       // one piece, out of whatever serves
+bool fits(const Material& material, const ItemLiveData_New& item);  // what is locked or worn doesn't
+int enoughFor(const Material& material);                            // pieces
+bool canMake(const Recipe& recipe);                                 // one piece, out of whatever serves
 }  // namespace crafting
 
 namespace GameMain {

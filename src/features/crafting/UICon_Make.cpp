@@ -157,15 +157,16 @@ void UICon_Make::showRecipe(int item) {
 
 // --- the chosen recipe
 
-// The first that serves for each; where it lacks and only one other is there, that one.
+// The first that serves for each; where only one thing that the player has would do, that one.
 std::vector<UICon_Make::Choice> UICon_Make::firstChoices(const Recipe& recipe) const {
   std::vector<Choice> choices;
   for (size_t place = 0; place < recipe.dic_MakeItemList.size(); ++place) {
-    std::vector<int> there;
     const auto& serving = recipe.dic_MakeItemList[place];
-    for (const auto& [item, value] : serving)
-      if (crafting::enoughFor(crafting::material(recipe, place, item)) > 0) there.push_back(item);
-    choices.push_back({there.size() == 1 ? there[0] : serving.begin()->first});
+    std::vector<Choice> there;
+    for (const auto& [unique, item] : GameMain::inventoryItems_New)
+      if (serving.contains(item.index) && crafting::fits(crafting::material(recipe, place, item.index), item))
+        there.push_back({item.index, item.boundType});
+    choices.push_back(there.size() == 1 ? there[0] : Choice{serving.begin()->first});
   }
   return choices;
 }
