@@ -22,14 +22,14 @@ int64_t UICon_Make::price() const {
   const crafting::Recipe* recipe = crafting::recipe(iMakeIndex);
   return recipe ? int64_t(recipe->iMakeItem_Goods) * iMakeCount : 0;
 }
+bool UICon_Make::isTooHeavy() const {
+  const auto* row = TextDataHolder::GetTextData_ItemInfo().find(Icon_ItemIcon->index);
+  return row && GameMain::GetInvenWeight(row->iItem_Weight * iMakeCount) * 100 > DEFINE::WeightLimit;
+}
 const char* UICon_Make::obstacle() const {
-  const int product = Icon_ItemIcon->index;
-  const auto* row = TextDataHolder::GetTextData_ItemInfo().find(product);
   if (GameMain::money < price()) return "SYSTEM.ERROR.BuyError_2";
-  if (!GameMain::CheckItemUseInventoryCnt_New(product, iMakeCount)) return "SYSTEM.ERROR.BuyError_1";
-  if (row && GameMain::GetInvenWeight(row->iItem_Weight * iMakeCount) * 100 > DEFINE::WeightLimit)
-    return "UI.MAKE.ERROR.MSG1";
-  return nullptr;
+  if (!GameMain::CheckItemUseInventoryCnt_New(Icon_ItemIcon->index, iMakeCount)) return "SYSTEM.ERROR.BuyError_1";
+  return isTooHeavy() ? "UI.MAKE.ERROR.MSG1" : nullptr;
 }
 
 void UICon_Make::ValueUpdate(int count) {
@@ -40,7 +40,8 @@ void UICon_Make::Plus(int iPlus) {
   const int before = iMakeCount;
   ValueUpdate(std::min(iMakeCount + iPlus, GetMaxCreateCount()));
   if (iMakeCount == before) return toast(tr("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR"));
-  if (const char* why = obstacle()) toast(tr(why));
+  if (isTooHeavy()) return toast(tr("UI.MAKE.ERROR.MSG1"));
+  if (GameMain::money < price()) toast(tr("SYSTEM.ERROR.BuyError_2"));
 }
 void UICon_Make::Minus() {
   if (iMakeCount < 2) return toast(tr("UI.ITEM_MAKE.MAKE_COUNT_MIN_ERROR"));

@@ -180,8 +180,7 @@ void UICon_Make::pick(int number) {
   }
   closeWays();
   draw();
-  const bool seemsFine = recipe && crafting::canMake(*recipe) && GameMain::money >= price();
-  if (const char* why = seemsFine ? obstacle() : nullptr) toast(tr(why));
+  if (recipe && crafting::canMake(*recipe) && isTooHeavy()) toast(tr("UI.MAKE.ERROR.MSG1"));
 }
 void UICon_Make::closeWays() {
   for (const Ref<MakeMaterial>& row : Material_List) row->ClickSelectArrow();

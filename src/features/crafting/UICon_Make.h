@@ -108,6 +108,7 @@ class UICon_Make : public UICon {
   std::vector<Choice> firstChoices(const crafting::Recipe& recipe) const;
   int GetMaxCreateCount() const;  // as far as the materials go, at least 1
   int64_t price() const;
+  bool isTooHeavy() const;       // what is to be made, for him to carry
   const char* obstacle() const;  // why no order can be given beside lacking materials; none: null
   Routine make(Order order);
   Routine finish(Made made);
