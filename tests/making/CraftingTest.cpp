@@ -118,6 +118,17 @@ TEST_F(Crafting, AnotherMaterialServesWhereTheFirstLacks) {
   EXPECT_EQ(materials(), (std::vector{herb, meat, 0, 0, 0, 0}));
 }
 
+TEST_F(Crafting, DishesStandInOneListAndThePlayerChooses) {
+  UIManager::UIOpen(enum_UICon::UICon_Make, int(MakeType::Cook));
+  frames(4);
+  UICon_Make& screen = *shown<UICon_Make>();
+  click("ClickMainTab", 0);  // in the kitchen the tabs lead nowhere
+  EXPECT_EQ(text("Text_ItemName"), "");
+  ASSERT_TRUE(screen.infinitScroll.row(1)) << "soup and rice cakes";
+  screen.infinitScroll.row(1)->ClickItem();
+  EXPECT_NE(text("Text_ItemName"), "");
+}
+
 TEST_F(Crafting, AMaterialLeadsToItsOwnRecipeAndToTheMarket) {
   UICon_Make& screen = openOn(121);
   ASSERT_EQ(screen.infinitScroll.chosen(), steelSword);

@@ -24,6 +24,12 @@ int gradeOf(int item) {
   const auto* row = items().find(item);
   return row ? row->iItem_ItemRank : 0;
 }
+bool isReady(const Recipe& recipe) {  // of each material the first that serves is there
+  for (size_t place = 0; place < recipe.dic_MakeItemList.size(); ++place)
+    if (crafting::enoughFor(crafting::material(recipe, place, recipe.dic_MakeItemList[place].begin()->first)) == 0)
+      return false;
+  return true;
+}
 }  // namespace
 
 // --- its rows
@@ -91,7 +97,7 @@ void UICon_Make::fill() {
   const bool cooks = makeType == MakeType::Cook;
   Text_Title = cooks ? "요리" : "제작";
   for (size_t tab = 0; tab < MainTabList.size(); ++tab)
-    MainTabList[tab].shown(!cooks && recipes().dic_OpenTab.contains(int(tab)));
+    MainTabList[tab].shown(recipes().dic_OpenTab.contains(int(tab)));
   rest();
   iMakeIndex = 0;
   ClickMainTab(cooks ? crafting::cooking : 0);
@@ -102,13 +108,14 @@ void UICon_Make::OnItemsChanged() {
   draw();
 }
 
-// Its kinds of things, in the order of their first recipes.
+// Its kinds of things, in the order of their first recipes. Dishes are all of a kind.
 void UICon_Make::ClickMainTab(int tab) {
-  if (!Tabs(Text_MainTab, _MainTabLine).pick(tab)) return;
+  const bool cooks = tab == crafting::cooking;
+  if (cooks != (makeType == MakeType::Cook) || !Tabs(Text_MainTab, _MainTabLine).pick(tab)) return;
   iMainTab = tab;
   iTabIndex.clear();
   for (const auto& [number, recipe] : recipes().m_dicTextData_ItemMakeInfo_New)
-    if (recipe.iMakeItem_Type == tab && !holds(iTabIndex, recipe.iMakeItem_SubType))
+    if (!cooks && recipe.iMakeItem_Type == tab && !holds(iTabIndex, recipe.iMakeItem_SubType))
       iTabIndex.push_back(recipe.iMakeItem_SubType);
   constexpr int lastForJobs = 2;
   _JobViewCon.shown(tab <= lastForJobs);
@@ -121,19 +128,20 @@ void UICon_Make::ClickSubTab(int tab) {
   SubTabList.choose(tab + 1);
   SubTabList.refresh();
   Sort_MakeItemList(true);
-  pick(list_MakeItemID.empty() ? 0 : list_MakeItemID[0]);
+  pick(makeType == MakeType::Cook || list_MakeItemID.empty() ? 0 : list_MakeItemID[0]);
 }
 
 // What can be made now comes first, then the better pieces. Dishes stand as in the book.
 void UICon_Make::Sort_MakeItemList(bool scrollInit) {
   const int job = int(_JobDropBox.value());
+  const bool cooks = makeType == MakeType::Cook;
   std::vector<std::pair<std::pair<bool, int>, int>> found;  // lacking, grade; the recipe
-  if (size_t(curSubtabNum) < iTabIndex.size())
+  if (cooks || size_t(curSubtabNum) < iTabIndex.size())
     for (const auto& [number, recipe] : recipes().m_dicTextData_ItemMakeInfo_New)
-      if (recipe.iMakeItem_Type == iMainTab && recipe.iMakeItem_SubType == iTabIndex[size_t(curSubtabNum)] &&
+      if (recipe.iMakeItem_Type == iMainTab && (cooks || recipe.iMakeItem_SubType == iTabIndex[size_t(curSubtabNum)]) &&
           (job == 0 || recipe.iMakeItem_Job == job))
-        found.push_back({{!crafting::canMake(recipe), -gradeOf(recipe.iMakeItem_SuccessIndex)}, number});
-  if (makeType == MakeType::Equipment)
+        found.push_back({{!isReady(recipe), -gradeOf(recipe.iMakeItem_SuccessIndex)}, number});
+  if (!cooks)
     std::stable_sort(found.begin(), found.end(), [](const auto& a, const auto& b) { return a.first < b.first; });
   list_MakeItemID.clear();
   for (const auto& [order, number] : found) list_MakeItemID.push_back(number);
