@@ -2,6 +2,7 @@
 
 #include "core/HudHooks.h"
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/TextColors.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Random.h"
@@ -92,6 +93,8 @@ void ItemMakeUIContainer::showMaterial(ItemIcon_New& icon) {
 }
 void ItemMakeUIContainer::fill() {
   UICon_Make::fill();
+  _JobDropBox.setQuietly(float(player::job()));  // what is of use to himself comes first
+  ClickJobDropBox();
   ItemMakeResultContainer->hide();
 }
 void ItemMakeUIContainer::ItemMakeResultProcess(const Made& made) {
