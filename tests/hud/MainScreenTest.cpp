@@ -82,7 +82,6 @@ TEST_F(MainScreenTest, ATouchOfTheInterfaceIsAnsweredBeforeTheServerIs) {
   EXPECT_TRUE(answered(middle("Button_Inven")));
   EXPECT_TRUE(answered(middle("Button_Inven"))) << "behind the open bag too";
   UIManager::AllUIClose(false);
-  EXPECT_FALSE(answered(middle("Joystick"))) << "a thumb comes down there all the time";
   EXPECT_FALSE(answered(Screen::size() * 0.5f)) << "he walks there";
 }
 

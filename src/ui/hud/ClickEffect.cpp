@@ -3,7 +3,7 @@
 
 #include "engine/InputState.h"
 #include "ui/framework/UIManager.h"
-#include "ui/hud/Steering.h"
+#include "ui/hud/HudPanel.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -12,14 +12,7 @@ class ClickEffect : public HudPanel {
  public:
   void onFrame() override {
     for (const Touch& touch : InputState::touches())
-      if (touch.phase == InputPhase::Began && touch.overCanvas && !isStick(touch))
-        BaseScreenUI::ClickEffect_On(touch.position);
-  }
-
- private:
-  static bool isStick(const Touch& touch) {  // a thumb comes down on it all the time
-    const auto* stick = BaseScreenUI::panel<JoystickPanel>();
-    return stick && Pointer::under(touch.position) == &stick->object();
+      if (touch.phase == InputPhase::Began && touch.overCanvas) BaseScreenUI::ClickEffect_On(touch.position);
   }
 };
 }  // namespace
