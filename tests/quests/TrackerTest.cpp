@@ -65,15 +65,6 @@ TEST_F(Tracker, StaysOpenOrFoldedWhenTheLineWasLost) {
   }
 }
 
-TEST_F(Tracker, SaysWhatTheNextPartOfTheStoryWaitsFor) {
-  start({.iQIDX = 10});
-  EXPECT_EQ(tasks().at(0), "새벽을 훔친 도깨비|15레벨부터 받을 수 있습니다.");
-  receive(SP_LevelUp{.iLevel = 15});
-  advance(0.5);
-  EXPECT_EQ(tasks().at(0), "새벽을 훔친 도깨비|임무 받기");
-  EXPECT_TRUE(shows("_ResetEffect"));
-}
-
 TEST_F(Tracker, TellsFirstHowTheDungeonStands) {
   DataHolder::Instance().AssetBundle_MapInfo = maps({{"MapInfo_1022", R"("MapType": 10)"},
                                                      {"MapInfo_1015", R"("MapType": 5)"},
@@ -124,11 +115,13 @@ TEST_F(Tracker, FoldsAndLeavesTheWorldFree) {
   advance(0.5);
   EXPECT_FALSE(shows("QuestCon"));
   EXPECT_FALSE(Pointer::under(row));
+  EXPECT_FALSE(shows("List_TabObjects0"));
   main.bProgress = true;
   QuestTapCon::Update_QuestCon();  // nobody sees it
   tap("Button_OnOff");
   advance(0.5);
   EXPECT_EQ(tasks()[0], "산을 내려온 들개|들개 ( 0 / 10 )");
+  EXPECT_TRUE(shows("List_TabObjects0"));
 
   GameMain::MyMapIndex = 1;  // there it shows the way
   tap("Button_OnOff");

@@ -24,15 +24,15 @@ void ListItem_QuestTapCon::onDisabled() {
 }
 
 void ListItem_QuestTapCon::show(TrackedTask now) {
-  const bool same = now.kind == task.kind && now.index == task.index, opens = same && task.waits && !now.waits;
-  if (!same) onDisabled();
+  if (now.kind != task.kind || now.index != task.index) onDisabled();
   task = std::move(now);
   const Color color = UIManager::GetColorByHexadecimal(task.color);
   Text_QuestTitle = task.title;
   Text_QuestTitle.textColor(color);
   Image_TitleIcon.color(color);
   Image_Icon.sprite(task.mark);
-  Image_Icon.color(color);
+  Image_Icon.color(task.kind == TrackedTask::Quest ? color : colors::white);
+  _ProcessEffect.shown(task.runs);
   _ClearEffect.shown(task.done);
   for (size_t i = 0; i < Text_Complete.size(); ++i) {
     const bool has = i < task.lines.size() && !task.lines[i].empty();
@@ -41,7 +41,6 @@ void ListItem_QuestTapCon::show(TrackedTask now) {
     UIManager::SetTextColor(task.done ? enum_TextColor::Green : enum_TextColor::White, Text_Complete[i]);
   }
   setActive(true);
-  if (opens) flash(_ResetEffect);
 }
 void ListItem_QuestTapCon::ClickListItem() {
   if (hud::refusesAsleep()) return;
@@ -78,7 +77,10 @@ void QuestTracker::OnWorldEntered() {
 }
 
 void QuestTracker::Click_QuestPartyCon(int tab, bool bUserClick, bool bOn_IfIsOff) {
-  if (bUserClick && isOpen_ && tab == tabs_.picked()) return OnOff(false);
+  if (bUserClick && isOpen_ && tab == tabs_.picked()) {
+    OnOff(false);
+    return List_TabObjects[size_t(tab)].shown(isOpen_);
+  }
   if (!tabs_.pick(tab)) return;
   if (bUserClick || bOn_IfIsOff) OnOff(true);
   if (bUserClick) Text_Nobody = "찾기를 누르면 가까이 있는 적이 나옵니다.";
@@ -91,6 +93,7 @@ void QuestTracker::OnOff(bool open) {
   constexpr float away = 40;
   if (open == isOpen_ || (!open && GameMain::MyMapIndex == firstMap)) return;
   isOpen_ = open;
+  if (open && tabs_.picked() >= 0) List_TabObjects[size_t(tabs_.picked())].show();
   Image_OnOff.object().localRotation = Quat::euler({0, 0, open ? 0.0f : 180.0f});
   Tween::stopAll(Panels.object());
   Panels.show();

@@ -7,7 +7,7 @@ class Clickable;
 
 class ListItem_QuestTapCon : public View {
  public:
-  WIDGETS(Image_TitleIcon, Image_Icon, Text_QuestTitle, _ClearEffect, _ResetEffect, _ProgressEffect)
+  WIDGETS(Image_TitleIcon, Image_Icon, Text_QuestTitle, _ProcessEffect, _ClearEffect, _ResetEffect, _ProgressEffect)
   Widgets Text_Complete{this, "Text_Complete", 5};
   CLICKS(ClickListItem)
   void show(TrackedTask task);

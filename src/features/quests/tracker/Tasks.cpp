@@ -53,16 +53,14 @@ void add(Tasks& tasks, const QuestData_Main& quest, QuestType_New as) {
                                                           : enum_TextColor::SpecialQuest;
   TrackedTask task{.index = quest.iQuestIndex, .color = UIManager::Get_enum_TextColor(color)};
   task.title = main ? row->strQuest_Name : fmt::format("[{}]{}", table().GetQuestTypeName(as), row->strQuest_Name);
-  if (const auto lacks = quest.bProgress ? std::nullopt : table().whyNotYet(quest.iQuestIndex)) {
-    task.waits = true;
-    task.lines = {*lacks};
-  } else if (!quest.bProgress) {
+  if (!quest.bProgress) {
     if (main) task.mark = "Icon_Mark1";
     task.lines = {tr("UI.UIConQuest.Accept")};
   } else if (table().IsClear(quest)) {
     reward(task);
   } else {
     if (main && row->HasType(int(GoalType::Talk), true)) task.mark = "Icon_Mark1";
+    task.runs = true;
     task.lines = quests::goalsOf(quest.iQuestIndex);
   }
   tasks.push_back(std::move(task));
@@ -78,7 +76,8 @@ void addRequests(Tasks& tasks) {
     const std::string prey = npcName(row->_i32Targetindex);
     const std::string goal = row->_i32DropItem != 0 || prey.empty() ? row->GetGoal() : prey;
     task.lines = {counted(goal, request._i32ProcessValue, row->_i32TargetValue)};
-    if (stand == Stand::NeedReward) reward(task);
+    task.runs = stand == Stand::Process;
+    if (!task.runs) reward(task);
     tasks.push_back(std::move(task));
   }
 }
@@ -94,7 +93,8 @@ void addGuildMissions(Tasks& tasks) {
     std::string line = counted(row->strQuest_Explain, mission._i32CurValue, needed);
     if (u16len(line) > longLine) line.replace(row->strQuest_Explain.size(), 1, "\n");
     task.lines = {line};
-    if (mission._bClear) reward(task);
+    task.runs = !mission._bClear;
+    if (!task.runs) reward(task);
     tasks.push_back(std::move(task));
   }
 }

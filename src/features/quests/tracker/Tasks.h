@@ -9,7 +9,7 @@ struct TrackedTask {
   std::string title, color;
   std::string mark = "Icon_Mark2";  // "Icon_Mark1": somebody waits for him
   bool done = false;                // its reward waits
-  bool waits = false;               // he can't have it yet
+  bool runs = false;                // he is at it
   std::vector<std::string> lines;
 };
 
