@@ -91,16 +91,12 @@ TEST_F(Book, WhatIsToBeDoneStandsAbove) {
   EXPECT_EQ(asked(QUEST_MSG_ELSE_REWARD), 102);
 }
 
-TEST_F(Book, OffersOnlyWhatCanBeAccepted) {
+TEST_F(Book, OffersOneSpecialQuestAtATime) {
   begin({.iQIDX = 10}, {.special_Quest = {.iQIDX = 301, .bProgress = true}});
-  open<UICon_Quest>();
-  EXPECT_EQ(titles()[0], "새벽을 훔친 도깨비|수락 불가");
-  EXPECT_FALSE(shows("FuntionButton"));
   receive(SP_LevelUp{.iLevel = 15});
-  advance(0.5);
-  EXPECT_EQ(titles()[0], "새벽을 훔친 도깨비|수락 가능");
+  open<UICon_Quest>();
   tap("Text_MainTab5");
-  EXPECT_EQ(titles()[1], "뜬눈으로 새는 밤|수락 불가") << "one at a time";
+  EXPECT_EQ(titles()[1], "뜬눈으로 새는 밤|수락 불가");
 }
 
 TEST_F(Book, ANewSpecialQuestIsMarkedUntilItWasSeen) {

@@ -51,41 +51,15 @@ TEST_F(Story, GoesOnThoughAnotherQuestsEndClosesItsReward) {
   accept("잠든 무기");
 }
 
-TEST_F(Story, SaysWhichLevelAQuestNeeds) {
+TEST_F(Story, IsOfferedBeforeItsLevelAndTheServerSaysWhyNot) {
   constexpr int lowLevel = 237;
   begin({.iQIDX = 10});
-  receive(SP_Quest_Process{.iResult = lowLevel, .iQIDX = 10, .iType = QUEST_MSG_MAIN_ACCEPT, .bAnswer = true});
-  EXPECT_EQ(lastToast(), "15레벨부터 받을 수 있습니다.");
-}
-
-TEST_F(Story, APartThatAsksForALevelOpensWithItsFirstTapThen) {
-  row(9).List_QuestOffer.at(1).iQuest_Offer_Value = 12;
-  begin({.iQIDX = 9});
-  flow::MainQuestAutoStart();
-  advance(5);
-  EXPECT_EQ(lastToast(), "12레벨부터 받을 수 있습니다.");
-  EXPECT_FALSE(shows("_Button_Skip"));
-  receive(SP_LevelUp{.iLevel = 12});
-  advance(1);
   QuestTapCon::ClickMainQuest(false);
-  advance(1);
-  EXPECT_EQ(text("_Text_EpisodeTitle"), "셋째 마당 · 도깨비 동굴");
-  advance(4);
-  accept("혼자서는 못 넘는 고개");
-}
-
-TEST_F(Story, DoesNotTakeTapsMeantForTheTalkAsARefusal) {
-  begin({.iQIDX = 2});
-  int refused = 0;
-  UIManager::ConfirmWin_QuestAccept(2, [&](bool accepted) { refused += !accepted; });
-  for (int taps = 0; taps < 4; ++taps) {
-    advance(0.3);
-    tap("LeftBtn");
-  }
-  EXPECT_EQ(refused, 0);
-  advance(0.6);
-  tap("LeftBtn");
-  EXPECT_EQ(refused, 1);
+  accept("새벽을 훔친 도깨비");
+  EXPECT_EQ(asked(QUEST_MSG_MAIN_ACCEPT), 10);
+  answer(0, lowLevel);
+  EXPECT_EQ(lastToast(), "레벨이 부족합니다.");
+  EXPECT_FALSE(main.bProgress);
 }
 
 TEST_F(Story, GoesOnWhereATalkIsMissing) {

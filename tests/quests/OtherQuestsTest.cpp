@@ -43,11 +43,6 @@ TEST_F(Story, AYesMeansTheQuestThatItWasAskedAbout) {
 TEST_F(Story, ASpecialQuestOpensWithTheLevelAndIsDoneOnce) {
   begin({.iQIDX = 1});
   EXPECT_EQ(GameMain::specialQuest.iQuestIndex, 301);
-  setLevel(9);  // the server named it earlier than he may have it
-  QuestTapCon::ClickSpecialQuest(301, false);
-  frames(8);
-  EXPECT_FALSE(shows("_Button_Skip"));
-  setLevel(10);
   QuestTapCon::ClickSpecialQuest(301, false);
   accept("남이 불러 주는 이름");
   answer();

@@ -113,12 +113,6 @@ bool TextData_QuestInfo::_CheckQuestCondition_New(int type, int var, bool, bool 
   if (lacks && ararm && !lacks->empty()) toast(*lacks);
   return !lacks;
 }
-std::optional<std::string> TextData_QuestInfo::whyNotYet(int quest) const {
-  if (const Row* row = m_dicTextData_QuestInfo_New.find(quest))
-    for (const auto& offer : row->List_QuestOffer)
-      if (auto lacks = missing(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value)) return lacks;
-  return {};
-}
 
 std::optional<std::array<TextData_QuestInfo::Progress, 5>> TextData_QuestInfo::IsQuestNowUsed(int QuestId) const {
   const Row* quest = m_dicTextData_QuestInfo_New.find(QuestId);

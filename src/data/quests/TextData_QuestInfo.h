@@ -130,7 +130,6 @@ struct TextData_QuestInfo {
   std::string GetQuestTypeName(int questType) const { return GetQuestTypeName(QuestType_New(questType)); }
   bool CheckQuestCondition_New(int qid, bool ararm) const;  // ararm: tell the player what is missing
   bool _CheckQuestCondition_New(int type, int var, bool boundType, bool ararm) const;
-  std::optional<std::string> whyNotYet(int quest) const;  // the first condition that isn't met; none: it can begin
   std::optional<std::array<Progress, 5>> IsQuestNowUsed(int QuestId) const;
   bool IsClear_New(int QuestIndex, int GoalCnt1, int GoalCnt2, int GoalCnt3, int GoalCnt4, int GoalCnt5) const;
   bool IsClear(int QuestIndex, int GoalCnt1, int GoalCnt2, int GoalCnt3, int GoalCnt4, int GoalCnt5) const {

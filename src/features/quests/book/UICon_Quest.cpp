@@ -31,11 +31,11 @@ std::vector<int> marked(QuestType_New type) {
   return quests;
 }
 
-// By the rules the story's next quest is open whatever he lacks, and so are special ones while another is under way.
+// While a special quest is under way no other can be had, though the rules leave it open.
 QuestState stateFor(int quest, bool& full) {
   const QuestState state = quests::GetQuestState(quest, full);
   const bool waits = GameMain::specialQuest.bProgress && quests::row(quest)->iQuest_Type == int(Special);
-  return state == QuestState::Acceptable && (waits || table().whyNotYet(quest)) ? QuestState::NotYet : state;
+  return state == QuestState::Acceptable && waits ? QuestState::NotYet : state;
 }
 std::string stateWord(QuestState state) {
   constexpr const char* words[] = {"Accept.ImPossible", "Accept.Possible", "Ongoing", "Reward", "Complete", "Bug"};
@@ -143,7 +143,7 @@ void UICon_Quest::QuestExplainUpdate() {
   std::string goals, conditions;
   for (const std::string& line : quests::goalsOf(Selected_QuestID))
     if (!line.empty()) goals += (goals.empty() ? "" : "\n") + line;
-  if (questTypeTap != Main || table().whyNotYet(Selected_QuestID))
+  if (questTypeTap != Main)
     if (const auto lines = table().GetQuestOfferString(Selected_QuestID, true))
       for (const std::string& line : *lines) conditions += (conditions.empty() ? "" : "\n") + line;
   Text_GoalExplain = goals;

@@ -30,7 +30,6 @@ namespace {
 using Row = _TextData_QuestInfo_New;
 State<RoutineHandle> episode = fresh;
 State<std::set<int>> untold = fresh;  // quests that follow, until they are offered
-State<int> unopened = fresh;          // the quest whose title is still to come, as he couldn't have it yet
 
 const _TextData_NPCTalkInfo* episodeOf(const Row& quest) {
   if (quest.List_Quest_OfferNpcTalkIdx.empty()) return nullptr;
@@ -97,13 +96,6 @@ void quests::offerAnew() {
   follows(GameMain::mainQuest.iQuestIndex);
 }
 
-bool quests::openPart(int quest) {
-  if (unopened != quest) return false;
-  unopened = 0;
-  QuestTapCon::MainQuestAutoStart();
-  return true;
-}
-
 void QuestTapCon::MainQuestAutoStart() {
   constexpr int choosesBranch = 3;
   quests::markOffered(GameMain::mainQuest.iQuestIndex);
@@ -113,10 +105,6 @@ void QuestTapCon::MainQuestAutoStart() {
   if (GameMain::mainQuest.bProgress) return guide(*quest);
   const _TextData_NPCTalkInfo* opening = episodeOf(*quest);
   if (!opening) return ClickMainQuest(false);
-  if (TextDataHolder::GetTextData_QuestInfo().whyNotYet(quest->iQuest_Index)) {
-    unopened = quest->iQuest_Index;
-    return ClickMainQuest(false);  // it says why
-  }
   episode =
       GameMain::instance->start(openEpisode(quest->iQuest_Index, opening->iCameraAction_Index, opening->strEpisode_Name,
                                             opening->strEpisode_Sound, opening->iEpisode_SoundType));

@@ -8,8 +8,3 @@ class EpisodeTitle : public View {
   WIDGETS(_Obj_EpisodeTitle, _Text_EpisodeTitle)
   void play(const std::string& name);
 };
-
-namespace quests {
-// The title that has waited until he may have this quest; its offer follows. False: none has.
-bool openPart(int quest);
-}  // namespace quests

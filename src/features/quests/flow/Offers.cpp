@@ -10,7 +10,6 @@
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
 #include "features/quests/Talks.h"
-#include "features/quests/flow/EpisodeTitle.h"
 #include "features/quests/flow/Rewards.h"
 #include "features/tutorial/Tutorials.h"
 #include "features/warps/Warps.h"
@@ -52,7 +51,7 @@ void accept(int quest) {
   if (type == Main ? quest != GameMain::mainQuest.iQuestIndex : NetworkMain::currentOrder == ProcessOrder::mapLoad)
     return;
   Log::log("퀘스트 시작");
-  PlayerControl::ClearAllAction();
+  if (type != Main) PlayerControl::ClearAllAction();
   NetworkMain::QuestProcess(quests::requestsFor(type).accept, quest, 0, 0, true);
   offerToSkipTutorial(quest);
 }
@@ -119,10 +118,6 @@ void QuestTapCon::ClickMainQuest(bool bNpcClick) {
   const Row* row = quests::row(quest);
   if (!row) return Log::log("QuestTapCon - ClickMainQuest Error -index : {}", quest);
   quests::markOffered(quest);
-  if (!GameMain::mainQuest.bProgress) {  // what he can't accept yet he isn't told either, but what he lacks
-    if (!TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(quest, true)) return;
-    if (quests::openPart(quest)) return;
-  }
   UIManager::TutorialResume();  // he may have left it
   goOn(*row, bNpcClick);
 }
@@ -132,11 +127,9 @@ void QuestTapCon::ClickSubQuest(int quest, bool bNpcClick) {
 }
 void QuestTapCon::ClickSpecialQuest(int quest, bool bNpcClick) {
   const Row& row = known(quest);
-  const QuestData_Main* mine = quests::running(quest);
-  const bool begun = mine && mine->bProgress;
   if (FindQuestType(quest) != Special) return;
   quests::markOffered(quest);
-  if (begun || TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(quest, true)) goOn(row, bNpcClick);
+  goOn(row, bNpcClick);
 }
 
 void QuestTapCon::ClickRequest(int index, bool bNpcClick) {

@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
-#include "engine/base/Clock.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestRules.h"
 #include "features/tutorial/Tutorials.h"
@@ -18,7 +17,6 @@ void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive
   if (!quest) return dele(false);
   Open();
   Receive = std::move(dele);
-  tappedAt_ = Clock::realTime();
   Text_Title = quest->strQuest_Name;
   std::string goals;
   for (const std::string& line : quests::goalsOf(qidx)) goals += line + "\n";
@@ -45,11 +43,6 @@ void UICon_ConfirmWin_QuestAccept::showRewards(int index) {
   _RewardItem.shown(shown != 0);
 }
 
-void UICon_ConfirmWin_QuestAccept::Click_Cancel() {
-  constexpr double settles = 0.5;  // a run of taps through the talk before it goes on into this window
-  if (Clock::realTime() - std::exchange(tappedAt_, Clock::realTime()) < settles) return;
-  refuse("Sound_UI_Cancle");
-}
 void UICon_ConfirmWin_QuestAccept::refuse(const char* sound) {
   answer(Receive, sound, false);
   UIManager::ClearDirectionArrow();

@@ -12,12 +12,11 @@ class UICon_ConfirmWin_QuestAccept : public QuestionWindow {
 
   void QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
   void Click_Confirm() { answer(Receive, "Sound_UI_Confirm", true); }
-  void Click_Cancel();
+  void Click_Cancel() { refuse("Sound_UI_Cancle"); }
   void Close() override { refuse(nullptr); }
 
  private:
   void showRewards(int quest);
   void refuse(const char* sound);
   Delegate_ConfirmReceive_QuestAccept Receive;
-  double tappedAt_ = 0;  // the last tap that may still have been the talk's
 };

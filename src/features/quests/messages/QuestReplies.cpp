@@ -32,12 +32,8 @@ struct News {
   const Row& row;
 };
 
-void refuse(int result, int quest) {
-  constexpr int lowLevel = 237;
+void refuse(int result) {
   switch (result) {
-    case lowLevel:  // which one is needed helps more
-      if (TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(quest, true)) failed(result);
-      return;
     case 216: return toast(tr("SYSTEM.QUEST.PROCESS.ERROR.MSG.64"));
     case 217: return toast(tr("UI.WARP.ERROR.PKCOOLTIME"));
     case 224:
@@ -226,7 +222,7 @@ const net::Handler onQuest(+[](const SP_Quest_Process& told) {
 }  // namespace
 
 void NetworkProcess::QuestProcess_New(int result, int type, int quest, int goal, int value) {
-  if (result != 0) refuse(result, quest);
+  if (result != 0) refuse(result);
   if (result == 0 && type >= Mission_Start && type <= Mission_Reward) {
     quests::missionNews(type, quest, value);
   } else if (result == 0 && type != QUEST_MSG_ALL_REWARD) {
