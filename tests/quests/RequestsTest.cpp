@@ -38,13 +38,13 @@ TEST_F(Requests, ARequestIsTakenHuntedForAndRewarded) {
   offer(0, {{1, -1}, {2, -1}, {3, -1}});
   EXPECT_EQ(text("_Text_Title", Client::row(0)), "들개 의뢰") << "the easiest comes first";
   pick(2);
-  EXPECT_EQ(text("_Text_ReQuest_Goal"), "산적 처치 ( 0 / 15 )");
+  EXPECT_EQ(text("_Text_ReQuest_Goal"), "산적 처치( 0 / 15 )");
   tap("_Obj_Confirm");
   EXPECT_EQ(asks(), "2 1");
   answers(REQUEST_MSG_ACCEPT, 1);
   EXPECT_FALSE(PlayerControl::IsUILocked());
   EXPECT_EQ(text("_Text_Title", Client::row(0)), "산적 의뢰");  // what runs stands above
-  EXPECT_EQ(text("_Text_ReQuest_Goal"), "산적 처치 ( 0 / 15 )");
+  EXPECT_EQ(text("_Text_ReQuest_Goal"), "산적 처치( 0 / 15 )");
   answers(REQUEST_MSG_GOAL, 1, 15);
   answers(REQUEST_MSG_Complete, 1);
   EXPECT_EQ(text("_Text_Confirm"), "보상 받기");
@@ -144,7 +144,7 @@ TEST_F(Requests, GivingUpIsAskedFirst) {
   EXPECT_EQ(asks(), "3 1");
   answers(REQUEST_MSG_DECLINE, 1);
   EXPECT_FALSE(known(1)._bProgress);
-  EXPECT_EQ(text("_Text_ReQuest_Goal"), "산적 처치 ( 0 / 15 )");
+  EXPECT_EQ(text("_Text_ReQuest_Goal"), "산적 처치( 0 / 15 )");
 }
 
 TEST_F(Requests, ItsPreyIsReachedForMoney) {

@@ -135,15 +135,14 @@ void RequestBoard::drawTabs() {
 }
 
 void RequestBoard::drawRow(ListItem_Request& row, int request) {
-  constexpr Color rare{0.098f, 0.098f, 1}, good{0.3921f, 1, 0};
+  constexpr Color rare{0.098f, 0.098f, 1}, good{0.3921f, 1, 0}, common{0, 0, 0};
   const Row& its = *quests::requestRow(request);
   const RequestData* mine = record(request);
   const Stand state = mine ? stateOf(*mine) : Stand::Ready;
-  const Color level = its._i32Grade == 3 ? rare : good;
+  const Color level = its._i32Grade == 3 ? rare : its._i32Grade == 2 ? good : common;
   row.DataKey = request;
   row._Text_Title = its._StrTitle;
   row._Text_Locate = its.GetLocate();
-  for (Widget* mark : {&row._Image_Level, &row._Image_Level_Background}) mark->shown(its._i32Grade >= 2);
   row._Image_Level.color(level);
   row._Image_Level_Background.color(level.withAlpha(0.0784f));
   row._Badge.shown(state == Stand::NeedReward);
@@ -161,7 +160,7 @@ void RequestBoard::drawDetail() {
   if (!row) return;
   const RequestData* mine = record(chosen_);
   _Text_ReQuest_Goal =
-      fmt::format("{} ( {} / {} )", goalOf(*row), mine ? std::max(mine->_i32ProcessValue, 0) : 0, row->_i32TargetValue);
+      fmt::format("{}( {} / {} )", goalOf(*row), mine ? std::max(mine->_i32ProcessValue, 0) : 0, row->_i32TargetValue);
   _Text_ReQuest_Explain = row->GetSingleExplain();
   const int gains[] = {row->i32Reward_Coin, row->i32Reward_Exp};
   for (size_t i = 0; i < 2; ++i) showValue(_Obj_Reward[i], _Text_Reward[i], gains[i] > 0 ? grouped(gains[i]) : "");
