@@ -57,8 +57,8 @@ void move(Player& player, int server) {
   from.erase(his);
 }
 
+enum { SaleEnded = 377, FirstStepFirst = 378, TooOften = 379, WrongLevel = 380 };
 int refusal(Player& player, int index, int count) {
-  enum { SaleEnded = 377, FirstStepFirst = 378, TooOften = 379, WrongLevel = 380 };
   const SampleRow* const product = row("CashStoreInfo", index);
   if (!product || count < 1) return NotSold;
   const int limit = product->number("limitCount"), needed = product->number("conditionValue");
@@ -108,7 +108,9 @@ const OnRequest state(+[](Player& player, const CP_CashShopInfo&) {
   player.send(info);
 });
 const OnRequest ask(+[](Player& player, const CP_Cash_Confirm& asked) {
-  player.send(SP_Cash_Confirm{.Result = refusal(player, asked.CashShopID, 1)});
+  const int why = refusal(player, asked.CashShopID, 1);
+  const bool known = why == SaleEnded || why == TooOften || why == WrongLevel;  // the purchase tells of all else
+  player.send(SP_Cash_Confirm{.Result = known ? why : Fine});
 });
 const OnRequest buy(+[](Player& player, const CP_BuyCashShop& asked) {
   const int count = std::max(1, asked.iBuyCnt);

@@ -64,7 +64,7 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   visit(info);
   EXPECT_EQ(text("_MileageText"), "1,240");
   EXPECT_EQ(text("Text_Price", product(Stones)), "240");
-  EXPECT_EQ(text("Text_LimitCnt", product(Stones)), "계정 월간 (1/3)");
+  EXPECT_EQ(text("Text_LimitCnt", product(Stones)), "계정 월간(1/3)");
   EXPECT_EQ(text("Text_RemainT", product(Stones)), "할인 종료까지 1분 30초");
 
   choose(Stones);
@@ -144,8 +144,9 @@ TEST_F(CashShop, WhatThePlayerCannotHaveSaysWhy) {
   EXPECT_TRUE(shows("Image_InActive", product(Veteran)));
   EXPECT_EQ(text("Text_LimitLv", product(SecondStones)), "강화 꾸러미 구매 후");
   EXPECT_FALSE(shows("Image_InActive", product(SecondStones)));
-  for (const auto& [code, text] :
-       {std::pair{378, "ERROR.378"}, {380, "UI.CASHSHOP.ERROR.MSG.2"}, {377, "UI.CASHSHOP.ERROR.MSG.3"}}) {
+  for (const auto& [code, text] : {std::pair{379, "UI.CASHSHOP.ERROR.MSG.1"},
+                                   {380, "UI.CASHSHOP.ERROR.MSG.2"},
+                                   {377, "UI.CASHSHOP.ERROR.MSG.3"}}) {
     click("ClickListItem", product(SecondStones));
     receive(SP_Cash_Confirm{.Result = code});
     EXPECT_EQ(lastToast(), tr(text));
@@ -174,10 +175,10 @@ TEST_F(CashShop, ItsLimitsBeginAnewWhileItIsOpen) {
   SP_CashShopInfo info;
   info.CashShopInfo_Limit[0] = {Travel, 5};
   visit(info);
-  EXPECT_EQ(text("Text_LimitCnt", product(Travel)), "캐릭터 일일 (5/5)");
+  EXPECT_EQ(text("Text_LimitCnt", product(Travel)), "캐릭터 일일(5/5)");
   receive(SP_Quest_Init{.m_byInterval = 1});
   receive(SP_CashShopInfo{});
-  EXPECT_EQ(text("Text_LimitCnt", product(Travel)), "캐릭터 일일 (0/5)");
+  EXPECT_EQ(text("Text_LimitCnt", product(Travel)), "캐릭터 일일(0/5)");
   EXPECT_FALSE(shows("Image_InActive", product(Travel)));
 }
 
@@ -236,7 +237,7 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
   EXPECT_EQ(there.paid, "vovadu.play.1");
   EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0);
   receive(SP_BuyCashShop{.iCSIDX = Package});
-  EXPECT_EQ(text("Text_LimitCnt", product(Package)), "계정 (1/1)");
+  EXPECT_EQ(text("Text_LimitCnt", product(Package)), "계정(1/1)");
   Services::use<Payments>({});
 }
 

@@ -62,8 +62,8 @@ TEST_F(Goods, WhatIsLimitedByTheDayCanBeBoughtAnewOnTheNext) {
 
 TEST_F(Goods, WhoPaysForAnotherServerIsFoundThere) {
   constexpr int transfer = 8, there = 12;
-  me.ask(CP_Cash_Confirm{.CashShopID = transfer});
-  EXPECT_NE(me.heard<SP_Cash_Confirm>().Result, 0) << "a newcomer's mail waits for him here";
+  me.ask(CP_BuyCashShop{.iCSIDX = transfer, .iBuyCnt = 1});
+  EXPECT_NE(me.heard<SP_BuyCashShop>().iResult, 0) << "a newcomer's mail waits for him here";
   me.ask(CP_Mail{});  // he takes it all
   me.ask(CP_BuyCashShop{.iCSIDX = transfer, .iBuyCnt = 1});
   EXPECT_EQ(me.heard<SP_BuyCashShop>().iResult, 0);

@@ -82,8 +82,9 @@ void ListItem_GoodsDetail::show(const Good& good) {
   Text_Name = good.name;
   Image_Icon.sprite(good.icon);
   const auto* item = itemOf(good.item);
-  MagnifyingGlass.shown(item && (item->iItem_DetailType == int(ItemDetailType::SelectBox) ||
-                                 item->iItem_DetailType == int(ItemDetailType::Package_Item)));
+  MagnifyingGlass.shown(item && !good.boxed &&
+                        (item->iItem_DetailType == int(ItemDetailType::SelectBox) ||
+                         item->iItem_DetailType == int(ItemDetailType::Package_Item)));
 }
 void ListItem_GoodsDetail::button_Click() {
   if (DataKey != 0) UIManager::UIOpen_DetailItem(int(DataKey), false, up_, enum_UICon_Item_DetailOpenType::BaseInfo);
@@ -108,7 +109,7 @@ void Control_GoodsView::Open(std::vector<Good> goods) {
 void Control_ViewDetailReward::Open(int index, DetailRewardType type) {
   std::vector<Good> goods;
   const auto add = [&](int item, int count, bool bound) {
-    if (const auto* row = itemOf(item)) goods.push_back(pieces(*row, count, bound));
+    if (const auto* row = itemOf(item)) goods.push_back(pieces(*row, count, bound)), goods.back().boxed = true;
   };
   if (type == DetailRewardType::PackageBox)
     for (const auto& [item, count, bound] : packed(index)) add(item, count, bound != 0);

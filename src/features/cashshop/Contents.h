@@ -8,8 +8,9 @@
 namespace cashshop {
 struct Good {
   std::string name, icon;
-  int item = 0;  // 0: money, a draw, a pass
-  int up = 0;    // how far it is enchanted
+  int item = 0;        // 0: money, a draw, a pass
+  int up = 0;          // how far it is enchanted
+  bool boxed = false;  // it came out of a box itself: nothing is opened there
 };
 std::vector<Good> contentsOf(const Product& product);
 }  // namespace cashshop

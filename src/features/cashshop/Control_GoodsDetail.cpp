@@ -24,7 +24,7 @@ void Control_GoodsDetail::Open(const Product& product) {
   Text_Name = product.strCashShop_Name;
   IconContainer.sprite(product.strCashShop_Sprite);
   const auto limit = limitOf(product);
-  Text_LimitCnt = limit ? fmt::format("{} ({}/{})", limit->whose, limit->bought, limit->most) : "";
+  Text_LimitCnt = limit ? limit->text() : "";
   Text_Warning.shown(isDraw(product));
   Go_Texts0.shown(product.strCashShop_Explain != "0");
   Text_Expain = brokenLines(product.strCashShop_Explain);
@@ -44,7 +44,8 @@ void Control_GoodsDetail::showDiscount() {
   stopCountdown(Text_Sale);
   Text_Sale = off;
   if (discount.ends != 0)  // maybe while the player still thinks it over
-    countdown(Text_Sale, discount.ends, [this] { showDiscount(); }, [off](uint32_t) { return off; });
+    countdown(
+        Text_Sale, discount.ends, [this] { showDiscount(); }, [off](uint32_t) { return off; });
   SetCnt();
 }
 

@@ -38,7 +38,7 @@ void ListItem_CashShop::showLimits(const Product& product) {
   const auto limit = limitOf(product);
   LimitBg_Con.shown(bool(limit));
   if (limit) {
-    Text_LimitCnt = fmt::format("{} ({}/{})", limit->whose, limit->bought, limit->most);
+    Text_LimitCnt = limit->text();
     UIManager::SetTextColor(limit->reached() ? enum_TextColor::Red : enum_TextColor::White, Text_LimitCnt);
     if (limit->reached()) lock(tr("UI.Cashstore.Tag.PurchaseLimit"));
   }

@@ -67,6 +67,7 @@ std::optional<Limit> cashshop::limitOf(const Product& product) {
   if (period != 0) whose += " " + word({"SYSTEM.BASIC.MONTH", "SYSTEM.BASIC.WEEK", "SYSTEM.BASIC.DAY"}, period);
   return Limit{std::min(bought, most), most, whose};
 }
+std::string cashshop::Limit::text() const { return fmt::format("{}({}/{})", whose, bought, most); }
 int cashshop::mostToBuy(const Product& product) {
   const auto limit = limitOf(product);
   return limit ? std::clamp(limit->most - limit->bought, 1, mostAtOnce) : mostAtOnce;

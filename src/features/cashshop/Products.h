@@ -31,6 +31,7 @@ struct Limit {
   int bought = 0, most = 0;
   std::string whose;  // "캐릭터 일일"
   bool reached() const { return bought >= most; }
+  std::string text() const;  // "캐릭터 일일(1/3)"
 };
 std::optional<Limit> limitOf(const Product& product);  // none: as often as the player likes
 constexpr int mostAtOnce = 100;

@@ -56,8 +56,8 @@ void UICon_CashShop::fill() {
   Storage_BadgeUpdate();
   if (std::exchange(GameMain::bOpenCashShopFromContents, false))
     ClickWantCashItemOutCashShop(GameMain::iItemIndexOpenCashShopFromContents);
-  else
-    selectTab(NetworkMain::iCashShopTab);
+  else  // what the player has asked for himself he has seen
+    NetworkMain::iCashShopTab == recommended ? selectTab(recommended) : ClickMainTab(NetworkMain::iCashShopTab);
 }
 void UICon_CashShop::showMileage() { _MileageText = grouped(GameMain::mileage); }
 void UICon_CashShop::Close() {
@@ -166,7 +166,7 @@ void UICon_CashShop::CashConfirm(int result) {
       return toast(tr("UI.CASHSHOP.ERROR.MSG.3"));
     case TooOften: return toast(tr("UI.CASHSHOP.ERROR.MSG.1"));
     case WrongLevel: return toast(tr("UI.CASHSHOP.ERROR.MSG.2"));
-    default: failed(result);
+    default: return;
   }
 }
 void UICon_CashShop::showServers(const SP_ServerMoveInfo& servers) {
