@@ -73,7 +73,15 @@ void UICon_Gacha::ClickReGacha() {
   const auto again = [index = product->iCashShop_Index] { draws::buy(index, 1); };
   const int64_t price = cashshop::unitPrice(*product);
   const enum_CostType paidIn = cashshop::paidIn(*product);
-  if (paidIn != enum_CostType::Gold) return askCost(*this, tr("UI.GACHA.RETRY.ASK.1"), price, paidIn, again);
+  if (paidIn != enum_CostType::Gold) {
+    const auto answer = [again](bool yes) {
+      if (yes) again();
+    };
+    return UIManager::ConfirmWin_Cost(
+        tr("UI.GachaResult.Retry"), price,
+        paidIn == enum_CostType::Coin ? tr("UI.BASIC.CURCOIN") : UIManager::GetName_Goods(paidIn),
+        cashshop::held(*product), Asker(*this).hears(answer), tr("UI.GACHA.RETRY.ASK.1"), paidIn, paidIn);
+  }
   constexpr const char* unasked = "ConfirmNoneCheck";
   if (UIManager::GetConfirmCheck(unasked)) return again();
   const auto answer = [again](bool yes, bool neverAsk) {
