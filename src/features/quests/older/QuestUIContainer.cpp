@@ -143,7 +143,7 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
   if (state == QuestState::Done) return QuestNpcTalk(qidx);
   const bool sub = quest->iQuest_Type == int(QuestType_New::Sub);
   if (sub && state == QuestState::Running)
-    return ask(*this, quest->strQuest_Name + "\n포기하시겠습니까?",
+    return ask(*this, quest->strQuest_Name,
                [qidx] { NetworkMain::QuestProcess(QUEST_MSG_AREA_DECLINE, qidx, 0, 0, true); });
   if (!sub && (state == QuestState::Acceptable || state == QuestState::GoalReached))
     QuestTapCon::ClickQuest(qidx, false);

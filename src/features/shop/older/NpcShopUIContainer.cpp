@@ -55,6 +55,11 @@ void NpcShopUIContainer::DealAdd(int iAddType) {
     listToSell(selected_, iAddType == all ? item->qtx : iAddType);
 }
 
+void NpcShopUIContainer::BuyOrSell() {
+  if (whole_) return ClickBundleDelete();
+  if (deal_.empty()) return tell(tr(bBuy ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
+  UICon_Store::BuyOrSell();
+}
 bool NpcShopUIContainer::RareDealItemCheck() const {
   return std::any_of(deal_.begin(), deal_.end(), [](const DealItem& one) { return bundles::isPrecious(one.unique); });
 }

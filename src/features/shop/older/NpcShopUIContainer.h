@@ -30,7 +30,7 @@ class NpcShopUIContainer : public UICon_Store {
 
   void ClickAllSellMode(bool on) override;
   void SetBundleDeleteState(bool on) { ClickAllSellMode(on); }
-  void BuyOrSell() { whole_ ? ClickBundleDelete() : UICon_Store::BuyOrSell(); }
+  void BuyOrSell();
   std::string layoutName() const override { return "UICon_Store"; }
   void ClickBundleDeleteGrade(int group);
   void ClickBundleDelete();
