@@ -130,6 +130,12 @@ TEST_F(OlderScreens, TheQuestBookListsWhatThePlayerHasComeTo) {
   EXPECT_FALSE(shows("Text_MainTab1")) << "people ask for nothing yet";
   EXPECT_EQ(book.ScrollRect_QuestType1.row(0)->DataKey, 3) << "the newest first";
   EXPECT_NE(book.DetailContainer->Text_GoalTitle.text(), "-");
+  click("ClickQuestBtn");
+  frames(4);
+  click<ConfirmManager2>("ClickConfirm");
+  EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_MAIN_ACCEPT);
+  UIManager::UILock_Off();
+  forgetSent();
   book.SetUIType1Detail(1);
   click("ClickQuestBtn");  // it is done: its talks are heard again
   frames(4);

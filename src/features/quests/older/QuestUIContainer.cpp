@@ -5,10 +5,11 @@
 #include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestRules.h"
-#include "features/quests/QuestTapCon.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
+#include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/ItemPictures.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
 
 namespace {
@@ -145,8 +146,11 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
   if (sub && state == QuestState::Running)
     return ask(*this, quest->strQuest_Name,
                [qidx] { NetworkMain::QuestProcess(QUEST_MSG_AREA_DECLINE, qidx, 0, 0, true); });
-  if (!sub && (state == QuestState::Acceptable || state == QuestState::GoalReached))
-    QuestTapCon::ClickQuest(qidx, false);
+  if (!sub && state == QuestState::Acceptable)
+    olderDialog<ConfirmManager2>().SetConfirm_QuestAccept(qidx, [qidx](bool accepted) {
+      if (accepted) NetworkMain::QuestProcess(QUEST_MSG_MAIN_ACCEPT, qidx, 0, 0, true);
+    });
+  if (!sub && state == QuestState::GoalReached) NetworkMain::QuestProcess(QUEST_MSG_MAIN_REWARD, qidx, 0, 0, true);
 }
 void QuestUIContainer::AllMissionReward() { NetworkMain::QuestProcess(QUEST_MSG_ALL_REWARD, 0, 0, 0, true); }
 void QuestUIContainer::QuestNpcTalk(int qid) {
