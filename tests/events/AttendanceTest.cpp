@@ -59,7 +59,9 @@ TEST_F(Events, ADayIsClaimedOnceWhateverShowsWhenTheAnswerComes) {
   auto& days = in<AttendanceEventCon>().object->get<AttendanceEventCon>()->Days;
   EXPECT_TRUE(days[3].activeSelf()) << "pieces of tablets";
   EXPECT_FALSE(days[4].activeSelf());  // the list goes on with empty ones
-  EXPECT_FALSE(days[1].Button_Type1_Reward.touchable());
+  EXPECT_TRUE(days[1].Button_Type1_Reward.touchable()) << "the server says why it is too early";
+  BadgeManager_New::CheckFirstDays(false);
+  EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(Event::EventAttend));
   tap("Button_Type1_Reward", {&days[2].object()});
   EXPECT_EQ(sent<CP_Event>().iEventType, 100);
   EXPECT_EQ(sent<CP_Event>().iRewardOrder, 3);

@@ -80,13 +80,9 @@ void BadgeManager_New::CheckLoginBadge() {
 }
 
 void BadgeManager_New::CheckFirstDays(bool NeedUpdate) {
-  constexpr uint32_t sevenDays = 0x7f, fourteenDays = 0x3fff;
-  for (const auto& [kind, days] : {std::pair{Tab::NewMemberAttend, sevenDays},
-                                   {Tab::EventAttend, fourteenDays},
-                                   {Tab::SevenDaysAttend, sevenDays}}) {
-    const EventData_1* event = running(kind);
-    Button_Tab[kind] = event && (event->dwProgressInfo & ~event->dwRewardInfo & days) != 0;
-  }
+  constexpr uint32_t sevenDays = 0x7f;
+  const EventData_1* event = running(Tab::NewMemberAttend);
+  Button_Tab[Tab::NewMemberAttend] = event && (event->dwProgressInfo & ~event->dwRewardInfo & sevenDays) != 0;
   if (NeedUpdate) Update_EventMenuBadge();
 }
 

@@ -33,7 +33,7 @@ void ListItem_NewMemberDay::show(const EventData_1& event, int day, const EventD
   const uint32_t bit = 1u << (day - 1);
   Text_Day = std::to_string(day) + tr("UI.EVENT.BlankDay");
   Obj_Complete.shown(event.dwRewardInfo & bit);
-  usable(Button_Type1_Reward, event.dwProgressInfo & ~event.dwRewardInfo & bit);
+  Button_Type1_Reward.dimmed(!(event.dwProgressInfo & ~event.dwRewardInfo & bit));  // a tap too early says why not
 }
 void ListItem_NewMemberDay::ClickReward() { above<DayRewards>(*this).claim(day_); }
 
