@@ -184,7 +184,6 @@ TEST_F(Games, FiveMissionsOfTheFirstDaysOpenAGift) {
   const int64_t before = GameMain::money;
   tap("Button_Type1_Reward", {&page.ListItem_SevenDayMission[0].object()});
   live(1);
-  EXPECT_EQ(text("Text_MainTitle"), "임무 보상");
   EXPECT_EQ(GameMain::money, before + 500);
   does(GoalType::Buy, 3);
   EXPECT_FALSE(gifts[0].Image_Filter.shown());

@@ -1,5 +1,6 @@
 #include "features/events/Claims.h"
 
+#include "data/items/TextData_ItemInfo.h"
 #include "features/events/UICon_Event.h"
 #include "features/mapae/Tablets.h"
 #include "login/TimeStamps.h"
@@ -79,11 +80,15 @@ Reward events::rewardOf(int type, int index, int64_t count, bool bound) {
   }
 }
 Reward events::rewardOf(const EventData_2& row) { return rewardOf(row.m_byType, row.iVar1, row.iVar2, row.bVar4); }
-void events::stamp(View& cell, Widget& effect) {
+std::string events::nameOf(const Reward& reward) {
+  const auto* const item =
+      reward.kind == Reward::Item ? TextDataHolder::GetTextData_ItemInfo().find(reward.index) : nullptr;
+  return item ? item->GetName(reward.bound) : ui::rewardText(reward);
+}
+void events::stamp(View& cell, Widget& effect, bool heard) {
   constexpr double seen = 0.7;
-  GameMain::SoundEffect("Sound_UI_stamp", false, true);
+  if (heard) GameMain::SoundEffect("Sound_UI_stamp", false, true);
   effect.show();
   cell.cancelCalls("EffEnd");
   cell.callLater("EffEnd", seen, [&effect] { effect.hide(); });
 }
-void events::announce(const Reward& reward, std::string_view title) { ui::announceRewards(tr(title), "", {reward}); }

@@ -29,7 +29,7 @@ std::string periodDaysText(uint32_t start, uint32_t end);  // "2026년 3월1일 
 // What a row gives, as events number it (enum_CoinType).
 Reward rewardOf(int type, int index, int64_t count, bool bound = false);
 Reward rewardOf(const EventData_2& row);
+std::string nameOf(const Reward& reward);  // of an item alone: its icon says how many
 // A stamp lands on what was just taken. It only decorates: the mark below it says what is so.
-void stamp(View& cell, Widget& effect);
-void announce(const Reward& reward, std::string_view title = "UI.EVENT.NewMemberAttendCon.RewardConfirm");
+void stamp(View& cell, Widget& effect, bool heard = true);
 }  // namespace events

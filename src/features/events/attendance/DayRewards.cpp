@@ -11,7 +11,7 @@ void dayClaimed(enum_EventData kind, const OrderedMap<int, EventData_2>& days, c
   const EventData_2* const row = days.find(day);
   if (!event || !row) return;
   event->dwRewardInfo |= 1u << day;
-  events::announce(events::rewardOf(*row));
+  ui::announceRewards(tr("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", {events::rewardOf(*row)});
 }
 const events::Granted newMember{201, [](const CP_Event& claim, int) {
                                   dayClaimed(enum_EventData::NewMemberAttend, GameMain::dic_event_NewAttend, claim);

@@ -50,11 +50,12 @@ void ListItem_AccumulatePayment::ClickProduct() {
 void AccumulatePayment_DetailsCon::show(const _TextData_AccumulatePayment& step) {
   Open();
   for (size_t i = 0; i < _ListItem_Detail.size(); ++i) {
-    const Reward reward = i < step._List_strData.size() ? rewardOf(step._List_strData[i]) : Reward{};
+    Reward reward = i < step._List_strData.size() ? rewardOf(step._List_strData[i]) : Reward{};
     const std::string name = ui::rewardText(reward);
     ListItem_AccumulatePayment_Detail& row = _ListItem_Detail[i];
     row.setActive(!name.empty());
     row._Text_Name = name;
+    if (reward.kind == Reward::Item) reward.count = 0;  // its name says how many
     ui::showReward(*row._ItemIcon, reward);
   }
 }

@@ -4,6 +4,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/InnerWindows.h"
 #include "world/effects/Effects.h"
 
 EVENT_PANEL(DrawEventCon, Draw)
@@ -22,8 +23,9 @@ Reward rewardOf(const _TextData_DrawEventInfo& prize) {
 EventData_1* draw() { return GameMain::dic_Event.find(enum_EventData::Draw); }
 
 const events::Granted chosen{Choose, [](const CP_Event& claim, int) {
-                               if (draw() && prizeAt(claim.iRewardOrder))
-                                 draw()->dwRewardInfo = uint32_t(claim.iRewardOrder);
+                               if (!draw() || !prizeAt(claim.iRewardOrder)) return;
+                               draw()->dwRewardInfo = uint32_t(claim.iRewardOrder);
+                               if (auto* const page = shownPage<DrawEventCon>()) closeOpen(page->DrawRewardCon);
                              }};
 const events::Granted turned{Turn, [](const CP_Event& claim, int prize) {
                                int* const card = GameMain::dic_Event_Draw.find(claim.iRewardOrder);
@@ -31,7 +33,7 @@ const events::Granted turned{Turn, [](const CP_Event& claim, int prize) {
                                if (!draw() || !card || !its) return;
                                *card = prize;
                                --draw()->iVar2;
-                               const bool unlocks = its->iDrawEvent_Prize == 1 && draw()->m_byType == Drawing;
+                               const bool unlocks = its->iDrawEvent_Prize == 1 && draw()->m_byType != Rewarded;
                                if (unlocks) draw()->m_byType = Unlocked;
                                toastGood(tr(unlocks ? "UI.DrawEventCon.DrawPrize" : "SYSTEM.MESSAGE.SendPrizeMail"));
                                if (auto* const page = shownPage<DrawEventCon>())
@@ -72,7 +74,7 @@ void ListItem_Event_DrawReward::show(const _TextData_DrawEventInfo* prize, bool 
   if (!prize) return;
   prize_ = prize->iDrawEvent_Index;
   ui::showReward(*ItemIcon, rewardOf(*prize));
-  Text_Name = ui::rewardText(rewardOf(*prize));
+  Text_Name = events::nameOf(rewardOf(*prize));
   Button_Select.shown(toChoose);
 }
 void ListItem_Event_DrawReward::ClickSelect() { above<DrawEventCon>(*this).DrawRewardSelect(prize_); }
@@ -143,9 +145,7 @@ void DrawEventCon::ClickSelectReward() {
 }
 void DrawEventCon::DrawRewardSelect(int prize) {
   const EventData_1& event = GameMain::dic_Event.at(kind);
-  if (event.m_byType != Drawing) return;
-  DrawRewardCon->Close();
-  NetworkMain::EventReward(Choose, prize, event.uEUnique);
+  if (event.m_byType == Drawing) NetworkMain::EventReward(Choose, prize, event.uEUnique);
 }
 void DrawEventCon::ClickReward() {
   const EventData_1& event = GameMain::dic_Event.at(kind);

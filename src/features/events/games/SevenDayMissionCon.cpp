@@ -30,10 +30,7 @@ bool isReached(const EventData_3& mission) { return mission.iVar3 > 0 && mission
 
 template <class Rows>
 void take(Rows& rows, int key) {
-  auto* const row = rows.find(key);
-  if (!row) return;
-  row->bReward = true;
-  events::announce(rewardOf(*row), "UI.REWARD.MISSION_TITLE");
+  if (auto* const row = rows.find(key)) row->bReward = true;
 }
 const events::Granted mission{
     AMission, [](const CP_Event& claim, int) { take(GameMain::dic_Event_SevenDayMission, claim.iRewardOrder); }};
@@ -43,7 +40,7 @@ const events::Granted achievement{AnAchievement, [](const CP_Event& claim, int) 
                                     auto* const page = shownPage<SevenDayMissionCon>();
                                     if (!page || size_t(place) >= page->ListItem_SevenDayMissionAchieve.size()) return;
                                     auto& row = page->ListItem_SevenDayMissionAchieve[size_t(place)];
-                                    events::stamp(row, row.EFF_Stamp);
+                                    events::stamp(row, row.EFF_Stamp, false);
                                   }};
 const events::Progress goesOn{30, [](int value, uint32_t key) {
                                 if (EventData_3* const row = GameMain::dic_Event_SevenDayMission.find(int(key)))

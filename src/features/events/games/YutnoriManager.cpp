@@ -4,6 +4,7 @@
 #include "engine/scene/Tween.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/InnerWindows.h"
 #include "ui/framework/UILock.h"
 #include "world/sound/SoundService.h"
 
@@ -33,7 +34,10 @@ Reward rewardOf(const _TextData_YutnoriEventInfo& row, bool bound) {
   return events::rewardOf(row.iReward_Type, row.iReward_itemIndex, row.iReward_Value, bound);
 }
 
-const events::Granted chosen{Choose, [](const CP_Event&, int place) { game()._i32SelectReward = place; }};
+const events::Granted chosen{Choose, [](const CP_Event&, int place) {
+                               game()._i32SelectReward = place;
+                               if (auto* const page = shownPage<YutnoriManager>()) closeOpen(page->_YutnoriRewardCoun);
+                             }};
 const events::Granted thrown{Thrown, [](const CP_Event&, int result) {
                                if (auto* const page = shownPage<YutnoriManager>()) page->thrown(result);
                              }};
@@ -61,7 +65,7 @@ void ListItem_YutnoriReward::show(int place, const _TextData_YutnoriEventInfo& r
   place_ = place;
   object().show();
   ui::showReward(*ItemIcon, rewardOf(reward, reward.bReward_boundType));
-  Text_Name = ui::rewardText(rewardOf(reward, reward.bReward_boundType));
+  Text_Name = events::nameOf(rewardOf(reward, reward.bReward_boundType));
 }
 void ListItem_YutnoriReward::ClickSelect() { above<YutnoriRewardCon>(*this).choose(place_); }
 
@@ -71,11 +75,9 @@ void YutnoriRewardCon::fill() {
     i < list.size() ? list_EventReward[i].show(int(i), *list[i]) : list_EventReward[i].object().hide();
 }
 void YutnoriRewardCon::choose(int place) {
-  ask(*this, tr("UI.YUTNORI_REWARD_SELECT_WANNING"),
-      [this, place, unique = lapRewards().at(size_t(place))->iEvent_Key] {
-        Close();
-        NetworkMain::EventReward(Choose, place, uint32_t(unique));
-      });
+  ask(*this, tr("UI.YUTNORI_REWARD_SELECT_WANNING"), [place, unique = lapRewards().at(size_t(place))->iEvent_Key] {
+    NetworkMain::EventReward(Choose, place, uint32_t(unique));
+  });
 }
 
 void YutnoriManager::onEnabled() {  // a walk ends with the page: the piece stands where it belongs
@@ -91,7 +93,7 @@ void YutnoriManager::showEvent(const EventData_1& event) {
                            {{"<COUNT>", std::to_string(game()._i32BasicChallenge + game()._i32AddChallenge)}});
   const bool falls = NetworkMain::lastClaim.iEventType == Throw &&
                      PlayerControl::UILockSet.contains(UILock::EventReward);  // not when its answer was lost
-  if (moves_ || falls) return;  // the rest follows when the piece has arrived
+  if (moves_ || falls || Yutnori_Completed.shown()) return;  // the rest follows when the piece has arrived
   _Text_EventPeriod = "이벤트 기간 : " + events::periodDaysText(event.uStartTime, event.uEndTime);
   Text_ClearCount = tr("UI.EVENT.YUTNORI.COMPLETED", {{"<COUNT>", std::to_string(game()._i32Completed + 1)}});
   auto cell = listItem_Yutnoris.begin();
@@ -146,13 +148,13 @@ Routine YutnoriManager::play(int result) {
     }
     GameMain::SoundEffect(cell == game()._i32Progress ? "Sound_UI_Fullwindow" : "Sound_UI_Window", false, true);
   }
+  moves_ = false;
   const int laps = game()._i32Completed;
   if (std::exchange(laps_, laps) != laps) {
     Yutnori_Completed.show();
     co_await seconds(banner);
     Yutnori_Completed.hide();
   }
-  moves_ = false;
   fill();
 }
 void YutnoriManager::place(int cell) {
