@@ -4,7 +4,6 @@
 #include "data/events/TextData_SeasonPass_Mission.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/shop/TextData_CashShop.h"
-#include "engine/ui/ScrollView.h"
 #include "features/cashshop/Products.h"
 #include "features/events/Claims.h"
 #include "ui/badges/EventBadges.h"
@@ -133,7 +132,6 @@ void UICon_SeasonPass::ClickMainTab(int tab) {
   BadgeManager_New::CheckSeasonPassBadge();
   OnBadges();
   refresh();
-  arrives_ = true;
   NetworkMain::GetSeasonPassInfo(pass());
 }
 
@@ -156,12 +154,9 @@ void UICon_SeasonPass::refresh() {
   Text_SeasonPassPeriod = "패스 판매 기간 . " + periodText(its._ui32StartTimeStamp, saleEnd);
   Text_RewardPeriod = "보상 획득 기간 . " + periodText(its._ui32StartTimeStamp, its._ui32EndTimeStamp);
 
-  int due = 0;  // the first step with something to take
   auto row = List_PassSteps.begin();
   for (const auto& [number, step] : passes::stepsOf(pass())) {
-    for (int grade = 0; grade < passes::grades; ++grade)
-      if (due == 0 && passes::slotOf(pass(), number, grade) == Slot::Claimable) due = number;
-    if (row == List_PassSteps.end()) continue;
+    if (row == List_PassSteps.end()) break;
     ListItem_PassStep& one = **row++;
     one.object().show();
     one.Text_Step0 = number;
@@ -171,13 +166,6 @@ void UICon_SeasonPass::refresh() {
     }
   }
   while (row != List_PassSteps.end()) (*row++)->object().hide();
-  usable(Button_AllReward, due);
-  if (state && std::exchange(arrives_, false)) bringIntoSight(due ? due : state->_i32Level);
-}
-void UICon_SeasonPass::bringIntoSight(int step) {  // in the middle
-  constexpr float gap = 6;
-  const float width = List_PassSteps[0].object().width() + gap;
-  _scroll.object().need<ScrollView>().setOffset({width * (float(step) - 0.5f) - _scroll.object().width() / 2, 0});
 }
 void UICon_SeasonPass::showProgress() {
   const stSeasonPassSendInfo* const state = passes::states.find(pass());

@@ -76,7 +76,7 @@ class UICon_SeasonPass : public UICon {
   Child<Control_PassRewardList> _control_Rewards{this, "_control_Rewards"};
   Child<Control_PassMissionList> _control_Missions{this, "_control_Missions"};
   WIDGETS(Text_PassName, Text_PassLevel, Text_PassExp, Img_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod)
-  WIDGETS(Pass, Text_NoPass, Button_AllReward, _scroll)
+  WIDGETS(Pass, Text_NoPass)
   CLICKS(ClickMissionList, ClickAllRewardReceive)
   CLICKS_EACH(tabs, ClickMainTab)
   CLICKS_EACH(passes::grades, ClickPassRewardList)
@@ -93,8 +93,6 @@ class UICon_SeasonPass : public UICon {
 
  private:
   void showProgress();
-  void bringIntoSight(int step);
-  bool arrives_ = false;  // at a pass whose state is still to come
   Tabs tabs_{Text_MainTabs, Obj_MainTabSelected};
   std::vector<int> passes_;
 };
