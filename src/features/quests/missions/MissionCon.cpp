@@ -33,11 +33,11 @@ void ListItem_Mission::show(int mission) {
     ui::showReward(ListItem_ItemIcons[i], i < rewards.size() ? rewards[i] : Reward{});
     ListItem_ItemIcons[i].object().parent()->setActive(i < rewards.size());
   }
-  const bool waits = missions::canClaim(mission);
+  const bool reached = missions::canClaim(mission) || state->iGoalCnt >= its->_iTargetValue;
   _Text_ListItem_Button = tr(state->bReward ? "UI.Achievement.Completion"
-                             : waits        ? "UI.Achievement.Rewarded"
+                             : reached      ? "UI.Achievement.Rewarded"
                                             : "UI.Achievement.Ongoing");
-  usable(_Image_ListItem_Button, waits);
+  usable(_Image_ListItem_Button, reached && !state->bReward);
 }
 
 void MissionCon::onBuilt() {
@@ -70,11 +70,17 @@ void MissionCon_Mission::ClickMainTab(int tab) {
   if (tabs_.pick(tab)) show(pageOf(tab).type, pageOf(tab).of);
 }
 
+void missions::whiten(Widgets& captions, int chosen) {
+  for (size_t i = 0; i < captions.size(); ++i)
+    if (int(i) != chosen) UIManager::SetTextColor(enum_TextColor::White, captions[i]);
+}
 void MissionCon_Achievement::refresh() {
   MissionCon::refresh();
   for (size_t i = 0; i < tabs; ++i)
     _ObjArr_Badge_SubTab[i].shown(missions::rewardWaits(Type::Character, innerOf(int(i))));
 }
 void MissionCon_Achievement::Open(int tab) {
-  if (tabs_.pick(tab)) show(Type::Character, innerOf(tab));
+  if (!tabs_.pick(tab)) return;
+  missions::whiten(_Text_SubTab, tab);
+  show(Type::Character, innerOf(tab));
 }

@@ -123,7 +123,8 @@ void quests::missionRewarded(bool done, int mission) {
   missionsChanged();
   const auto* const its = missions::row(mission);
   if (!done || !its) return claimNext();
-  ui::announceRewards(tr("UI.REWARD.MISSION_TITLE"), "◈ " + its->_Str_Name, missions::rewardsOf(*its), claimNext);
+  const std::string mark = shown<UICon_Mission>() ? "" : "◈ ";
+  ui::announceRewards(tr("UI.REWARD.MISSION_TITLE"), mark + its->_Str_Name, missions::rewardsOf(*its), claimNext);
 }
 void quests::missionsRewarded(const SP_ACHIEVE_REWARD& rewards) {
   for (size_t i = 0; i < rewards.iIdx.size(); ++i) {
