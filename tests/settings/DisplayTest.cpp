@@ -46,7 +46,7 @@ TEST_F(Display, TheWindowTakesTheSizeThatWasChosenAndKeepsIt) {
   EXPECT_EQ(desktop->size, std::pair(1280, 720));
   click("SetScreenMode", 1);
   EXPECT_EQ(desktop->how, Painter::Window::Borderless);
-  EXPECT_EQ(text("Text_BlockedDropDown"), "1920 X 1080");
+  EXPECT_EQ(text("Text_BlockedDropDown"), "1920 X 1080 ( 16 : 9 )");
   desktop->how = Painter::Window::Framed;
   display::restore();
   EXPECT_EQ(desktop->how, Painter::Window::Borderless);

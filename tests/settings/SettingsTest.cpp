@@ -85,12 +85,17 @@ TEST_F(Settings, PictureAndSoundFollow) {
 
 TEST_F(Settings, AnOpponentMovesUpAndAllSixKeepAPlace) {
   click<UICon_Setting>("ClickSubTab", 2);
+  const auto last = [this] {
+    return text("Text_Order", {&known<UICon_Setting>()->SettingCon_Control->Targets[5].object()});
+  };
+  EXPECT_EQ(last(), "1") << "until he has chosen an order all are alike";
   const std::string second = text("Text_Kind", {&known<UICon_Setting>()->SettingCon_Control->Targets[1].object()});
   click("ClickUpDown", 1, {&known<UICon_Setting>()->SettingCon_Control->Targets[1].object()});
   EXPECT_EQ(text("Text_Kind", {&known<UICon_Setting>()->SettingCon_Control->Targets[0].object()}), second);
   int places = 0;
   for (int kind = 0; kind < 6; ++kind) places |= 1 << (GameMain::uSettings[2] >> (4 * kind + 1) & 7);
   EXPECT_EQ(places, 63);
+  EXPECT_EQ(last(), "6");
 }
 
 TEST_F(Settings, ACouponIsSentWithoutItsDashes) {

@@ -42,7 +42,7 @@ bool potionsWorkHere() {
 
 void ListItem_Setting_Targeting::show(int place, int kind) {
   place_ = place, kind_ = kind;
-  Text_Order = place + 1;
+  Text_Order = int(placeOf(kind)) + 1;  // places may stand twice until he moves one
   Text_Kind = kindNames[kind];
   const bool on = wanted(kind) != 0;
   Button_On.look(on ? "choice.on" : "choice");
