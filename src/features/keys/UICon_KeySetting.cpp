@@ -17,6 +17,9 @@ std::string labelOf(int slot) {
   const Info* const its = infoOf(slot);
   return its ? tr(its->translateKey) : "";
 }
+void appear(Widget& group) {
+  tween(group.object(), 0, 1, 0.5, [&group](float part) { group.alpha(part); });
+}
 std::string usedBy(int slot) {
   return fmt::format("\"{}\"{}\n{}", labelOf(slot), tr("UI.KeySetting.Warn"), tr("UI.KeySetting.Confirm"));
 }
@@ -69,7 +72,7 @@ void ListenKeyUICon::onFrame() {
   for (const Key key : InputState::pressedKeys()) {
     const int16_t code = Shortcuts::codeOf(key);
     if (!table().dicKeyCodeMapping.contains(code)) {
-      constexpr double aMoment = 1.5;
+      constexpr double aMoment = 2;
       quietUntil_ = now + aMoment;
       _feedbackText = "<color=#FF5A4A>쓸 수 없는 키입니다.</color>";
       shake(_feedbackText.object(), 20, 1);
@@ -93,11 +96,13 @@ void UICon_KeySetting::fill() {
   keys_ = Shortcuts::ShortCutKeys;
   ClickMainTab(0);
   draw();
+  appear(ButtonCon);
 }
 void UICon_KeySetting::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
   for (Widget* picture : {&ButtonBG, &GUICon}) picture->shown(tab == 0);
   ListCon.shown(tab == 1);
+  if (tab == 1) appear(ListCon);
 }
 std::optional<int> UICon_KeySetting::otherWith(int slot, int16_t code) const {
   for (int other = 0; code != 0 && other < slots; ++other)

@@ -55,7 +55,7 @@ class UICon_KeySetting : public UICon {
   Children<GUI_KeySetting_Elem> GUI_Elems{this, "GUI_Elems", slots};
   Children<List_KeySetting_Parent> Lines{this, "List_KeySetting_Parent", lines};
   Child<::ListenKeyUICon> ListenKeyUICon{this, "ListenKeyUICon"};
-  WIDGETS(ButtonBG, GUICon, ListCon, KeySettingInitButton, KeySettingRevertButton, KeySettingSaveButton)
+  WIDGETS(ButtonBG, GUICon, ListCon, ButtonCon, KeySettingInitButton, KeySettingRevertButton, KeySettingSaveButton)
   CLICKS(OnKeySettingInitButtonClicked, OnKeySettingRevertButtonClicked, OnKeySettingSaveButtonClicked)
   CLICKS_EACH(2, ClickMainTab)
 
