@@ -173,6 +173,13 @@ TEST_F(Steps, ASkillsScreenOpensByItselfAtItsPlace) {
   EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Mugong_New));
 }
 
+TEST_F(Steps, WhoHasTheSkillAtHandNeedsNoGuideToIt) {
+  GameMain::quickSlotItem[1] = {.iType = 2, .iIndex = 101};
+  lead({{.tutorialType = 무공스킬사용, .PublicItemIndex = 101}, press("Button_Inven")});
+  advance(0.5);
+  EXPECT_FALSE(shown<TutorialEditor>());
+}
+
 TEST_F(Steps, ThatNobodyKnowsHoldNobody) {
   lead({press("Button_Inven"), press("Button_Menu", TutorialType(99))});
   tap("Button_Inven");

@@ -199,7 +199,7 @@ const StepKind& kindOf(const TutorialInfo& step) {
           auto* skills = shown<UICon_Mugong_New>();
           return inReach(skills ? skills->rowOf(step.index()) : nullptr, &ListItem_Skill::DataKey);
         },
-        tapped, hasSlot, enum_UICon::UICon_Mugong_New}},
+        tapped, hasSlot, enum_UICon::UICon_Mugong_New, true}},
       {이동, {onField, hasCome}},
       {공격, {onField, fights}},
       {게임오브젝트,

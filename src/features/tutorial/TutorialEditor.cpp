@@ -4,6 +4,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Lists.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/tutorial/Tutorials.h"
 #include "net/session/MapLoad.h"
@@ -54,6 +55,7 @@ void TutorialEditor::TutorialStart(Tutorial tutorial, int order) {
   if (leads_.running() && tutorial_->QuestIndex == tutorial->QuestIndex) return;
   TutorialEnd();
   tutorial_ = std::move(tutorial);
+  knowsAll_ = false;
   show();
   object().setLastSibling();
   const int first = tutorial_->tutorialInfo[0].bUseQuestAccept;  // once the quest is accepted
@@ -127,7 +129,9 @@ bool TutorialEditor::find(int order, bool any) {
   for (; order < count; ++order) {
     if (isThere(order)) return true;
     const StepKind& kind = kindOf(steps[size_t(order)]);
-    if (!any && !(kind.needless && kind.needless(steps[size_t(order)]))) return false;
+    const bool isNeedless = kind.needless && kind.needless(steps[size_t(order)]);
+    knowsAll_ = !any && isNeedless && kind.isAll;
+    if (knowsAll_ || (!any && !isNeedless)) return false;
   }
   for (int at = 0; any && at < count; ++at)
     if (isThere(at)) return true;
@@ -143,7 +147,9 @@ void TutorialEditor::present() {
   const StepTarget target = Light->target();
   if (!target.control) return;
   finger_ = target.control->add<Touched>();
-  GameMain::SoundEffect("Sound_UI_Point", false, true);
+  using enum TutorialType;
+  constexpr TutorialType buttons[] = {클릭, 워프, 포션인경우, 퀵슬롯클릭};
+  if (holds(buttons, step.tutorialType)) GameMain::SoundEffect("Sound_UI_Point", false, true);
   // It is picked for him: his tap is the second, and uses it. A potion he picks himself: it is to go to its place on
   // the main screen, not to be drunk.
   const auto cell = target.control->get<ListItem_Item_S>();
@@ -163,6 +169,7 @@ bool TutorialEditor::stepDone() const {
 // The quest is done, or was turned down.
 bool TutorialEditor::over() const {
   const QuestData_Main& quest = GameMain::mainQuest;
+  if (knowsAll_) return true;
   if (quest.iQuestIndex != tutorial_->QuestIndex || TextDataHolder::GetTextData_QuestInfo().IsClear(quest)) return true;
   return !quest.bProgress && !UIManager::CheckUIActive(enum_UICon::UICon_Confirm_QuestAccept);
 }

@@ -43,5 +43,5 @@ class TutorialEditor : public UICon {
   double since_ = 0;
   Ref<Touched> finger_;
   std::string words_;
-  bool speaks_ = false, _bClearEffect = true;
+  bool speaks_ = false, knowsAll_ = false, _bClearEffect = true;
 };
