@@ -3,6 +3,7 @@
 #include "core/Items.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
+#include "startup/definitions/MapManage.h"
 #include "ui/hud/Toggles.h"
 #include "ui/widgets/Sliders.h"
 
@@ -64,6 +65,9 @@ void ListItem_Setting::SetOption() {
 void ListItem_Setting::ClickOption(int value) {
   if (value < 0 || value >= int(its(option).values.size()) || value == this->value()) return;
   if (option != QuickSetting::PKMODE) return its(option).field.set(uint32_t(value));
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  if (map && map->MapType == enum_MapType::CastleMap) return toast(tr("SYSTEM.CASTLE_WAR.USER_ERROR_AREA"));
+  if (value == 0 && BaseScreenUI::IsPKCool()) return toast("PK모드를 해제할수 없습니다.");
   if (auto* toggles = BaseScreenUI::panel<Toggles>()) toggles->ClickPK();  // it has rules of its own
 }
 void ListItem_Setting::ClickOnOff() { ClickOption(value() + 1 < int(its(option).values.size()) ? value() + 1 : 0); }

@@ -55,6 +55,8 @@ constexpr Target all[] = {{"나를 공격하는 무예인", {Setting::words::bat
 constexpr SettingField together{Setting::words::items, 14};
 }  // namespace
 
+void OlderAccount::refuse(const std::string& why) { tell(why); }
+
 void SettingUIContainer::onBuilt() {
   constexpr const char* names[] = {"자동 설정", "조작", "환경", "정보"};
   for (size_t i = 0; i < Text_Tab.size(); ++i) Text_Tab[i] = names[i];

@@ -44,6 +44,10 @@ struct Whole : Page {
   std::string layoutName() const override { return readableTypeName(typeid(Page)); }
 };
 
+class OlderAccount : public Whole<::SettingCon_Account> {
+  void refuse(const std::string& why) override;
+};
+
 class SettingUIContainer : public OlderSettings {
  public:
   static constexpr int operations = 5;
@@ -52,7 +56,7 @@ class SettingUIContainer : public OlderSettings {
   Widgets Button_Operation{this, "Button_Operation", operations + 1};  // the first: all together
   Child<class AutoSettingContainer> AutoSettingContainer{this, "AutoSettingContainer"};
   Child<Whole<class SettingCon_Environment>> SettingCon_Environment{this, "SettingCon_Environment"};
-  Child<Whole<class SettingCon_Account>> SettingCon_Account{this, "SettingCon_Account"};
+  Child<OlderAccount> SettingCon_Account{this, "SettingCon_Account"};
   CLICKS(ClickCafe)
   CLICKS_EACH(4, ClickTab)
   CLICKS_EACH(operations + 1, ClickOperation)
