@@ -3,6 +3,7 @@
 #include "core/Wallet.h"
 #include "data/events/TextData_DrawEventInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "data/settings/TextData_Define.h"
 #include "features/events/games/BingoEventCon.h"
 #include "features/events/games/DrawEventCon.h"
 #include "features/events/games/ExchangeEventCon.h"
@@ -112,6 +113,17 @@ TEST_F(Games, TheLastFloorOfTheCardsLeadsNoFurther) {
   tap(covered.name, {&covered});
   live(0.4);
   EXPECT_EQ(event().iVar2, tickets - 1) << "the cards that are left may still be turned";
+}
+
+TEST_F(Games, TheOperatorsWordsOnTheCardsHaveAButtonOfTheirOwn) {
+  auto& page = visit<DrawEventCon>(Event::Draw);
+  EXPECT_FALSE(page.Button_Explain.shown()) << "there are none";
+  TextDataHolder::GetTextData_Define().m_dicTextData_Define["DrawEvent_Explain"] = "한 층에|한 번";
+  page.fill();
+  tap("Button_Explain", {&page.object()});
+  live(0.5);
+  EXPECT_EQ(text("Text_Explain"), "한 층에\n한 번");
+  if (pictureFolder()) snapshot(std::string(pictureFolder()) + "/cards.png");
 }
 
 TEST_F(Games, WaresRunOut) {

@@ -3,6 +3,7 @@
 #include "data/events/TextData_DrawEventInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/InnerWindows.h"
 #include "world/effects/Effects.h"
@@ -55,6 +56,10 @@ const events::Progress tickets{62, [](int value, uint32_t) {
                                  if (draw()) draw()->iVar2 = value;
                                }};
 
+std::string operatorsWords() {
+  const std::string& words = TextDataHolder::GetTextData_Define().text("DrawEvent_Explain");
+  return words == "0" ? "" : words;
+}
 bool isLastFloor(const EventData_1& event) { return int(event.dwProgressInfo) >= table().iLastFloor; }
 }  // namespace
 
@@ -99,6 +104,7 @@ void DrawEventCon::showEvent(const EventData_1& event) {
   const auto* const ticket = TextDataHolder::GetTextData_ItemInfo().find(event.iVar1);
   Text_GoodsName = ticket ? ticket->GetName(event.bVar3) : "";
   Text_GoodsCnt = grouped(event.iVar2);
+  Button_Explain.shown(!operatorsWords().empty());
   Image_Filter.shown(event.m_byType == Rewarded);
   for (size_t i = 0; i < list_ListItem_Event_Draw.size(); ++i)
     list_ListItem_Event_Draw[i].show(int(i), GameMain::dic_Event_Draw.get(int(i)));
@@ -119,10 +125,8 @@ void DrawEventCon::showReward(const EventData_1& event) {
   usable(Button_Type1_Reward, reward && event.m_byType != Drawing);
   Text_Reward = tr(event.m_byType == Rewarded ? "UI.EVENT.DrawEvent.GoNextFloor" : "UI.EVENT.DrawEvent.ReceiveReward");
 }
-std::string DrawEventCon::GetExplain() {
-  const std::string& more = TextDataHolder::GetTextData_Define().text("DrawEvent_Explain");  // the operator's own words
-  return brokenLines(tr("UI.EVENT.DrawEventDetail") + (more.empty() || more == "0" ? "" : "||" + more));
-}
+std::string DrawEventCon::GetExplain() { return brokenLines(tr("UI.EVENT.DrawEventDetail")); }
+void DrawEventCon::ClickExplain() { UIManager::ConfirmWin_Explain(brokenLines(operatorsWords()), "이벤트 설명"); }
 
 void DrawEventCon::ClickDraw(int place) {
   const EventData_1& event = GameMain::dic_Event.at(kind);

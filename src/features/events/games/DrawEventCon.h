@@ -44,8 +44,9 @@ class DrawEventCon : public EventPanel {
   Child<ItemIcon_New> Item_Goods{this, "Item_Goods"}, _ItemIcon{this, "_ItemIcon"};
   Child<::DrawRewardCon> DrawRewardCon{this, "DrawRewardCon"};
   WIDGETS(Text_EventPeriod, Text_GoodsName, Text_GoodsCnt, Text_Floor, Text_RewardItemExplain, Text_Reward)
-  WIDGETS(Image_Filter, Image_Eff, Image_Change, Image_NotSet, Button_Type1_Reward, Obj_Badge, Obj_CompleteAllReward)
-  CLICKS(ClickDrawList, ClickSelectReward, ClickReward)
+  WIDGETS(Image_Filter, Image_Eff, Image_Change, Image_NotSet, Button_Type1_Reward, Obj_Badge, Obj_CompleteAllReward,
+          Button_Explain)
+  CLICKS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain)
   void showEvent(const EventData_1& event) override;
   bool isTimed() const override { return false; }
   std::string GetExplain() override;
@@ -54,6 +55,7 @@ class DrawEventCon : public EventPanel {
   void ClickDrawList();
   void ClickSelectReward();
   void ClickReward();
+  void ClickExplain();
   void opened(int place, bool unlocks);  // a card, before the player's eyes
   void climbed();
 
