@@ -8,7 +8,6 @@
 #include "features/hunting/AutoManager.h"
 #include "login/account/SaveSetting.h"
 #include "startup/definitions/MapManage.h"
-#include "ui/Toasts.h"
 #include "ui/framework/Refresh.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Offers.h"
@@ -39,7 +38,7 @@ void hud::SetMainPotion() {
 }
 
 Potions::Place::Place(View* owner, const std::array<const char*, 7>& names, const SettingField& byItself,
-                      const int& item, const char* usual)
+                      const int& item)
     : picture(owner, names[0]),
       forbidden(owner, names[1]),
       automatic(owner, names[2]),
@@ -48,18 +47,17 @@ Potions::Place::Place(View* owner, const std::array<const char*, 7>& names, cons
       count(owner, names[5]),
       seconds(owner, names[6]),
       byItself(byItself),
-      item(item),
-      usual(usual) {}
+      item(item) {}
 
 Potions::Potions()
     : Hp(this,
          {"Image_HpPotion", "Image_NotHpPotion", "objHPAutoEff", "Image_HpCool", "Image_Select_Hp", "Text_HpPotion",
           "Text_HpCool"},
-         Setting::HpPotion, GameMain::mainHpIndex, "ITEM30001"),
+         Setting::HpPotion, GameMain::mainHpIndex),
       Mp(this,
          {"Image_MpPotion", "Image_NotMpPotion", "objMPAutoEff", "Image_MpCool", "Image_Select_Mp", "Text_MpPotion",
           "Text_MpCool"},
-         Setting::MpPotion, GameMain::mainMpIndex, "ITEM30006") {
+         Setting::MpPotion, GameMain::mainMpIndex) {
   settings_ = GameMain::settingsChanged.add([this] { OnItemsChanged(); });
 }
 void Potions::onDestroyed() { GameMain::settingsChanged.stop(settings_); }
@@ -70,20 +68,25 @@ void BaseScreenUI::SetMainPotionState(uint64_t unique) {
   redraw();
 }
 
+void Potions::OnMapEntered() {
+  offeredItem = 0;
+  OnItemsChanged();
+}
 void Potions::OnItemsChanged() { draw(Hp), draw(Mp); }
 
 void Potions::draw(Place& place) {
   const auto* row = rowOf(place.item);
   const int held = place.item == 0 ? 0 : GameMain::GetInvenItemCount(place.item);
-  place.picture.sprite(row ? row->strItem_Sprite : place.usual);
-  place.picture.alpha(held > 0 ? 1 : 0.35f);
+  place.picture.shown(place.item != 0);
+  place.picture.sprite(row ? row->strItem_Sprite : fmt::format("ITEM{:05}", place.item));
+  place.picture.color(held > 0 ? colors::white : Color{0.7f, 0.7f, 0.7f, 0.4f});
   const bool fewer = std::exchange(place.held, held) > held,
              same = std::exchange(place.shown, place.item) == place.item;
   if (fewer && same)  // one was drunk
     tween(place.picture.object(), 1.35f, 1, 0.35, [&place](float size) {
       place.picture.object().localScale = {size, size, 1};
     });
-  place.count = held > 0 ? grouped(held) : place.item == 0 ? "" : "0";
+  place.count = grouped(held);
   place.forbidden.shown(!mayDrinkHere(place.item));
   place.automatic.shown(place.byItself != 0);
   const auto* offered = rowOf(offeredItem);
@@ -104,7 +107,6 @@ void Potions::onFrame() {
 void Potions::tapped(Place& place) {
   if (place.offered.shown()) return NetworkMain::MainPotionRegist(offeredItem);
   place.byItself.set(place.byItself == 0);
-  toast(place.byItself != 0 ? "물약을 자동으로 마십니다." : "물약을 더는 자동으로 마시지 않습니다.");
   NetworkMain::SaveSetting();
   UISoundManager::StartSound(SoundType::자동사용);
 }

@@ -7,20 +7,18 @@
 class Potions : public HudPanel {
  public:
   struct Place {
-    Place(View* owner, const std::array<const char*, 7>& names, const SettingField& byItself, const int& item,
-          const char* usual);
+    Place(View* owner, const std::array<const char*, 7>& names, const SettingField& byItself, const int& item);
     Widget picture, forbidden, automatic, cool, offered, count, seconds;
     const SettingField& byItself;
-    const int& item;    // 0: none
-    const char* usual;  // picture of an empty place
-    float whole = 0;    // length of the cool-down that runs
+    const int& item;  // 0: none
+    float whole = 0;  // length of the cool-down that runs
     int shown = 0, held = 0;
   } Hp, Mp;
   Potions();
   WIDGETS(UI_SaveMode_BotUI_LeftCon)
   CLICKS(ClickHpPotion, ClickMpPotion)
 
-  void OnMapEntered() override { OnItemsChanged(); }
+  void OnMapEntered() override;
   void OnItemsChanged() override;
   void onFrame() override;
   void onDestroyed() override;
