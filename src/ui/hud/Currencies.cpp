@@ -35,8 +35,10 @@ constexpr std::array listed{
     Type::Junbul_Merits, Type::BangpaCoin,    Type::AwakeCost,      Type::PetEXP,
     Type::EventCoin_1,   Type::EventCoin_2,   Type::EventCoin_3};
 
-// Money of features that the operator has switched off.
+// Money of features that the operator has switched off, and coins of events that he doesn't hold.
 bool switchedOff(Type type) {
+  if (type >= Type::EventCoin_1 && type <= Type::EventCoin_3)
+    return !TextDataHolder::GetTextData_ItemInfo().find(UIManager::GetPriceTypeItemindex(type));
   return (type == Type::PetEXP && TextDataHolder::GetTextData_Define().text("SuhoFuntion") != "0") ||
          (type == Type::Confirmed_Heughyeolgong && !GameMain::SynthesisDefine_Check(RewardType::Gyeongmaek));
 }
@@ -62,14 +64,12 @@ void Currencies::OnPurseChanged() {
   if (ListCon.shown()) fillList();
 }
 
-// The usual money always, the others as soon as the player has some.
 void Currencies::fillList() {
   for (size_t i = 0; i < listed.size(); ++i) {
-    const int64_t held = UIManager::GetValueOfPriceType(listed[i]);
-    Money[i].shown(i < 2 || (held > 0 && !switchedOff(listed[i])));
+    Money[i].shown(!switchedOff(listed[i]));
     Image_Money[i].sprite(UIManager::GetSprite_Goods(listed[i]).name);
     Text_MoneyName[i] = listed[i] == Type::Mileage ? "마일리지" : UIManager::GetName_Goods(listed[i]);  // no item has it
-    Text_Money[i] = grouped(held);
+    Text_Money[i] = grouped(UIManager::GetValueOfPriceType(listed[i]));
   }
 }
 void Currencies::ShowobjETCGoldCon(bool bIsOn) {
@@ -107,5 +107,4 @@ void Currencies::moveTo(SceneObject& parent, float size) {
   object().localScale = {size, size, 1};
   Text_MoneyPlus_Anim.hide();
   _SpecialCoinCon.hide();
-  ShowobjETCGoldCon(false);
 }
