@@ -15,7 +15,6 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
-#include "ui/hud/Toggles.h"
 
 State<int> GameMain::iNowCastleIndex = fresh;
 State<bool> GameMain::_bCastlePKOff = fresh;
@@ -47,7 +46,7 @@ const net::Reply onBattle(+[](const SP_VOVADU_CASTLE_BATTLEMAP& reply) {
   const BattleWay way{reply.i32Type};
   if (way == BattleWay::Enter) GameMain::iNowCastleIndex = reply.i32CastleIndex;
   if (way == BattleWay::Leave) {
-    GameMain::_bCastlePKOff = GameMain::bPkMode && !BaseScreenUI::fightsByOrder();
+    GameMain::_bCastlePKOff = GameMain::bPkMode;
     GameMain::iNowCastleIndex = 0;
   }
   _uBattleStartTime = reply.ui32BattleStartTimeStmap;

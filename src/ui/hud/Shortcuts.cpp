@@ -11,7 +11,6 @@
 #include "net/packets/Dungeons.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Menu.h"
-#include "ui/hud/Siege.h"
 
 HUD_PANEL(ShortcutButtons, "Shortcuts", 72)
 
@@ -58,7 +57,6 @@ void ShortcutButtons::CastleQuickTimeProcess() {
   };
   using namespace NetworkProcess;
   const uint32_t now = GameMain::GetTImestampNowRealTime();
-  if (BaseScreenUI::siegeTimeShows()) return _TextCastleQuickTime.hide();
   for (const Phase& phase : {Phase{_uDeclareEndTime, "DECLARE_END", "#1065FF"},
                              {_uBattleReadyTime, "BATTLE_READY", "#fd8d00"},
                              {_uBattleStartTime, "BATTLE_START", "#fd8d00"},

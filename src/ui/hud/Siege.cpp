@@ -56,9 +56,9 @@ void redraw() {
 std::string phaseTitle() {
   const S phase = BaseScreenUI::Base_SiegeState;
   const bool here = castle::onCastleMap();
-  if (phase == S::Ready) return tr("UI.SIEGESTATE.WAIT");
   if (phase == S::Ing) return tr(here ? "UI.MAIN.SIEGE.ENDREMAINTIME" : "UI.SIEGESTATE.ING");
-  return tr(here ? "UI.MAIN.SIEGE.STARTREMAINTIME" : "UI.SIEGESTATE.EVE");
+  if (here) return tr("UI.MAIN.SIEGE.STARTREMAINTIME");
+  return tr(phase == S::Ready ? "UI.SIEGESTATE.WAIT" : "UI.SIEGESTATE.EVE");
 }
 
 // --- announcements

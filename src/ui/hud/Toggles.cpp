@@ -52,10 +52,7 @@ const net::Handler rest(+[](const SP_PKCool_Appear& cool) {
 });
 
 void askPkMode(bool on) { NetworkMain::SendPacket(CP_PK_MODE{.i32Mode = on}); }
-State<bool> mustFight = fresh;  // the map has made him fight others, and lets him off when he leaves it
 }  // namespace
-
-bool BaseScreenUI::fightsByOrder() { return mustFight; }
 
 void hud::fightBack() {
   if (auto* toggles = BaseScreenUI::panel<Toggles>()) toggles->ClickPK();
@@ -90,9 +87,7 @@ void Toggles::OnMapEntered() {
     Image_Attack.sprite(std::string("Base_AttackButton_") + weapons[job]);
   // In a siege and where all guilds meet everybody fights.
   const enum_MapType here = hereIs();
-  const bool all = here == enum_MapType::WorldBangPa || here == enum_MapType::CastleMap;
-  if (all && !me()->IsPkOn) askPkMode(mustFight = true);
-  if (!all && std::exchange(mustFight, false) && me()->IsPkOn) askPkMode(false);
+  if ((here == enum_MapType::WorldBangPa || here == enum_MapType::CastleMap) && !me()->IsPkOn) askPkMode(true);
   Button_Pk.shown(here != enum_MapType::WorldBangPa);
 }
 

@@ -30,5 +30,4 @@ using hud::ClickAuto, hud::ReleaseAllToggle;
 // The player may not change his mind about fights with others for so many milliseconds.
 void PkCool(uint32_t left, uint32_t whole);
 bool IsPKCool();
-bool fightsByOrder();  // where he is everybody fights; he hadn't wanted to
 }  // namespace BaseScreenUI
