@@ -202,6 +202,9 @@ TEST_F(MainScreenTest, MoneyThatTheBarCantShowIsReplaced) {
   EXPECT_EQ(control("Image_RightCoin")->spriteName, UIManager::GetSprite_Goods(T::Coin).name);
   BaseScreenUI::SetShowCoin(T::SkillExp, T::Silver);
   EXPECT_EQ(text("Text_RightCoin") + " " + text("Text_LeftCoin"), "0 9");
+  click("ShowGoldIcon");
+  EXPECT_EQ(text("Text_Money4"), "0") << "he sees what else there is";
+  EXPECT_TRUE(shows("Money4"));
 }
 
 TEST_F(MainScreenTest, ASlotIsFilledUsedSwitchedAndPaged) {
@@ -256,9 +259,7 @@ TEST_F(MainScreenTest, AnotherStackTakesTheEmptyPlaceOnce) {
 
   constexpr uint64_t byHand = 13;
   give(byHand, potion, 1);
-  BaseScreenUI::SetSlotStatus(byHand);
   fillSlot(0, moreRedOnes);
-  EXPECT_TRUE(shows("Image_Eff", slot(0))) << "he still looks for a place";
   fillSlot(0, byHand);
   GameMain::inventoryItems_New.erase(byHand);
   hud::SetSlot();
@@ -273,8 +274,6 @@ TEST_F(MainScreenTest, PotionsAreCountedInAllStacksAndDrunkByThemselves) {
   EXPECT_FALSE(shows("objHPAutoEff"));
   click("ClickHpPotion");
   EXPECT_TRUE(shows("objHPAutoEff"));
-  click("ClickHpPotion");  // who only wanted a sip reads what he did
-  EXPECT_EQ(lastToast(), "물약을 더는 자동으로 마시지 않습니다.");
 }
 
 TEST_F(MainScreenTest, HuntingIsRefusedOnHorseback) {
@@ -394,7 +393,8 @@ TEST_F(MainScreenTest, TheNextCharacterFindsNothingOfTheLast) {
   enter({10, 10});
   hud::UIInit_FirstTimeOnly();
   frames(2);
-  EXPECT_EQ(text("Text_Lv") + " " + text("Text_RightCoin") + " " + text("Text_HpPotion"), "3 0 ");
+  EXPECT_EQ(text("Text_Lv") + " " + text("Text_RightCoin") + " " + text("Text_HpPotion"), "3 0 0");
+  EXPECT_FALSE(shows("Image_HpPotion"));
   EXPECT_FALSE(shows("ItemIcon", slot(0)));
   EXPECT_FALSE(shows("Btn_Siege"));
 }

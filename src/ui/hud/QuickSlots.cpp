@@ -102,7 +102,6 @@ void hud::RegistResult(const SP_QuickSlot& result) {
       if (!slot->RegistItem(result.u64ItemUnique, 0, result.Index)) slot->ToNone();
       NetworkProcess::QuickSlotTaken(result.SlotNum, result.u64ItemUnique);
       GameMain::SoundEffect("EFF_QuickSlot", false, true);
-      if (result.u64ItemUnique != chosenItem) return redraw();  // the slot took it up by itself: he reads on
       UIManager::UIClose(enum_UICon::UICon_Item_Detail);
       break;
     case Type::DeleteItem_All:
@@ -171,6 +170,7 @@ void BaseScreenUI::SetSlotStatus_Skill(int skill) {
 // --- one slot
 
 void QuickSlotBtn::draw() {
+  Image_GradeBg.hide();
   ItemIcon.hide();
   Image_Empty.hide();
   Text_Count = "";
@@ -187,6 +187,8 @@ void QuickSlotBtn::draw() {
     const ItemLiveData_New* item = GameMain::inventoryItems_New.find(slot->dwItem_Unique);
     const auto* row = itemRow(slot->iIndex);
     if (!row) return;
+    Image_GradeBg.show();
+    Image_GradeBg.sprite(items().GetBackGround_SpriteString_Rank(item ? item->GetCustumItemRank() : 1));
     ItemIcon.show();
     ItemIcon.sprite(row->strItem_Sprite);
     Image_Empty.shown(!item);

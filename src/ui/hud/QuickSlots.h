@@ -5,8 +5,8 @@
 // One place for an item or a skill: a tap uses it, a swipe down lets it be used by itself.
 class QuickSlotBtn : public View {
  public:
-  WIDGETS(Text_Order, ItemIcon, Image_Empty, Image_Eff, Image_Auto_Possible, Image_Auto_OnBar, Image_OwnCool,
-          _Text_Time, _Text_RemainTime, Text_Count)
+  WIDGETS(Text_Order, Image_GradeBg, ItemIcon, Image_Empty, Image_Eff, Image_Auto_Possible, Image_Auto_OnBar,
+          Image_OwnCool, _Text_Time, _Text_RemainTime, Text_Count)
   CLICKS(ClickSlot)
   int SlotNum = 0;
 
