@@ -13,12 +13,9 @@
 #include "data/books/TextData_ItemDogam.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/combat/TextData_AddEffectInfo.h"
-#include "data/companions/TextData_EightStoneInfo.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
-#include "data/growth/TextData_Awakening.h"
 #include "data/growth/TextData_FortuneDestinyInfo.h"
-#include "data/growth/TextData_GyeongMaekInfo.h"
 #include "data/growth/TextData_MapaeCollectionInfo.h"
 #include "data/growth/TextData_SoulFire.h"
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
@@ -172,38 +169,6 @@ Sums ofFortune() {
   return sums;
 }
 
-// --- eight stones: those of the page in use, and their sets
-OrderedMap<int, int> ofEightStones() {
-  auto& stones = TextDataHolder::GetTextData_EightStoneInfo();
-  stones.TempType = GameMain::eightStone_SetType;
-  return stones.GetStat(stones.Get_CurUsed_EightStorn_Index(), true);
-}
-
-// --- meridians, and the awakening tree: some of its nodes count only while their class is awakened
-Sums ofMeridians() {
-  Sums sums;
-  const auto& nodes = TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo;
-  for (const int index : GameMain::listGyeongMaekAttain)
-    if (const auto* node = nodes.find(index))
-      for (const auto& [stat, value] : node->dic_Stat) sums.add(stat, value);
-  return sums;
-}
-bool anyAwakening() {
-  const auto& nodes = GameMain::dic_AwakeningData;
-  return std::any_of(nodes.begin(), nodes.end(), [](const auto& node) { return node.second != 0; });
-}
-Sums ofAwakening() {
-  Sums sums;
-  const auto& nodes = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening;
-  for (const auto& [index, open] : GameMain::dic_AwakeningData) {
-    const auto* node = open != 0 ? nodes.find(index) : nullptr;
-    const auto* time = node ? GameMain::Dic_Awakening_RemainTime.find(node->_i32HighGroup) : nullptr;
-    if (node && (node->_i32Stat_ApplicationType == 0 || (time && time->_fStartRemainUse != 0)))
-      for (const auto& [stat, value] : node->GetStatData()) sums.add(stat, value.GetValue());
-  }
-  return sums;
-}
-
 struct WayOfGrowing {
   Kind kind;
   bool (*inForce)();
@@ -244,14 +209,6 @@ const WayOfGrowing ways[] = {
      }},
     {Kind::SoulfireBuff, burns, [] { return ofSoulFires().text(); }},
     {Kind::FortuneBuff, [] { return bool(GameMain::_bFortuneConfirm); }, [] { return ofFortune().text(); }},
-    {Kind::EightStoneBuff, [] { return !ofEightStones().empty(); },
-     [] {
-       Sums sums;
-       sums.add(ofEightStones());
-       return sums.text();
-     }},
-    {Kind::MeridianBuff, [] { return !GameMain::listGyeongMaekAttain.empty(); }, [] { return ofMeridians().text(); }},
-    {Kind::AwakeningBuff, anyAwakening, [] { return ofAwakening().text(); }},
 };
 
 class AddedEffect : public IBuff_Base {

@@ -16,10 +16,7 @@ enum class enum_AddEffectType {
   ZodiacCollectionBuff,
   RelicBuff,
   SoulfireBuff,
-  FortuneBuff,
-  EightStoneBuff,
-  MeridianBuff,
-  AwakeningBuff
+  FortuneBuff
 };
 
 // All that is in force now: ways of growing by their number, then skills that work by themselves.

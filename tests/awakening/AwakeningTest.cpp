@@ -1,9 +1,8 @@
 // The player opens the awakening tree, and takes the looks that it brings.
-#include "core/AddedEffects.h"
 #include "core/Items.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
-#include "data/items/TextData_ItemInfo.h"
+#include "data/growth/TextData_Awakening.h"
 #include "features/awakening/BaseScreenCon_Awake.h"
 #include "features/awakening/UICon_Awakening.h"
 #include "net/packets/Settings.h"
@@ -157,10 +156,9 @@ TEST_F(Awakening, ThePlayerTakesTheLooksOfAClassForAsLongAsHeHasTime) {
 }
 
 TEST_F(Awakening, ANodesSpecialSkillIsNoStatOfHis) {
-  GameMain::SetServerTime(1'000'000);
-  know(1u << 9);  // its first number names the skill
-  receive(SP_Awake_Trans{._i32type = 1, ._i32Awake = 1, ._RemainTime = 60, ._i32Origin_Total_UseableTime = 600});
-  EXPECT_EQ(growthText(enum_AddEffectType::AwakeningBuff), items().GetStatData(1, 30) + "\n");
+  constexpr int node = 10, attack = 1;  // its first number names the skill
+  const auto stats = TextDataHolder::GetTextData_Awakening().m_dicTextData_Awakening.at(node).GetStatData();
+  EXPECT_EQ(stats.keys(), std::vector<int>{attack});
 }
 
 TEST_F(Awakening, DamagedNewsHarmNothing) {

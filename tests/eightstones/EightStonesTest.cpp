@@ -1,4 +1,3 @@
-#include "core/AddedEffects.h"
 #include "core/Growth.h"
 #include "core/PlayData.h"
 #include "core/Wallet.h"
@@ -48,7 +47,6 @@ TEST_F(EightStones, ASecondTapWearsAStoneAndItsStatsCountAtOnce) {
   answer();
   EXPECT_EQ(worn(first), first);
   EXPECT_EQ(PlayData::_Stat.GetStat32(BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER), 77);
-  EXPECT_NE(growthText(enum_AddEffectType::EightStoneBuff).find("5"), std::string::npos);
   EXPECT_NE(text("Text_SetStat0").find("5"), std::string::npos) << text("Text_SetStat0");
 }
 

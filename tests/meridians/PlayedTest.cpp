@@ -1,5 +1,4 @@
 // A newcomer grows in three ways, and each counts at once.
-#include "core/AddedEffects.h"
 #include "core/PlayData.h"
 #include "features/awakening/UICon_Awakening.h"
 #include "features/fortune/UICon_Fortune.h"
@@ -31,8 +30,6 @@ TEST_F(Grows, MeridiansAwakeningAndFortuneMakeStrongerAtOnce) {
   EXPECT_TRUE(stronger());
   EXPECT_EQ(GameMain::listGyeongMaekAttain.size(), size_t(meridians::page(0, 0).iGyeongMaek_OpenCount));
 
-  EXPECT_NE(growthText(enum_AddEffectType::MeridianBuff), "");
-
   power = PlayData::power();
   visit<UICon_Awakening>();
   tap("_Button_Awake");
@@ -41,7 +38,6 @@ TEST_F(Grows, MeridiansAwakeningAndFortuneMakeStrongerAtOnce) {
   tap("ButtonNextProgress");
   live(3);
   EXPECT_TRUE(awakening::isOpen(1));
-  EXPECT_NE(growthText(enum_AddEffectType::AwakeningBuff), "");
 
   UIManager::SetConfirmCheck("ConfirmFortuneInsert", true);
   visit<UICon_Fortune>();

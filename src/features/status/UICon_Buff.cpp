@@ -46,7 +46,7 @@ void BuffDetailUIContainer::DetailOpen(const IBuff_Base& buff) {
   show();
   Text_Name = buff.GetNameAndLevel();
   _Icon.sprite(buff.GetSprite().name);
-  _Effect->SetExplain("버프 효과", buff.Get_BuffEffect());
+  _Effect->SetExplain(buff.bPassive() ? "" : "버프 효과", buff.Get_BuffEffect());
   showTime(buff);
   readFromTop(*this);
 }
