@@ -50,8 +50,8 @@ int fromSkill(P part, int addedCharm) {
 
 std::string change(int difference) {
   if (difference == 0) return {};
-  const auto color = difference > 0 ? enum_TextColor::Green : enum_TextColor::Red;
-  return " " + UIManager::RichTextColor(color, fmt::format("({}{})", difference > 0 ? "+" : "", grouped(difference)));
+  const char* const color = difference > 0 ? "#00FF00>+" : "#FF0000>";
+  return fmt::format("(<color={}{}</color>)", color, grouped(difference));
 }
 std::string withSign(int64_t value) { return (value >= 0 ? "+" : "") + grouped(value); }
 
