@@ -99,7 +99,7 @@ void ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& bag) {
 }
 
 void ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& reply) {
-  if (failed(reply.i32Result)) return;
+  if (reply.i32Result != 0) return Log::log("SP_CLONE_INVEN_TRADE_ITEM : {}", reply.i32Result);
   if (shown<UICon_Clone>()) NetworkProcess::GetCloneInventoryInfo();
 }
 
@@ -120,7 +120,6 @@ void ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& reply) {
   if (failed(reply.i32Result)) return;
   GameMain::_Dic_CloneSetting[reply.i32CloneIndex].DataCopy(reply.stCloneSetting);
   settingsChanged();
-  toastGood("분신 설정을 저장했습니다.");
 }
 void ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT& reply) { failed(reply.i32Result); }  // the list follows
 

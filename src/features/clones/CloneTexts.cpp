@@ -1,7 +1,6 @@
 #include "features/clones/CloneTexts.h"
 
 #include "core/Clones.h"
-#include "core/Numbers.h"
 
 bool cools(const CloneInfo& clone) { return clone.i32SummonCoolTimestamp >= 1; }
 uint32_t nextChange(const CloneInfo& clone) {
@@ -24,6 +23,6 @@ Gauge healthOf(const CloneInfo& clone) {
   return {clone.i32CloneCurHP, clone.i32CloneMAXHP};
 }
 void showGauge(Widget& text, Widget& bar, Gauge gauge) {
-  text = grouped(gauge.now) + " / " + grouped(gauge.most);
+  text = fmt::format("{} / {}", gauge.now, gauge.most);
   bar.fill(gauge.most < 1 ? 0 : float(gauge.now) / float(gauge.most));
 }
