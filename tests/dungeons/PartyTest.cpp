@@ -66,6 +66,8 @@ TEST_F(PartyDungeon, ItsLeaderCallsItOffByLeavingTheScreen) {
 TEST_F(PartyDungeon, WhoIsAskedAnswersOnce) {
   GameMain::enteredDungeon = {Enum_DungeonType::Dungeon, Cave, 1};  // he is somewhere else meanwhile
   ask();
+  ask();
+  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CONFIRM_RESULT>(), 0) << "he is asked anew";
   EXPECT_EQ(text("text_BossName_Difficulty"), "도깨비 대장 : 보통");
   tap("Button_Accept");
   EXPECT_EQ(sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>().result, 0);

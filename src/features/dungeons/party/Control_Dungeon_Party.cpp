@@ -56,6 +56,9 @@ void Control_Dungeon_Party::onBuilt() {
     row.DataKey = dungeon.iDungeon_Index;
     showBoss(dungeon, row.image_BossBG, row.image_BossImage, row.image_BossEdge, row.text_BossName,
              row.text_Need_Ticket, row.text_Least_MyungHo, row.text_CanDay);
+    UIManager::SetTextColor(
+        ListItem_PartyDungeons.chosen() == row.DataKey ? enum_TextColor::Yellow : enum_TextColor::White,
+        row.text_BossName);
   });
 }
 void Control_Dungeon_Party::fill() {
@@ -74,6 +77,7 @@ void Control_Dungeon_Party::fill() {
 void Control_Dungeon_Party::choose(int dungeon) {
   if (control_CreatePartyDungeon->activeSelf()) return;
   ListItem_PartyDungeons.choose(dungeon);
+  ListItem_PartyDungeons.refresh();
   control_BossInfo->BossInfoSet(dungeon, 1);
 }
 void Control_Dungeon_Party::getReady(const SP_PARTY_DUNGEON_SETTING& reply) {

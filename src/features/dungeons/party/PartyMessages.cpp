@@ -59,7 +59,7 @@ void NetworkMain::PartyDungeon_Setting(int dIndex, int difficulty) {
       CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = dIndex, .i32PartyDungeonDifficulty = difficulty});
 }
 void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& reply) {
-  if (failed(reply.result)) return;
+  if (reply.result != 0) return;
   if (auto* screen = shown<UICon_Dungeon>()) screen->_Control_Dungeon_Party->getReady(reply);
 }
 
@@ -86,10 +86,8 @@ void NetworkMain::PartyDungeon_Start() {
 }
 void NetworkProcess::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& reply) {
   constexpr int foughtPlayers = 105;
-  if (reply.result == foughtPlayers)
-    toast(tr("UI.ENTERDUNGEON.ERROR.PKCOOLTIME"));
-  else if (!failed(reply.result))
-    return;
+  if (reply.result == 0) return;
+  if (reply.result == foughtPlayers) toast(tr("UI.ENTERDUNGEON.ERROR.PKCOOLTIME"));
   if (auto* screen = shown<UICon_Dungeon>()) screen->_Control_Dungeon_Party->control_CreatePartyDungeon->refused();
 }
 

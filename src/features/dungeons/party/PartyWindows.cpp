@@ -53,6 +53,7 @@ int dungeons::tickets() { return GameMain::GetMainItemInvenCnt_AmountItem(define
 void UICon_Confirm_ReadyMessage::Open(Dele_UICon_Confirm_ReadyMessage answer, const std::string& leader, int dIndex,
                                       int difficulty) {
   constexpr double patience = 10;
+  answer_ = {};  // this question takes the place of an open one
   Open();
   answer_ = std::move(answer);
   if (!activeSelf()) return this->answer(1);  // he sleeps: the others needn't wait for him
@@ -144,8 +145,9 @@ void DungeonResult::show(int result, const Words& words, Widgets& slots, Childre
     const bool any = won && i < items.size() && items[i] != 0;
     slots[i].shown(any);
     if (!any) continue;
-    icons[i].SetItemIcon(items[i], i < bound.size() && bound[i], 0);
-    amounts[i] = times(i < counts.size() ? counts[i] : 0);
+    const int count = i < counts.size() ? counts[i] : 0;
+    icons[i].SetItemIcon(items[i], i < bound.size() && bound[i], words.onIcons ? count : 0);
+    amounts[i] = times(count);
   }
 }
 void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int iResult, const std::vector<int>& ItemIndexs,
@@ -159,6 +161,6 @@ void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int iResult, const std::ve
 void UICon_Confirm_Daily::Confirm_Daily(int iResult, const std::vector<int>& ItemIndexs,
                                         const std::vector<bool>& ItemRoundType, const std::vector<int>& ItemCounts) {
   show(iResult,
-       {"UI.DAILY.DUNGEON.MSG.1", "UI.DAILY.DUNGEON.MSG.2", "UI.DAILY.DUNGEON.MSG.3", "UI.DAILY.DUNGEON.MSG.4"},
+       {"UI.DAILY.DUNGEON.MSG.1", "UI.DAILY.DUNGEON.MSG.2", "UI.DAILY.DUNGEON.MSG.3", "UI.DAILY.DUNGEON.MSG.4", true},
        ItemIcon_Parant, ItemIcon_News, Text_Cnts, ItemIndexs, ItemRoundType, ItemCounts);
 }

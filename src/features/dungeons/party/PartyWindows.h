@@ -65,6 +65,7 @@ class DungeonResult : public UICon {
  protected:
   struct Words {
     const char *won, *wonMore, *lost, *lostMore;
+    bool onIcons = false;  // the icons bear the amounts, too
   };
   void show(int result, const Words& words, Widgets& slots, Children<ItemIcon_New>& icons, Widgets& amounts,
             const std::vector<int>& items, const std::vector<bool>& bound, const std::vector<int>& counts);
