@@ -24,7 +24,6 @@ struct InsideADungeon : InDungeons {
     GameMain::dungeonEndTimeStamp_Charge = paid ? now() + seconds + paid : 0;
     arrive(map);
   }
-  static std::string time(uint32_t seconds) { return UIManager::GetTimeStr_Remain(seconds, false); }
 };
 
 TEST_F(InsideADungeon, WhenTheTimeIsOverThePlayerIsTakenOut) {
@@ -96,7 +95,7 @@ TEST_F(InsideADungeon, EachKindIsLeftInItsOwnWay) {
   GameMain::enteredDungeon = {Enum_DungeonType::Daily, 2, 1};
   arrive(OfDay);
   EXPECT_EQ(dungeons::here()->kind, Enum_DungeonType::Daily);
-  EXPECT_EQ(text("Text_BasicTime", in<BSUI_DugeonInfo>()), time(300));
+  EXPECT_EQ(text("Text_BasicTime", in<BSUI_DugeonInfo>()), "05:00");
   GameMain::enteredDungeon = {};
   arrive(OfDay);
   EXPECT_EQ(dungeons::here()->kind, Enum_DungeonType::Daily) << "after a lost line, too";

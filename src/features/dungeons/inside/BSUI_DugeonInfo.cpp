@@ -36,9 +36,7 @@ void BSUI_DugeonInfo::TimeDungeonOutResult() {
   ran_ = false;
 }
 void BSUI_DugeonInfo::OnMapEntered() {
-  const uint32_t end = std::exchange(ends_, 0);
   dungeons::arrived();
-  if (end && secondsUntil(end) <= 1 && !dungeons::here()) toast(tr("UI.DUNGEON.TIME_IS_UP"));
   TimeDungeonOutResult();
   warned_ = 0;
   draw();
@@ -75,13 +73,12 @@ void BSUI_DugeonInfo::drawTime(Kind kind, const std::vector<dungeons::Clock>& cl
   if (!clocks.empty()) {
     Text_BasicTimeT = clocks[0].label;
     showClock(Text_BasicTime, clocks[0], inWords);
+    if (kind == Kind::Daily && clocks[0].left > 0) Text_BasicTime = clockText(clocks[0].left);
   }
   if (clocks.size() > 1) showClock(Text_ChargeTime, clocks[1], inWords);
 
   uint32_t left = 0;  // time that was paid for follows what is free
   for (const dungeons::Clock& clock : clocks) left += clock.left;
-  constexpr Kind endSilently[] = {Kind::Dungeon, Kind::Infinity, Kind::Cooper, Kind::Lawnessless, Kind::MunpaDungeon};
-  if (std::ranges::count(endSilently, kind) && (left > 0 || clocks.empty())) ends_ = stampAfter(left);
   if (kind == Kind::Dungeon && !clocks.empty()) leaveInTime(left);
 }
 

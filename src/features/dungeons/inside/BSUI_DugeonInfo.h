@@ -45,7 +45,6 @@ class BSUI_DugeonInfo : public HudPanel {
   void drawSiege(uint32_t left);
   void leaveInTime(uint32_t left);
   bool ran_ = false;     // time has passed here: when it is over, the player goes
-  uint32_t ends_ = 0;    // then his time here is over; 0: it has no end, or somebody else tells of it
   uint32_t warned_ = 0;  // of the siege, when so many seconds were left
 };
 

@@ -1,8 +1,6 @@
 #include "features/training/cave/Cave.h"
 
-#include "core/Countdown.h"
 #include "core/PlayerState.h"
-#include "core/ServerTime.h"
 #include "features/training/cave/TrainingCaveCon.h"
 #include "net/Handler.h"
 #include "startup/definitions/MapManage.h"
@@ -40,10 +38,8 @@ bool cave::here() { return fight.floor != 0 && fight.map == GameMain::MyMapIndex
 void cave::arrived() {
   if (fight.floor != 0 && fight.map == 0)
     fight.map = GameMain::MyMapIndex;
-  else if (!here()) {
-    const Fight lost = std::exchange(fight, {});
-    if (lost.end && !lost.cleared && secondsUntil(lost.end) <= 1) toast(tr("UI.DUNGEON.TIME_IS_UP"));
-  }
+  else if (!here())
+    fight = {};
   changed.tell();
 }
 

@@ -92,8 +92,7 @@ void TrainingCaveInfo::SetData(int floor) {
                                        ? Reward::item(first.iRewardItem[i], first.iRewardCount[i])
                                        : Reward{});
 
-  const std::string reset = settings().text("SuryunCaveResetTime");
-  NoticeText = reset.empty() ? "" : "도전 횟수는 매일 " + reset + "에 채워집니다.";
+  NoticeText = settings().text("SuryunCaveResetTime");
   const SP_SURYUN_INFO& state = cave::progress;
   const int left = state.iRelayFloor;
   const bool rich = showPrice(CostText, first.iCost, left ? first.iCost : int(GameMain::dangun));
