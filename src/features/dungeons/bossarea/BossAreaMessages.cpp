@@ -45,8 +45,7 @@ void NetworkMain::BossArea_Request_BuyTicket() {
 }
 
 void NetworkProcess::ReceiveBossArea(const SP_BossArea& reply) {
-  if (!failed(reply._i32Result))
-    TextDataHolder::GetTextData_BossArea()._bossAreaUserData = {reply._i32Data1 != 0, in(reply._ui32Remaintime)};
+  TextDataHolder::GetTextData_BossArea()._bossAreaUserData = {reply._i32Data1 != 0, in(reply._ui32Remaintime)};
   if (auto* screen = shown<UICon_BossArea>()) screen->_BossArea_BossMap->showTicket();
 }
 

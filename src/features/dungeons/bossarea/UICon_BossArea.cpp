@@ -71,13 +71,11 @@ bool BossArea_BossIcon::SetAsBossArea(int itsGroup, int local) {
   if (!dead) return true;
   _Text_KillUser = std::string(boss.charName);
   _Text_Next_BossName = nameOf(rowOf(boss.i32NextIndex()));
-  if (boss.i32RegenTime <= GameMain::GetTImestampNowRealTime()) {
-    _Text_RespawnTime = "-";
-    return true;
-  }
+  _Text_RespawnTime = "";
+  if (boss.i32RegenTime <= GameMain::GetTImestampNowRealTime()) return true;
   countdown(
       _Text_RespawnTime, boss.i32RegenTime, [this] { above<UICon_BossArea>(*this)._BossArea_BossMap->askAgain(); },
-      [](uint32_t left) { return left > 0 ? UIManager::GetTimeStr_Remain(left, false) : "-"; });
+      [](uint32_t left) { return left > 0 ? UIManager::GetTimeStr_Remain(left, false) : ""; });
   return true;
 }
 void BossArea_BossIcon::OnClick() {
@@ -264,7 +262,6 @@ void BossArea_BossMap::showTicket() {
     _Text_WarpButton_Help = help;
     _Image_WarpButton_Block.shown(needsTicket);
   };
-  if (onBossMap()) return say("UI.BossArea.UserState.Exit", tr("UI.BossArea.UserState.Exit_Help"));
   if (ticket._ui32ReadyEndTime > GameMain::GetTImestampNowRealTime()) {
     _Text_WarpButton_Help = tr("UI.BossArea.UserState.WaitTime_Help");
     _Image_WarpButton_Block.hide();
@@ -272,6 +269,7 @@ void BossArea_BossMap::showTicket() {
         _Text_WarpButton, ticket._ui32ReadyEndTime, [this] { showTicket(); },
         [](uint32_t left) { return UIManager::GetTimeStr_Remain_WithStr(left, false); });
   }
+  if (onBossMap()) return say("UI.BossArea.UserState.Exit", tr("UI.BossArea.UserState.Exit_Help"));
   if (ticket._bHasTicket)
     return say("UI.BossArea.UserState.Warp",
                tr("SYSTEM.UI_MESSAGE.CAN_NOT_USE_HELTHPOTION_COLORED") + tr("UI.BossArea.UserState.Warp_Help"));
