@@ -54,7 +54,7 @@ bool Control_CastleDungeonInfo::showFloor(const FloorRow& floor) {
                  : button != Button::Closed ? "UI.CASTLE_DUNGEON.UNLOCK_BTN"
                  : openings < 1             ? "UI.CASTLE_DUNGEON.OPEN_OVER"
                                             : "UI.CASTLE_DUNGEON.OPEN_BTN");
-  return button == Button::Open ? grown : button == Button::Closed && openings > 0 && isMaster();
+  return button == Button::Open ? grown : button == Button::Closed && isMaster();
 }
 
 void Control_CastleDungeonInfo::enter(int dungeon, int floor) {

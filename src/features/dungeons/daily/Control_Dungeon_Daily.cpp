@@ -43,7 +43,7 @@ void ListItem_DailyDungeon::show(const Row& dungeon, int entries) {
   Text_Dungeon = dungeon.strDungeon_MapName;
   Text_EntranceCnt = ofOne(entries);
   dungeons::colored(Text_EntranceCnt, entries > 0);
-  Text_TimeLimit = clockText(dungeon.iDungeon_LimitTime);
+  Text_TimeLimit = fmt::format("{:02} : {:02}", dungeon.iDungeon_LimitTime / 60, dungeon.iDungeon_LimitTime % 60);
   const auto& icons = dungeon.strDungeon_RewardIcons;
   for (size_t i = 0; i < list_ImageParant.size(); ++i) {
     list_ImageParant[i].shown(i < icons.size() && icons[i] != "0");

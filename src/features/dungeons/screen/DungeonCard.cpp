@@ -63,7 +63,7 @@ void DungeonCard::showTimes(const Row& row, bool open) {
   BasicTimeCon.show();
   const bool special = kind().type == Enum_DungeonType::Dungeon;  // one line for either
   if (special) Text_BasicTimeT = tr(hours ? "UI.SPECIAL_DUNGEON.PLAY_TIME" : "UI.SPECIAL_DUNGEON.BASE_TIME");
-  UseTimeCon.shown(hours);
+  UseTimeCon.shown(hours || kind().type == Enum_DungeonType::Lawnessless);
   Text_UseTime = hoursOf(row, true);
   if (special && hours) {
     Text_BasicTime = hoursOf(row, true);
@@ -141,7 +141,7 @@ void ListItem_DPSDungeon::showTimes(const Row&, bool) {
 }
 void ListItem_DPSDungeon::ClickListItem() {
   const auto* row = firstFloor(kind().type, dungeon_);
-  if (!row || Image_Lock.shown() || !dungeons::mayEnter()) return;
+  if (!row || Image_Lock.shown()) return;
   UIManager::ConfirmWin_Cost_Ex("입장 비용", row->iDungeon_Cost, tr("UI.Confirm.Cost.Money"), GameMain::money,
                                 Asker(*this).hears([dungeon = dungeon_](bool yes) {
                                   if (yes) NetworkMain::DungeonStart(dungeon, 1);

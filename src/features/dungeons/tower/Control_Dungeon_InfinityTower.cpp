@@ -70,7 +70,7 @@ void ListItem_InfinityTower::SetData(const Row& floor) {
   DataKey = number;
   text_Floor = number;
   const bool open = number <= GameMain::icur_Floor && grown(floor);
-  _Text_State = tr(open ? "UI.TRAININGCAVE.CHALLENGE" : "UI.TRAININGCAVE.NOT_CHALLENGE");
+  _Text_State = open ? "도전 가능" : "도전 불가";
   dungeons::colored(_Text_State, open);
   image_Floor.color(!open                            ? Color{0.5f, 0.5f, 0.5f, 1}
                     : number == GameMain::icur_Floor ? colors::yellow
@@ -86,7 +86,8 @@ void Control_TowerInfo::SetInfo(const Row& floor) {
   floor_ = &floor;
   _TextExp[0] = grouped(floor.i64FirstClearEXP);
   _TextExp[1] = grouped(floor.i64AgainClearEXP);
-  _Text_Level = floor.i32RecommnedMyungHo > 0 ? std::to_string(floor.i32RecommnedMyungHo) : "-";
+  _Text_Level = floor.i32RecommnedMyungHo;
+  _Text_Level.object().parent()->setActive(floor.i32RecommnedMyungHo > 0);
   const int target = floor.strNPCID.empty() ? 0 : std::atoi(floor.strNPCID.front().c_str());
   const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(target);
   _Text_Target = npc ? npc->strNPC_Name : "";
@@ -112,7 +113,7 @@ void Control_TowerInfo::SetInfo(const Row& floor) {
 void Control_TowerInfo::ClickTab(int page) { Tabs(Text_Tab, _SelectTab, {&Con_Info, &Con_Reward}).pick(page); }
 
 void Control_TowerInfo::ClickGo() {
-  if (!entriesLeft() || !dungeons::mayEnter()) return;
+  if (!entriesLeft()) return;
   const TextData_Define& words = TextDataHolder::GetTextData_Define();
   const auto answered = [floor = floor_->i32Floor](bool yes, bool keepsGoing) {
     if (!yes) return;
