@@ -56,7 +56,6 @@ TEST_F(Companions, TheBeastThatWasPickedIsCalledAndSentAway) {
   pick(7);  // he doesn't have it
   EXPECT_FALSE(control("Button_Use")->touchable);
   EXPECT_FALSE(control("Button_Sinsung")->touchable);
-  EXPECT_FALSE(control("Button_Wear")->touchable);
   pick(wolf);
   tap("Button_Use");
   EXPECT_EQ(sent<CP_SINSUSELECT>().i32Type, 2);

@@ -70,7 +70,7 @@ void CompanionInfo::ClickSubTab(int tab) {
   }
   listed_ = pieces();
   _InfinitScroll.count(listed_.size());
-  _Obj_None_ListItem.shown(listed_.empty());
+  showNone();
   if (offersCopies()) return _InfinitScroll.choose({});
   if (!listed_.empty()) pick(holds(listed_, kind().inUse()) ? kind().inUse() : listed_[0]);
 }
@@ -116,6 +116,9 @@ void CompanionInfo::fill(ListItem_Companion& row, int piece) {
   if (isNew) addOnce(seen[its.cards().grade(piece)], piece);
 }
 
+void CompanionInfo::showNone() {
+  _Obj_None_ListItem.shown(listed_.empty() && (offersCopies() || kind().type == GachaType::SUHO));
+}
 int CompanionInfo::spare(int piece) const {
   auto& screen = above<UICon_Companions>(*this);
   return shows_ == Scraps ? screen.scraps()->spare(piece) : screen.synthesis().spare(piece);
@@ -137,7 +140,7 @@ void CompanionInfo::draw() {
   if (now != listed_) {
     listed_ = now;
     _InfinitScroll.keep(listed_.size());
-    _Obj_None_ListItem.shown(listed_.empty());
+    showNone();
   }
   _InfinitScroll.refresh();
   showMarks();
@@ -174,7 +177,8 @@ void CompanionInfo::showChosen() {
   _SinsungEffCon.shown(!blessed.empty());
   setOrHide(_Text_SinsungEff, blessed);
   const bool used = chosen_ == its.inUse();
-  Text_BtnUse = used ? its.sendAway : its.call;
+  const bool missing = its.type == GachaType::TRANSFORM && its.cards().held(chosen_) == 0;
+  Text_BtnUse = used ? its.sendAway : missing ? tr("UI.Transform.Equip") : its.call;
   usable(Button_Use, held && (used || canUse(its.traits(chosen_).jobs)));
 }
 

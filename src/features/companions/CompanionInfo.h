@@ -49,6 +49,7 @@ class CompanionInfo : public View {
   void fill(ListItem_Companion& row, int piece);
   void showChosen();
   void showMarks();
+  void showNone();
   std::string jobs(int piece) const;
   std::string effects(int piece) const, blessings(int piece) const;
 

@@ -38,8 +38,6 @@ void Control_AppearanceCon::showWorn() {
   const int worn = kind_->worn(), shows = worn != 0 ? worn : kind_->inUse();
   Text_CurrentTransformSkinName = shows != 0 ? nameOfLooks(*kind_, shows) : kind_->none;
   CurrentSkinBtn.shown(worn != 0 && worn == selected_);
-  const bool ownLooks = selected_ == ownBody && kind_->type == GachaType::TRANSFORM;
-  usable(Button_Wear, ownLooks || kind_->cards().held(selected_) > 0);
 }
 void Control_AppearanceCon::ClickEquipSkin() {
   if (selected_ != 0) NetworkMain::SendSkinEquip(int(kind_->number), selected_);
