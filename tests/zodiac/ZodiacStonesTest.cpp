@@ -60,14 +60,13 @@ TEST_F(ZodiacStones, ASecondTapSetsTheStoneThatWasComparedWithTheOneInItsPlace) 
   EXPECT_EQ(sentCount<CP_EQUIP_ZODIACSTONE>(), 1);
 }
 
-TEST_F(ZodiacStones, NewOnesAreMarkedUntilThePlayerTurnsToAnotherList) {
+TEST_F(ZodiacStones, NewOnesAreMarkedInTheListThatShowsThemFirst) {
   have({{rat, 1}});
   UICon_ZodiacStone& screen = visit();
-  EXPECT_TRUE(shows("_obj_BadgeParent_MainTab_Info"));
+  EXPECT_FALSE(shows("_obj_BadgeParent_MainTab_Info"));
   EXPECT_TRUE(shows("_obj_Badge_Parent_ListItem_ZodiacStone", stoneInList(rat)));
   screen.ClickSubTab(6);
   frames(2);
-  EXPECT_FALSE(shows("_obj_BadgeParent_MainTab_Info"));
   EXPECT_FALSE(shows("_obj_Badge_Parent_ListItem_ZodiacStone", stoneInList(rat)));
 }
 
@@ -128,14 +127,18 @@ TEST_F(ZodiacStones, FourCopiesAreCombinedOnceThePlayerHasConfirmed) {
   UICon_ZodiacStone& screen = visit();
   screen.ClickMainTab(UICon_ZodiacStone::Synthesis);
   receive(SP_SYNTHESIS_FULLSTACK_COUNT{.i32Type = 2});
-  for (const int stone : {rat, rat, dragon, dragon}) pick(stone);
-  EXPECT_EQ(text("Text_StoneCount", stoneInList(dragon)), "0");
+  GameMain::money = 0;  // the server refuses who can't pay
+  for (const int stone : {rat, dragon, dragon}) pick(stone);
+  EXPECT_EQ(screen.infinitScroll->DataCnt, 1) << "no copy of the dragon is left to combine";
+  screen.ClickSubTab(6);
+  screen.ClickSubTab(0);  // what is to be combined stays
+  pick(rat);
   tap("Button_SynthesisTry");
   frames(4);
   EXPECT_EQ(sentCount<CP_ZODIACSTONE_COMBINE>(), 0);
   tap("RightBtn");
   const auto order = sent<CP_ZODIACSTONE_COMBINE>().i32CombineIndex;
-  EXPECT_EQ(std::vector(order.begin(), order.begin() + 5), (std::vector{rat, rat, dragon, dragon, 0}));
+  EXPECT_EQ(std::vector(order.begin(), order.begin() + 5), (std::vector{rat, dragon, dragon, rat, 0}));
   EXPECT_EQ(zodiac::held(rat), 2);
   receive(SP_ZODIACSTONE_COMBINE{.i32Result = 1});
   EXPECT_EQ(zodiac::held(rat), 4);

@@ -169,8 +169,7 @@ void ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& counts) 
   draws::changed.tell();
 }
 void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& reply) {
-  if (failed(reply.i32Result)) return;
-  if (GameMain::SynthesisDefine_Check(RewardType(reply.i32Type)))
+  if (reply.i32Result == 0 && GameMain::SynthesisDefine_Check(RewardType(reply.i32Type)))
     NetworkMain::Request_Synthesis_FullStack_Count(reply.i32Type);
 }
 const net::Reply onCounts(ReceiveSynthesisFullstackCount), onClaim(ReceiveSynthesisFullstackRequset);

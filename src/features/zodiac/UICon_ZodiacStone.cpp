@@ -93,36 +93,37 @@ void UICon_ZodiacStone::showTab(int tab) {
 // --- the list
 
 void UICon_ZodiacStone::ClickSubTab(int tab) {
-  const int before = grades_.picked();
   if (tab >= int(grades) - 1 || !grades_.pick(tab)) return;
-  BadgeManager_New::Update_ZodiacStone_BadgeOff(std::exchange(seen_, {}));  // the last list has shown them
-  OnBadges();
-  if (combines()) {
+  if (combines())
     SynthesisCon->grade = tab == 0 ? 0 : 7 - tab;
-    if (tab != before) SynthesisCon->reset();
-  } else {
+  else
     choose(0, false);
-  }
   listed_ = stones();
   infinitScroll.count(listed_.size());
   Obj_NoneList.shown(listed_.empty());
+  BadgeManager_New::Update_ZodiacStone_BadgeOff(std::exchange(seen_, {}));  // the list shows them
+  OnBadges();
 }
 std::vector<int> UICon_ZodiacStone::stones() const {
+  const auto& table = TextDataHolder::GetTextData_ZodiacStoneInfo();
   const int wanted = grades_.picked() == 0 ? 0 : 7 - grades_.picked();
-  std::vector<int> all = kind().all();
-  std::erase_if(all, [&](int stone) {
-    return (wanted != 0 && kind().grade(stone) != wanted) || (combines() && kind().held(stone) < 2);
-  });
-  const auto place = [](int stone) { return std::pair(kind().held(stone) == 0, -kind().grade(stone)); };
-  std::stable_sort(all.begin(), all.end(), [&](int a, int b) { return place(a) < place(b); });
+  std::vector<int> all, missing;
+  for (int grade = 6; grade > 0; --grade) {
+    if (wanted != 0 && grade != wanted) continue;
+    for (const auto* stone : table.GetZodiacIndexWithRank(grade))
+      if (!combines() || SynthesisCon->spare(stone->iIndex) > 0) all.push_back(stone->iIndex);
+    for (const auto* stone : table.GetZodiacIndexWithRank_NoneCollect(grade))
+      if (!combines() && kind().held(stone->iIndex) == 0) missing.push_back(stone->iIndex);
+  }
+  all.insert(all.end(), missing.begin(), missing.end());
   return all;
 }
 void UICon_ZodiacStone::fill(ListItem_ZodiacStone& row, int stone) {
   const int held = kind().held(stone), spare = combines() ? SynthesisCon->spare(stone) : held - 1;
   row.DataKey = stone;
   row.Icon->SetIcon(stone);
-  row.Text_StoneCount = spare > 0 || combines() ? std::to_string(spare) : "";
-  row.Img_None.shown(combines() ? spare < 1 : held == 0);
+  row.Text_StoneCount = spare > 0 ? std::to_string(spare) : "";
+  row.Img_None.shown(held == 0);
   row.Filter.shown(!combines() && zodiac::isSet(stone));
   const int grade = row.Icon->iGrade;
   const auto fresh = BadgeManager_New::Dic_ZodiacStone_Index.get(grade);
@@ -155,6 +156,7 @@ void UICon_ZodiacStone::ClickIcon(ZodiacStoneIcon& icon) {
   if (combines()) return void(SynthesisCon->add(stone));
   const bool inPlace = bool(icon.object().getAbove<ZodiacEffectCon>());
   if (stone != chosen_ || inPlace != chosenInPlace_) return choose(stone, inPlace);
+  tappedInto_ = zodiac::row(stone)->iType - 1;
   SettingCon->ClickSet();
   if (kind().held(stone) > 0) choose(0, false);
 }
@@ -165,10 +167,10 @@ void UICon_ZodiacStone::DequipAll() {
 }
 void UICon_ZodiacStone::showSet(const std::vector<int>& fresh, bool blessed) {
   if (InfoCon->settles() || tabs_.picked() != Change) return;  // they come one after another
-  choose(0, false);
-  InfoCon->SetInfo();
-  draw();
-  for (const int place : fresh) InfoCon->shine(place);
+  showTab(Change);
+  const int tapped = std::exchange(tappedInto_, -1);
+  for (const int place : fresh)
+    if (place == tapped) InfoCon->shine(place);
   constexpr int stoneSet = 5;
   if (blessed) GameMain::OutPoolEffect_UI_ItemIcon_Set(stoneSet, InfoCon->Text_CurrentGaho.object());
 }

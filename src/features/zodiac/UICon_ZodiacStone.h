@@ -60,6 +60,7 @@ class UICon_ZodiacStone : public UICon {
   std::vector<int> listed_;
   int chosen_ = 0;
   bool chosenInPlace_ = false;  // where it was tapped
+  int tappedInto_ = -1;         // the place that a second tap fills: it shines
   BadgeManager_New::NewPieces seen_;
   int power_ = 0;
 };

@@ -22,8 +22,8 @@ void ZodiacEffectCon::SetEffectText() {
       sums[its->iSetStatus[i]] += its->iSetStatus_Value[i];
   }
   std::string text;
-  for (const auto& [stat, value] : sums) text += (text.empty() ? "" : "\n") + items().GetStatData(stat, value);
-  Text_ZodiacCollectEffect = text.empty() ? tr("UI.Confirm.Win.Allability.None") : text;
+  for (const auto& [stat, value] : sums) text += (text.empty() ? "" : "\n") + statOfStones(stat, value);
+  Text_ZodiacCollectEffect = text;
 }
 
 OrderedMap<int, ZodiacEffectData> ZodiacEffectCon::blessings() const {

@@ -4,11 +4,13 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/zodiac/UICon_ZodiacStone.h"
 
+std::string statOfStones(int stat, int value) {
+  return replaced(TextDataHolder::GetTextData_ItemInfo().GetStatData(stat, value), "+ ", "+");
+}
 std::string statsOfBlessing(const ZodiacEffectData& blessing) {
   std::string text;
   for (size_t i = 0; i < blessing.List_EffIndex.size() && blessing.List_EffIndex[i] != 0; ++i)
-    text += (text.empty() ? "" : "\n") +
-            TextDataHolder::GetTextData_ItemInfo().GetStatData(blessing.List_EffIndex[i], blessing.List_EffValue[i]);
+    text += (text.empty() ? "" : "\n") + statOfStones(blessing.List_EffIndex[i], blessing.List_EffValue[i]);
   return text;
 }
 
@@ -38,7 +40,6 @@ void ZodiacGahoSelect::Open(const OrderedMap<int, ZodiacEffectData>& candidates,
 void ZodiacGahoSelect::SelectGaho(int stone) {
   SelectGahoIdx = stone;
   for (const auto& row : List_Gaho) row->Image_Selected.shown(stone != 0 && row->iIndex == stone);
-  usable(Button_Select, stone != 0);
 }
 void ZodiacGahoSelect::Click_SelectButton() {
   if (SelectGahoIdx != 0) NetworkMain::RegistZodiacStone(zodiac::blessing, SelectGahoIdx);

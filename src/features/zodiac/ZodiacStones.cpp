@@ -72,7 +72,7 @@ std::vector<int> take(const Array<int32_t, 12>& stones) {
   return fresh;
 }
 void ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& answer) {
-  if (failed(answer.i32Result)) return;
+  if (answer.i32Result != 0) return;
   const std::vector<int> fresh = take(answer.i32EquipZodiacStone);
   const int blessing = answer.i32BonusZodiacStone;
   const bool blessed = std::exchange(places()[zodiac::blessing], blessing) != blessing && blessing != 0;

@@ -6,6 +6,7 @@ class ZodiacSynthesisCon : public SynthesisPanel {
   ZodiacSynthesisCon() : SynthesisPanel(GachaType::ZODIAC) {
     rarestFilled = 6;
     rests = 0;
+    waitsForMoney = false;
   }
   WIDGETS(Obj_SkipCheckMark)
   CLICKS(ClickSkipBtn)

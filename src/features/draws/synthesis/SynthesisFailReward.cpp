@@ -19,10 +19,11 @@ void SynthesisFailReward::Open(RewardType ofWhat) {
 void SynthesisFailReward::draw() {
   const auto counts = NetworkProcess::_Dic_FailCount.get(int(type)),
              full = NetworkProcess::_Dic_TradeCount.get(int(type));
+  const bool known = NetworkProcess::_Dic_TradeCount.contains(int(type));
   for (size_t i = 0; i < full.size(); ++i) {
-    const bool canClaim = full[i] > 0 && counts[i] >= full[i];
+    const bool canClaim = known && counts[i] >= full[i];
     Text_FailCount[i] = fmt::format("({}/{})", counts[i], full[i]);
-    Image_Fill[i].fill(full[i] > 0 ? float(counts[i]) / float(full[i]) : 0);
+    Image_Fill[i].fill(canClaim ? 1 : known ? float(counts[i]) / float(full[i]) : 0);
     usable(Btn_Receive[i], canClaim);
   }
 }

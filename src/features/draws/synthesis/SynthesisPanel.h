@@ -46,6 +46,7 @@ class SynthesisPanel : public View {
   const char* otherGrade = "SYSTEM.ERROR.EightStone.3";  // a text or its key, for a piece that doesn't fit
   const char* noMore = "SYSTEM.ERROR.CANT_REGISTER";     // for one more than the older screens take
   const char* poor = nullptr;                            // what they tell who can't pay; others switch the button off
+  bool waitsForMoney = true;                             // its button does
   size_t offered = SIZE_MAX;                             // the older stones: results that the offerings last for
   double rests = 3;                                      // seconds between two automatic fillings
   bool shines = true;                                    // pieces that come into sight
