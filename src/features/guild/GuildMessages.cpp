@@ -14,7 +14,7 @@
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "features/castle/CastleProcess.h"
-#include "features/guild/UICon_Munpa.h"
+#include "features/guild/MunpaInfoCon.h"
 #include "features/quests/QuestTapCon.h"
 #include "net/Handler.h"
 #include "net/packets/Player.h"
@@ -232,7 +232,7 @@ void NetworkMain::MunpaIntroView(uint32_t unique) {
   request(UILock::MunpaIntroView, CP_Munpa_Intro{.uUnique = unique});
 }
 void NetworkMain::MunpaProcess(uint32_t unique, GuildAct type, int var1, int var2, const std::string& msg) {
-  if (siegeForbids(type, unique)) return void(failed(int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_MNPAERR_CASTLE_BATTLE_NOW)));
+  if (siegeForbids(type, unique)) return;
   if (!msg.empty() && GameMain::CheckProhibitWords(msg, false)) return toast(tr("UI.Mail.System.ForbiddenWord"));
   underway.push_back({type, unique, var1, var2, msg});
   SendPacket(CP_Munpa{.uUnique = unique, .iType = int(type), .iVar1 = var1, .iVar2 = var2, .strMsg = msg});
@@ -295,7 +295,6 @@ void refused(int result) {
 void donated(int times) {
   int& left = GameMain::MyMunpa.iRemainDonateCnt;
   left = std::max(0, left - times);
-  GameMain::MunpaHistory.until = 0;  // it tells of that, too
   if (shown<UICon_Munpa>()) NetworkMain::GetMunpaInfo(0);
 }
 }  // namespace
@@ -361,7 +360,7 @@ void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info& reply) {
     if (guild::mine()) leave();
     return redrawGuild();
   }
-  if (failed(reply.iResult)) return;
+  if (reply.iResult != 0) return;
   const uint32_t counts = reply.uMunpaInfo1, more = reply.uMunpaInfo2;
   GameMain::munpa_Dia = int(reply.uMunpaDia);
   GameMain::munpa_Coin = reply.uMunpaCoin;
@@ -396,7 +395,7 @@ void NetworkProcess::ReceiveMunpaInfo(const SP_Munpa_Info& reply) {
 }
 
 void NetworkProcess::ReceiveMunpaMemberList(const SP_Munpa_Member_List& reply) {
-  if (failed(reply.iResult)) return;
+  if (reply.iResult != 0) return;
   auto& members = GameMain::dicMunpaMemberData;
   members.clear();
   for (const MunpaMemberList& one : reply.MunpaMemberList) {
@@ -419,7 +418,7 @@ void NetworkProcess::ReceiveMunpaMemberList(const SP_Munpa_Member_List& reply) {
 }
 
 void NetworkProcess::ReceiveMunpaRequestList(const SP_Munpa_Request_List& reply) {
-  if (failed(reply.iResult)) return;
+  if (reply.iResult != 0) return;
   auto& requests = GameMain::dicMunpaRequestData;
   requests.clear();
   for (const MunpaRequestList& one : reply.MunpaRequestList)
@@ -430,7 +429,8 @@ void NetworkProcess::ReceiveMunpaRequestList(const SP_Munpa_Request_List& reply)
 }
 
 void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List& reply) {
-  if (failed(reply.iResult)) return;
+  if (reply.iResult == int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_MUNPA_LIST_STR_ERROR)) failed(reply.iResult);
+  if (reply.iResult != 0) return;
   const MunpaListType type{reply.iType};
   if (type < MunpaListType::Rank || type > MunpaListType::Apply) return;
   auto& guilds = guild::listOf(type);
@@ -444,7 +444,7 @@ void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List& reply) {
 }
 
 void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro& reply) {
-  if (failed(reply.iResult)) return;
+  if (reply.iResult != 0) return;
   tell(Question{.text = GameMain::RichTextChange(reply.strIntro.str()),
                 .title = tr("UI.BANPA.EXPLAIN.TEXT", {{"<BANGPA_NAME>", reply.strName}}),
                 .yes = tr("UI.Confirm.Close")});
@@ -454,13 +454,14 @@ void NetworkProcess::ReceiveMunpaSetStr(const SP_Munpa_Set_Str& reply) {
   constexpr int introduction = 1, notice = 2;
   const std::string text = textsUnderway.empty() ? "" : textsUnderway.front();
   if (!textsUnderway.empty()) textsUnderway.pop_front();
-  if (failed(reply.iResult)) return;
+  if (reply.iResult != 0) return;
   if (reply.iType == introduction) {
     GameMain::MyMunpa.intro = text;
     toastGood("문파 소개글이 변경되었습니다.");
   } else if (reply.iType == notice) {
     GameMain::MyMunpa.notice = text;
     toastGood("문파 공지가 변경되었습니다.");
+    if (auto* screen = shown<UICon_Munpa>()) screen->panel<MunpaInfoCon>()->Control_ChangeNotice->Close();
   } else {
     Log::error("MunpaIntroNotiveResult 지정안된 타입 값{}", reply.iType);
   }
@@ -481,7 +482,7 @@ void NetworkProcess::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& news) {
   redrawGuild();
 }
 void NetworkProcess::ReceiveMunpaLog(const SP_Munpa_Log& reply) {
-  if (failed(reply.iResult)) return;
+  if (reply.iResult != 0) return;
   GuildHistory& history = GameMain::MunpaHistory;
   history = {.until = GameMain::GetTImestampNowRealTime() + 1200};
   for (const MunpaLog& one : reply.MunpaLog)

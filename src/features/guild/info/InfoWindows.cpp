@@ -61,8 +61,8 @@ void Control_ChangeNotice::Modify_MunpaNotice() {
   const std::string notice = InputField_Notice.text();
   if (!guild::officer()) return;
   if (GameMain::CheckProhibitWords(notice, false)) return toast(tr("UI.Mail.System.ForbiddenWord"));
-  if (notice != GameMain::MyMunpa.notice) NetworkMain::MunpaIntroNotice(2, notice);
-  Close();
+  if (notice == GameMain::MyMunpa.notice) return Close();
+  NetworkMain::MunpaIntroNotice(2, notice);  // the window closes once it is taken
 }
 
 // --- attendance
