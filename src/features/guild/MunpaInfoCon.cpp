@@ -49,7 +49,7 @@ void MunpaInfoCon::onBuilt() {
     const int tab = alliances_.picked();
     const bool received = tab == Requests && one.iType != 0;
     row.DataKey = one.munpaUnique;
-    GameMain::SetMunpaIcon(one.markIDX, row.Image_MunpaMark, row.Image_MunpaMarkBg);
+    GameMain::SetMunpaIcon(castleMark(one.markIDX), row.Image_MunpaMark, row.Image_MunpaMarkBg);  // no own pictures
     row.Text_MunpaName = one.name;
     row.Text_MunpaMasterName = one.masterName;
     row.Button_Munpa.shown(received);

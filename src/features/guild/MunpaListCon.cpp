@@ -12,7 +12,6 @@ using T = MunpaListType;
 
 namespace {
 enum JoinSetting { Free, Application };
-State<double> nextRanking = fresh;
 }  // namespace
 
 // --- a guild's row
@@ -40,10 +39,10 @@ void ListItem_Munpa::offer(std::string_view text, bool can) {
   Button_Type1_Munpa = text;
   usable(Button_Type1_Munpa, can);
 }
-void ListItem_Munpa::relation(enum_TextColor color, std::string_view key) {
+void ListItem_Munpa::relation(std::string_view color, std::string_view key) {
   Text_Alliance.show();
   Text_Alliance = tr(key);
-  UIManager::SetTextColor(color, Text_Alliance);
+  Text_Alliance.textColor(UIManager::GetColorByHexadecimal(color));
 }
 void ListItem_Munpa::setButton(const MunpaData& guild, T list) {
   Button_Type1_Munpa.hide();
@@ -58,9 +57,8 @@ void ListItem_Munpa::setButton(const MunpaData& guild, T list) {
   const bool plain = guild::myClass() == MunpaMemberClass::Member;
   if (guild.munpaUnique == guild::myUnique() || (list == T::Rank && plain)) return;
   if (GameMain::dicAllianceMunpaData.contains(guild.munpaUnique))
-    return relation(enum_TextColor::HyperLink_Blue, "UI.Bangpa.Alliance.Group");
-  if (GameMain::dicEnemyMunpaData.contains(guild.munpaUnique))
-    return relation(enum_TextColor::Red, "UI.Bangpa.Enemy.Group");
+    return relation("#0080FF", "UI.Bangpa.Alliance.Group");
+  if (GameMain::dicEnemyMunpaData.contains(guild.munpaUnique)) return relation("#FF0000", "UI.Bangpa.Enemy.Group");
   if (guild::officer()) offer(tr("UI.Bangpa.Enemy.Regist"));
 }
 void ListItem_Munpa::ClickInfo() { NetworkMain::MunpaIntroView(uint32_t(DataKey)); }
@@ -81,11 +79,7 @@ void MunpaListCon::chosen(int tab) {
   _Obj_ListNone.hide();  // only the server knows
 }
 void MunpaListCon::askServer() {
-  if (home_ == T::Rank) {
-    constexpr double changesSlowly = 100;
-    if (!due(nextRanking, changesSlowly) && !GameMain::dicRankMunpaData.empty()) return;
-    GameMain::dicRankMunpaData.clear();
-  }
+  if (home_ == T::Rank && !GameMain::dicRankMunpaData.empty()) return;
   NetworkMain::GetMunpaList(home_, 0, "");
   if (home_ == T::Recommend) NetworkMain::GetMunpaList(T::Apply, 0, "");  // who has applied somewhere reads so there
 }

@@ -22,7 +22,7 @@ class ListItem_Munpa : public ListItem {
  private:
   void setButton(const MunpaData& guild, MunpaListType list);
   void offer(std::string_view text, bool can = true);
-  void relation(enum_TextColor color, std::string_view key);  // in the button's place
+  void relation(std::string_view color, std::string_view key);  // in the button's place
 };
 
 // Guilds to join, the ranking, those that the player has applied to, and what a search found.

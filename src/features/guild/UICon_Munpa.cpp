@@ -89,7 +89,10 @@ void UICon_Munpa::ClickTab(int tab) {
   if (GuildPanel* panel = current()) panel->chosen(tab);
   Update_Badge();
 }
-void UICon_Munpa::UpdateMunpa() { ClickTab(tabs_.picked()); }
+void UICon_Munpa::UpdateMunpa() {
+  GameMain::dicRankMunpaData.clear();
+  ClickTab(tabs_.picked());
+}
 void UICon_Munpa::refresh() {
   if (member_ != guild::mine()) return fill();
   if (GuildPanel* panel = current()) panel->refresh();
