@@ -121,6 +121,25 @@ TEST_F(Guilds, ExilesAndRanksConcernWhomTheyWereAskedFor) {
   EXPECT_EQ(GameMain::dicMunpaMemberData.at(myself).mClass, int(Class::Member)) << "a guild has one master";
 }
 
+TEST_F(Guilds, WhoThinksBetterOfARankChoosesAnother) {
+  belong(Class::Master);
+  open<UICon_Munpa>();
+  inform(Class::Master);
+  click<UICon_Munpa>("ClickMainTab", 2);
+  members();
+  auto& ranks = *known<UICon_Munpa>()->panel<MemberListCon>()->Control_ClassChange;
+  ranks.Open(friendly);
+  for (const char* answer : {"LeftBtn", "RightBtn"}) {
+    EXPECT_TRUE(ranks.activeSelf());
+    ranks.ListItem[1].ClickListItem();
+    ranks.ClickConfirm();
+    frames(4);
+    tap(answer);
+  }
+  EXPECT_FALSE(ranks.activeSelf());
+  EXPECT_EQ(sentCount<CP_Munpa>(), 1);
+}
+
 TEST_F(Guilds, WhoFightsForACastleKeepsItsPeople) {
   belong(Class::Master);
   GameMain::dic_Castle[2].m_MunpaSimpleInfo_Challenge.uMUnique = ours;

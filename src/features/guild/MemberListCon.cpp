@@ -23,7 +23,7 @@ bool isMe(const MunpaMemberData& one) { return one.uCUnique == PlayData::_CharUn
 std::string presenceOf(const MunpaMemberData& one) {
   constexpr uint32_t hour = 3600, day = 24 * hour, longAgo = 14 * day;
   const uint32_t now = GameMain::GetTImestampNowRealTime(), left = one.uLastLogoutT;
-  if (left == 0 || left > now) return UIManager::RichTextColor(enum_TextColor::Green, "(접속중)");
+  if (left == 0 || left > now) return UIManager::RichTextColor("#00FF00", "(접속중)");
   const uint32_t away = now - left;
   return away < hour      ? "(1시간이내)"
          : away < day     ? fmt::format("({}시간전)", away / hour)
@@ -235,19 +235,18 @@ void Control_ClassChange::ClickConfirm() {
   const MunpaMemberData* one = member(member_);
   if (!one || !chosen_) return;
   const Class rank = *chosen_;
-  const auto change = [unique = member_, rank] {
+  const auto change = [this, unique = member_, rank] {
     NetworkMain::MunpaProcess(unique.value, GuildAct::ChangeClass, int(rank));
+    Close();
   };
-  const std::string name = one->name;
-  Close();
   if (rank == Class::ViceMaster)
-    ask(above<MemberListCon>(*this),
-        Question{.text = tr("UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM", {{"<USER_NAME>", name}}),
+    ask(*this,
+        Question{.text = tr("UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM", {{"<USER_NAME>", one->name}}),
                  .title = tr("UI.BANPA.DELEGATE.DEPUTY.READER")},
         change);
   else if (rank == Class::Master)
-    ask(above<MemberListCon>(*this),
-        Question{.text = tr("UI.BANPA.DELEGATE.READER.CONFIRM", {{" < USER_NAME>", name}}),
+    ask(*this,
+        Question{.text = tr("UI.BANPA.DELEGATE.READER.CONFIRM", {{" < USER_NAME>", one->name}}),
                  .title = tr("UI.BANPA.DELEGATE.READER")},
         change);
   else

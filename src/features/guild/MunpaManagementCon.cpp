@@ -71,8 +71,7 @@ void MunpaManagementCon::askServer() {
 void MunpaManagementCon::refresh() {
   Text_MunpaName = GameMain::MyMunpa.name;
   GameMain::SetMunpaIcon(GameMain::MyMunpa.markIDX, Image_MunpaMark, Image_MunpaMarkBg);
-  const bool changes =
-      guild::officer() && guild::levelRow(GameMain::munpa_Level).iMunpaLv_Function & changesNameAndMark;
+  const bool changes = guild::levelRow(GameMain::munpa_Level).iMunpaLv_Function & changesNameAndMark;
   Button_NameChange.shown(changes);
   Button_MarkChange.shown(changes);
   Obj_SubTabBadge1.shown(BadgeManager_New::_bBadge_Munpa_Request_Join);
@@ -130,8 +129,5 @@ void MunpaManagementCon::ClickCastleTariff() {
   UIManager::Confirm_CastleTariff(its._i32CastleIndex);
 }
 void MunpaManagementCon::ClickCastleDistribution() {
-  const stCastleSaveInfo& its = NetworkProcess::MunpaCastleData.stSaveData;
-  if (its._i32CastleIndex == 0 || its._ui32OwnerClanunique != guild::myUnique())
-    return toast(tr("UI.CASTLE_TARIFF.NOT_OWNER_ERROR"));
-  UIManager::Confirm_CastleDistribution(its._i32CastleIndex);
+  UIManager::Confirm_CastleDistribution(NetworkProcess::MunpaCastleData.stSaveData._i32CastleIndex);
 }
