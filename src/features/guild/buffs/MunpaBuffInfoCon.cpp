@@ -72,8 +72,10 @@ void ListItem_Munpa_Buff::show(int buff) {
   Text_NeedMunpaLv = "문파등급 : " + (grown ? need : UIManager::RichTextColor(enum_TextColor::Red, need));
   Image_Goods.sprite(spriteOf(goods));
   const bool rich = showPrice(Text_NeedGoods, price, funds(goods));
+  if (!grown) UIManager::SetTextColor(enum_TextColor::Red, Text_NeedGoods);
   Button_Type1_Munpa = held ? "비급 강화" : "비급 구매";
-  usable(Button_Type1_Munpa, grown && rich);
+  // What else a raid buff lacks is told when the master wants it.
+  usable(Button_Type1_Munpa, next.iTab == 1 ? grown && rich : goods == 0 ? rich : grown);
 }
 
 // --- the lists
@@ -108,9 +110,9 @@ void MunpaRaidBuffList::refresh() {
   _BuffTimeText = tr("UI.MUNPA_RAID_BUFF.WARRNIG");
   setOrHide(Text_RemainTime,
             its.iIndex == 0 ? "" : tr("UI.MUNPA_RAID_BUFF.REMAIN_TIME_TITLE") + spanText(its.ui32_BuffTime));
-  _RentalButton_Image.shown(buff != 0 && guild::officer());
+  _RentalButton_Image.shown(buff != 0);
   _RentalButton_Image.onClick([this] { above<MunpaBuffInfoCon>(*this).ClickRentBuff(); });
-  usable(_RentalButton_Image, its.i32BuffLevel > 0);
+  usable(_RentalButton_Image, its.i32BuffLevel > 0 && guild::officer());
 }
 
 // --- the tab
@@ -126,9 +128,12 @@ void MunpaBuffInfoCon::onEnabled() {
 }
 void MunpaBuffInfoCon::onDisabled() { PlayData::powerChanged.stop(power_); }
 void MunpaBuffInfoCon::ClickTab(int tab) {
-  const bool raids = tab == Raids;
-  if (raids && GameMain::munpa_Level < lowestRaidLevel) return toast("문파 레벨 8 이상부터 이용 가능합니다.");
+  if (tab == Raids && GameMain::munpa_Level < lowestRaidLevel) {
+    toast("문파 레벨 8 이상부터 이용 가능합니다.");
+    tab = Always;
+  }
   if (!tabs_.pick(tab)) return;
+  const bool raids = tab == Raids;
   iSelectedId = 0;
   _NomalBuffList->object().setActive(tab == Always);
   _RaidBuffList->object().setActive(raids);
@@ -151,7 +156,7 @@ void MunpaBuffInfoCon::refresh() {
 
   const bool chosen = iSelectedId != 0;
   for (Widget* part : {&Text_StatEffTitle, &Text_StatEfflist, &Text_StatEffValuelist}) part->shown(chosen);
-  Btn_Buy.shown(chosen && guild::officer());
+  Btn_Buy.shown(chosen);
   Text_Power.shown(!chosen);
   if (!chosen) return;
   const Row& row = at(iSelectedId, heldLevel(iSelectedId));
@@ -159,9 +164,8 @@ void MunpaBuffInfoCon::refresh() {
   Text_StatEfflist = statName(row.iMunpaBuff_Effect);
   Text_StatEffValuelist = fmt::format("+{}", row.iMunpaBuff_Var);
   Image_Btn_Buy.sprite(spriteOf(row.iRentCostType));
-  const bool rich = showPrice(Text_Btn_Buy, row.iRentCostValue, funds(row.iRentCostType));
-  const bool held = heldLevel(iSelectedId) > 0;  // the first time its row's own button buys it
-  usable(Btn_Buy, held && rich && GameMain::munpa_Level >= row.iMunpaBuff_NeedLevel);
+  showPrice(Text_Btn_Buy, row.iRentCostValue, funds(row.iRentCostType));
+  usable(Btn_Buy, heldLevel(iSelectedId) > 0 && guild::officer());  // the first time its row's own button buys it
 }
 void MunpaBuffInfoCon::select(int buff) {
   if (!_RaidBuffList->activeSelf()) return;
@@ -179,15 +183,17 @@ void MunpaBuffInfoCon::ClickUpgrade(int buff) {
   if (GameMain::munpa_Level < next.iMunpaBuff_NeedLevel) return tell("문파 레벨이 부족합니다.");
   if (funds(goods) < (rent ? next.iRentCostValue : next.iMunpaBuff_Cost))
     return tell(goods == 0 ? "엽전이 부족합니다." : "다이아가 부족합니다.");
+  const char* const blank = next.iTab == 1 && !rent ? " " : "";
   ask(*this,
-      Question{.text = next.strMunpaBuff_Name + (first ? " 비급을 구매하시겠습니까?" : " 비급을 강화하시겠습니까?"),
-               .title = first ? "비급 구매" : "비급 강화"},
+      Question{
+          .text = next.strMunpaBuff_Name + blank + (first ? "비급을 구매하시겠습니까?" : "비급을 강화하시겠습니까?"),
+          .title = rent    ? "알림"
+                   : first ? "비급 구매"
+                           : "비급 강화"},
       [=] { rent ? NetworkMain::MunpaBuffRent(buff) : NetworkMain::MunpaBuffUpgrade(buff); });
 }
 void MunpaBuffInfoCon::ClickRentBuff() {
-  if (iSelectedId == 0 || !guild::officer()) return;
-  ask(*this, at(iSelectedId, 1).strMunpaBuff_Name + " 비급을 30일 동안 빌리시겠습니까?",
-      [buff = iSelectedId] { NetworkMain::MunpaBuffRent(buff); });
+  if (iSelectedId != 0 && guild::officer()) NetworkMain::MunpaBuffRent(iSelectedId);
 }
 
 // --- buffs by the day
@@ -247,11 +253,9 @@ void Control_BangpaBuff_Use::Buff_Buy_Try() {
   if (row.iGoodsTypes != 0 && row.iGoodsTypes != 1) return;
   const bool coins = row.iGoodsTypes == 0;
   UIManager::ConfirmWin_Cost("버프 구매", int64_t(steps()) * row.iGoodsValue,
-                             coins ? "보유 문파 엽전" : "보유 문파 다이아", funds(row.iGoodsTypes),
-                             Asker(*this).hears([this, buff = iBuyIndex, days = steps()](bool yes) {
-                               if (!yes) return;
-                               NetworkMain::BangPaBuff_Buy(buff, days);
-                               Close();  // fewer days can be bought now
+                             coins ? "보유 문파 엽전" : "보유 문파 금화", funds(row.iGoodsTypes),
+                             Asker(*this).hears([buff = iBuyIndex, days = steps()](bool yes) {
+                               if (yes) NetworkMain::BangPaBuff_Buy(buff, days);
                              }),
                              fmt::format("{}({}일)을 구매하시겠습니까?", row.strName, steps()),
                              coins ? enum_CostType::Coin : enum_CostType::Gold, enum_CostType::Coin);
