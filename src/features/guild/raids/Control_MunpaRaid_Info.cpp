@@ -46,7 +46,6 @@ void Control_MunpaRaid_Info::Open(int raid, int) {
   }
   Text_SubTab[dungeonTab] = "문파 던전";
   ClickMunpaRaidFloor(0);
-  Tab_MunpaDungeon.shown(row() && row()->iDungeonIdx != 0);
 }
 void Control_MunpaRaid_Info::askServer() {
   if (const auto* its = row(); its && !isDungeon) NetworkMain::BangPa_BossInfo_Request(raid_, its->iLevel);

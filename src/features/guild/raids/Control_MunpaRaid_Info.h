@@ -30,10 +30,10 @@ class Control_MunpaRaid_Info : public UICon {
  public:
   Widgets List_LevelTab{this, "List_LevelTab", 5}, Text_SubTab{this, "Text_SubTab", 6},
       _SelectObject{this, "_SelectObject", 6};
-  WIDGETS(Tab_MunpaDungeon, Text_BossName, Text_BossNameLv, GoalObj, Text_Explain, Text_MunpaNeedLevelTitle,
-          Text_MunpaNeedLevel, Text_SummonCntTitle, Text_SummonCnt, Text_TimeLimitTitle, Text_TimeLimit, ScoreObj,
-          Text_CurPoint, Obj_SummonCost, Text_SummonCoin, Text_SummonDia, Text_Rewards, ContributionObj,
-          Text_NeedContribution, RewardObj, RewardBtn, Button_Enter)
+  WIDGETS(Text_BossName, Text_BossNameLv, GoalObj, Text_Explain, Text_MunpaNeedLevelTitle, Text_MunpaNeedLevel,
+          Text_SummonCntTitle, Text_SummonCnt, Text_TimeLimitTitle, Text_TimeLimit, ScoreObj, Text_CurPoint,
+          Obj_SummonCost, Text_SummonCoin, Text_SummonDia, Text_Rewards, ContributionObj, Text_NeedContribution,
+          RewardObj, RewardBtn, Button_Enter)
   Children<ItemIcon_New> itemIcon_Reward{this, "itemIcon_Reward", 4};
   Child<Control_RaidRanking> RankingCon{this, "RankingCon"};
   CLICKS(ClickMunpaDungeon, ClickmunpaRanking, ClickRewardList, ClickEnterOrSummon)

@@ -55,8 +55,8 @@ void StationCon::onBuilt() {
     if (holder != "-") GameMain::SetMunpaIcon(its._i32StationIcon, line.Img_MunpaMark, line.Img_MunpaMarkBg);
     line.Text_MunpaName = holder;
     line.Text_Exp = fmt::format("{}/\n{}", its._i32StationExp, info.iExpToLevelUp);
-    line.Text_AccumulateCoin = grouped(its._i64StationYepjeon);
-    line.Text_AccumulateDiamond = grouped(its._i32StationDiamond);
+    line.Text_AccumulateCoin = its._i64StationYepjeon;
+    line.Text_AccumulateDiamond = its._i32StationDiamond;
   });
 }
 void StationCon::askServer() {
@@ -113,11 +113,14 @@ void StationCon::showDetail() {
   Text_ContributeMunpa = nameOr(std::string(its->_wTopMunpaName), "-");
   Text_Percent = fmt::format("{}%", info->iAbilityRate / percent);
   Text_AbleToEvolution = info->iEvolution == 1 ? "가능" : "불가";
-  Text_AccumulateCoin = grouped(its->_i64StationYepjeon);
-  Text_AccumulateDiamond = grouped(its->_i32StationDiamond);
+  Text_AccumulateCoin = its->_i64StationYepjeon;
+  Text_AccumulateDiamond = its->_i32StationDiamond;
 }
 void StationCon::ClickRefresh() {
-  if (GameMain::GetTImestampNowRealTime() < guild::stationsAgain) return toast("새로고침 쿨타임 중입니다.");
+  if (GameMain::GetTImestampNowRealTime() < guild::stationsAgain) {
+    toast("새로고침 쿨타임 중입니다.");
+    return select(0);
+  }
   NetworkMain::Station_RequestList();
 }
 void StationCon::ClickContribute() {

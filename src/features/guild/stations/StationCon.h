@@ -106,7 +106,8 @@ class StationCon : public GuildPanel {
   void onFrame() override;
   void askServer() override;
   void refresh() override;
-  void select(int station);
+  void onEnabled() override { currentStationIdx = 0; }  // it begins with the first
+  void select(int station);                             // 0: the first
   void ClickSeasonRevenue() { _Control_SeasonRevenue->Open(); }
   void ClickRefresh();
   void ClickContribute();

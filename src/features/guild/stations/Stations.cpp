@@ -24,6 +24,7 @@ const net::Reply onList(+[](const SP_STATION_LIST& list) {
   }
   GameMain::MyMunpa.iMunpaStation = own;
   guild::stationsCame.tell();
+  if (StationCon* panel = StationCon::showing()) panel->select(0);
   redrawGuild();
 });
 const net::Reply onSeason(+[](const SP_STATION_INFO& news) {
