@@ -75,6 +75,34 @@ TEST_F(Relics, AStoppedRunCountsTheAttemptThatIsOutAndNoMore) {
   EXPECT_EQ(relics::grade(firstPart), 1);
 }
 
+TEST_F(Relics, APartIsImprovedUntilItFailsOnce) {
+  for (const int part : {firstPart, secondPart}) answer(part, 1);
+  known<UICon_Relics>()->SelectRelic(secondPart);
+  click("ClickSkipBtn");
+  tap("AutoOpenBtn");
+  answer(secondPart, 1);
+  advance(1);
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 2);
+  answer(secondPart, 0, 545);
+  advance(2);
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 2);
+  EXPECT_FALSE(shows("Obj_Block"));
+}
+
+TEST_F(Relics, WhoStopsARunReadsWhatItHasBrought) {
+  tap("AutoOpenBtn");
+  confirm();
+  EXPECT_FALSE(control("Btn_Close")->touchable);
+  answer(firstPart, 1);
+  advance(1);
+  answer(secondPart, 1);
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_StatReward));
+  tap("AutoOpenBtn");
+  frames(4);
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_StatReward));
+  EXPECT_TRUE(control("Btn_Close")->touchable);
+}
+
 TEST_F(Relics, WhatStopsARunStaysInSight) {
   click("ClickSkipBtn");
   tap("AutoOpenBtn");

@@ -34,7 +34,6 @@ void RelicOblationCon::onBuilt() {
     const int index = listed_[size_t(i)];
     row.DataKey = index;
     row.TributeIcon->SetItemIcon(relics::tribute(index)->iItem_Index, false, spare(index));
-    row.TributeIcon->SetBlur(spare(index) == 0);
     const auto& fresh = relics::newTributes;
     row.Image_Badge.shown(holds(fresh, index));
   });
@@ -54,20 +53,19 @@ void RelicOblationCon::Open() {
 void RelicOblationCon::SelectInnerTab(int _Select) {
   if (!tabs_.pick(_Select)) return;
   offered_ = {};
-  selected_ = 0;
-  TributeList.choose({});
+  ClearSelectTribute();
   listed_ = tributes();
   TributeList.count(listed_.size());
   draw();
 }
 
-// Held ones of the chosen grade, the rarest first.
+// What is left of the chosen grade, the rarest first.
 std::vector<int> RelicOblationCon::tributes() const {
   std::vector<int> all;
   for (const auto& [index, held] : GameMain::dicRelicTribute_HoldData) {
     const relics::Tribute* its = relics::tribute(index);
     const int rank = its ? relics::rank(*its) : -1;
-    if (rank >= 0 && (tabs_.picked() == everyClass || tabs_.picked() == rank)) all.push_back(index);
+    if (rank >= 0 && spare(index) > 0 && (tabs_.picked() == everyClass || tabs_.picked() == rank)) all.push_back(index);
   }
   const auto place = [](int index) { return std::pair(-relics::rank(*relics::tribute(index)), index); };
   std::sort(all.begin(), all.end(), [&](int a, int b) { return place(a) < place(b); });
@@ -107,6 +105,10 @@ void RelicOblationCon::SetSelectTribute(int tribute) {
   TributeList.choose(tribute);
   draw();
 }
+void RelicOblationCon::ClearSelectTribute() {
+  selected_ = 0;
+  TributeList.choose({});
+}
 void RelicOblationCon::SetRegist(int tribute, int count) {
   const relics::Tribute* its = relics::tribute(tribute);
   auto slot = std::find_if(offered_.begin(), offered_.end(), [&](auto& one) { return one.tribute == tribute; });
@@ -117,6 +119,7 @@ void RelicOblationCon::SetRegist(int tribute, int count) {
   if (spare(tribute) < count) return toast(tr("UI.RELIC.NULL_ERROR"));
   if (most(*its) < count) return toast(tr("UI.RELIC.TRIBUTE_COST.OVER_ERROR"));
   *slot = {tribute, slot->count + count};
+  if (tribute == selected_ && spare(tribute) < 1) ClearSelectTribute();
   draw();
 }
 void RelicOblationCon::OlblationListItemClick(size_t slot) {
@@ -127,7 +130,8 @@ void RelicOblationCon::OlblationListItemClick(size_t slot) {
 }
 void RelicOblationCon::AutoResistClick() {
   offered_ = {};
-  std::vector<int> cheapFirst = listed_;
+  ClearSelectTribute();
+  std::vector<int> cheapFirst = tributes();
   std::sort(cheapFirst.begin(), cheapFirst.end(), [](int a, int b) {
     return std::pair(relics::rank(*relics::tribute(a)), a) < std::pair(relics::rank(*relics::tribute(b)), b);
   });
@@ -145,8 +149,8 @@ void RelicOblationCon::OblationButtonClick() {
 void RelicOblationCon::SetOblationResult(int64_t gained) {
   offered_ = {};
   olderDialog<ConfirmManager_StatResult>().SetConfirm_QuestReward(
-      [] {}, tr("UI.RELIC.TRIBUTE_COST.CONFIRM"),
-      {fmt::format("{} +{}", tr("UI.RELIC.GET_MATERIAL_POINT"), grouped(gained))}, "");
+      [] {}, tr("UI.RELIC.TRIBUTE_COST.CONFIRM"), {fmt::format("{} +{}", tr("UI.RELIC.GET_MATERIAL_POINT"), gained)},
+      "");
 }
 
 void RelicOblationCon::draw() {
@@ -155,7 +159,7 @@ void RelicOblationCon::draw() {
     TributeList.keep(listed_.size());
   }
   TributeList.refresh();
-  _Obj_NoneList.shown(listed_.empty());
+  _Obj_NoneList.shown(listed_.empty() && energy() == 0);
   for (Widget& badge : Image_Badge_Relic_GradeTab) badge.hide();
   for (const int index : relics::newTributes)
     if (const relics::Tribute* its = relics::tribute(index); its && relics::rank(*its) >= 0) {
@@ -169,7 +173,7 @@ void RelicOblationCon::draw() {
   if (chosen) {
     TributeIcon->SetItemIcon(chosen->iItem_Index, false, spare(selected_));
     TributeNameText = nameOf(*chosen);
-    TributeInfoText = fmt::format("{}\n{} : {}", replaced(itemOf(*chosen).strItem_Explain, "|", "\n"),
+    TributeInfoText = fmt::format("{}\n\n{} : {}", replaced(itemOf(*chosen).strItem_Explain, "|", "\n"),
                                   tr("UI.RELIC.GET_MATERIAL_POINT"), chosen->iRelicTribute_Energy);
   }
 
@@ -180,8 +184,8 @@ void RelicOblationCon::draw() {
     OblationList[i].TributeIcon->setActive(its);
     if (!its) continue;
     OblationList[i].TributeIcon->SetItemIcon(its->iItem_Index, false, count);
-    lines += fmt::format("{}{} +{}", lines.empty() ? "" : "\n", nameOf(*its),
-                         grouped(int64_t(count) * its->iRelicTribute_Energy));
+    lines +=
+        fmt::format("{}{} +{}", lines.empty() ? "" : "\n", nameOf(*its), int64_t(count) * its->iRelicTribute_Energy);
   }
   OblationInfoText = lines;
   showPrice(OblationCostText, cost(), GameMain::money);

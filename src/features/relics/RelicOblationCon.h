@@ -41,6 +41,7 @@ class RelicOblationCon : public View {
   void Open();
   void SelectInnerTab(int _Select);
   void SetSelectTribute(int tribute);  // again: one more of it is offered
+  void ClearSelectTribute();
   void SetRegist(int tribute, int count);
   void OlblationListItemClick(size_t slot);
   void AutoResistClick();

@@ -25,7 +25,7 @@ std::string linesOf(const std::array<int, 3>& stats, const std::array<int, 3>& v
 std::string gainsOf(int relic) {  // 0: of all
   std::string lines;
   for (const auto& [stat, value] : GameMain::relicStats(relic)) lines += lineOf(stat, value);
-  return lines.empty() ? "아직 복원한 조각이 없습니다." : lines;
+  return lines;
 }
 }  // namespace
 
@@ -45,11 +45,11 @@ void RelicPartsInfoCon::SetText() {
                            tr("UI.RELIC.RELIC_PARTS.STEP"));
   Text_SuccessPercent = fmt::format("{} : {}", tr("UI.RELIC.RESTORE_SUCCESS_PERCENT"), percent(its.iRestorePercentage));
   const int reached = relics::grade(PartIdx);
-  std::string effects = reached == 0 && relics::grades(its) > 1 ? "복원하면 이 가운데 하나를 얻습니다.\n\n" : "";
+  std::string effects;
   for (int grade = 1; grade <= relics::grades(its); ++grade) {
     const size_t row = size_t(grade) - 1;
     if (const std::string lines = linesOf(its.iStatus[row], its.iStatusValue[row]); !lines.empty())
-      effects += UIManager::RichTextColor(grade == reached ? "#FDD398" : "#8A8F9C", lines) + "\n";
+      effects += UIManager::RichTextColor(grade == reached ? "#FDD398" : "#666666", lines) + "\n";
   }
   Text_CurrentEff = effects;
 }
@@ -103,7 +103,9 @@ void RelicPartsInfoCon::SetItem() {
   Text_MaterialCnt = held < its.iMaterialCount ? UIManager::RichTextColor(enum_TextColor::Red, counts) : counts;
   Text_MaterialTitle = items().GetItemName(its.iMaterialIndex, false, 0, true);
   Power.sprite("Icon_Relic");
-  showPrice(Text_PowerCnt, part().iDefaultMaterialCount, GameMain::relicEnergy);
+  const int energy = part().iDefaultMaterialCount;
+  Text_PowerCnt = energy;
+  UIManager::SetTextColor(GameMain::relicEnergy < energy ? enum_TextColor::Red : enum_TextColor::White, Text_PowerCnt);
 }
 void RelicPartsInfoCon::MiniInvenOpen() {
   const uint64_t selected = GameMain::GetItemUnique(material());
@@ -158,7 +160,5 @@ void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
   if (parts.empty()) return;
   const relics::Part& last = *parts.back();
   Text_CompleteEff = linesOf(last.iComplete_Status, last.iComplete_StatusValue);
-  const auto color = relics::restored(relicIdx) == int(parts.size()) ? enum_TextColor::Yellow : enum_TextColor::Gray;
-  UIManager::SetTextColor(color, Obj_CompleteReward);
-  UIManager::SetTextColor(color, Text_CompleteEff);
+  for (Widget* text : {&Obj_CompleteReward, &Text_CompleteEff}) UIManager::SetTextColor(enum_TextColor::White, *text);
 }

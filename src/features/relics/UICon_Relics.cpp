@@ -24,6 +24,14 @@ std::vector<const relics::Relic*> relicsOf(int mainTab, int subTab) {
 int tabsIn(int mainTab) {
   return int(TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicTabInfo.get(mainTab).size());
 }
+// What can still be improved beside a part: the following one, or the first; none: nothing can.
+const relics::Part* after(const relics::Part& part) {
+  const auto all = relics::parts(part.iRelic_Index);
+  const size_t following = relics::placeOf(part) + 1;
+  if (following < all.size() && !relics::isBest(*all[following])) return all[following];
+  const auto first = std::find_if(all.begin(), all.end(), [](const auto* one) { return !relics::isBest(*one); });
+  return first == all.end() ? nullptr : *first;
+}
 std::string timed(const std::string& text, uint32_t stamp) {  // "until {0:yyyy-M-d HH:mm}"
   const size_t from = text.find("{0:"), to = text.find('}', from);
   if (from == text.npos || to == text.npos) return text;
@@ -59,6 +67,7 @@ void UICon_Relics::onDisabled() {
   PlayData::powerChanged.stop(power_);
 }
 void UICon_Relics::fill() {
+  usable(Btn_Close, true);
   Eff_Success.hide();
   Detail->hideResult();
   PartsInfoCon->Obj_SkipCheckMark.shown(bIsSkipConfirm);
@@ -81,7 +90,7 @@ void UICon_Relics::draw() {
   MainTabBadge.shown(!relics::newTributes.empty());
   if (OblationCon->activeSelf()) return OblationCon->draw();
   if (relic_ == 0) return;
-  Detail->UpdateRelic(relic_, part_);
+  Detail->UpdateRelic(LockObjectRectTr.shown() ? 0 : relic_, part_);
   if (CollectionCon->activeSelf()) CollectionCon->SetEachRelicEff(relic_);
   if (part_ != 0 && PartsInfoCon->activeSelf()) PartsInfoCon->SelectRelicInfo(part_, tries_->goesOn());
 }
@@ -133,6 +142,7 @@ void UICon_Relics::ClickInnerTab(int relic) {
   const relics::Relic* its = relics::relic(relic);
   if (tries_->running()) return;
   if (!its) return toast(tr("UI.RELIC.NULL_ERROR"));
+  if (relic == relic_ && !OblationCon->activeSelf()) return draw();  // it shows already
   relic_ = relic;
   OblationCon->hide();
   Stage.show();
@@ -165,8 +175,6 @@ void UICon_Relics::ClickCollectionEffCon() {
   draw();
 }
 void UICon_Relics::ClickExitCollectionEffCon() {
-  const auto parts = relics::parts(relic_);
-  if (part_ == 0 && !parts.empty()) part_ = parts[0]->iRelicParts_Index;
   if (part_ != 0) SelectRelic(part_);
 }
 
@@ -197,6 +205,8 @@ void UICon_Relics::ClickRestoreBtn() {
 void UICon_Relics::ClickAutoBtn() {
   if (tries_->goesOn()) {
     tries_->stop();
+    usable(Btn_Close, true);
+    tellGains(std::exchange(earlier_, 0));
     return draw();
   }
   if (!tries_->running() && !refuses()) begin(true, relics::grade(part_) != 0 ? "AUTO_RESTORE_RETRY" : "AUTO_RESTORE");
@@ -211,11 +221,16 @@ void UICon_Relics::begin(bool onAndOn, const char* what) {
   const auto go = [this, onAndOn, part = part_] {
     if (tries_->running() || part != part_) return;
     improves_ = relics::grade(part) != 0;
+    earlier_ = 0;
     answer_.reset();
+    usable(Btn_Close, bIsSkipConfirm || !onAndOn);
     tries_->begin(onAndOn);
     draw();
   };
-  if (bIsSkipConfirm) return go();
+  if (bIsSkipConfirm) {
+    if (!onAndOn) GameMain::SoundEffect("Sound_UI_Upgrading", false, true);
+    return go();
+  }
   ask(*this,
       {.text = tr(fmt::format("UI.RELIC.{}.CONFIRM_CONTENT", what)),
        .title = tr(fmt::format("UI.RELIC.{}.CONFIRM_TITLE", what))},
@@ -226,11 +241,11 @@ bool UICon_Relics::send() {
     const int next = goesOnWith();
     if (next == 0) return false;
     part_ = next;
+    earlier_ = answer_->i32RelicsIndex;
     answer_.reset();
     Detail->hideResult();
     draw();
   }
-  GameMain::SoundEffect("Sound_UI_Upgrading", false, true);
   NetworkMain::RestoreRelic(part_, PartsInfoCon->material());
   return true;
 }
@@ -242,7 +257,7 @@ void UICon_Relics::ReceiveEnchantResult(const SP_RELICS_OPEN& result) {
 bool UICon_Relics::heard(int result) {
   Detail->showResult(answer_->i32RelicsIndex, result == 0);
   GameMain::SoundEffect(result == 0 ? "Sound_UI_Success" : "Sound_UI_Fail", false, true);
-  return result == 0 || result == failedAttempt;
+  return result == 0 || (result == failedAttempt && !improves_);
 }
 
 // Part after part, or one part until it is at its best.
@@ -256,7 +271,12 @@ int UICon_Relics::goesOnWith() const {
   }
   return PartsInfoCon->isSupplied(*its) ? its->iRelicParts_Index : 0;
 }
+void UICon_Relics::tellGains(int part) const {
+  if (const int grade = relics::grade(part); grade != 0 && !bIsSkipConfirm)
+    UIManager::Confirm_Win_StatReward(enum_StatRewardType::Relic, part, grade);
+}
 void UICon_Relics::over() {
+  usable(Btn_Close, true);
   Detail->hideResult();
   if (!answer_) return draw();  // and none will come any more
   if (const int why = answer_->i32Result; why != 0) {
@@ -265,12 +285,13 @@ void UICon_Relics::over() {
   }
   const int part = answer_->i32RelicsIndex;
   const relics::Part* its = relics::part(part);
-  const relics::Part* next = its ? relics::next(its->iRelic_Index) : nullptr;
-  if (its && relics::parts(its->iRelic_Index).back() == its) {
+  if (!its) return draw();
+  const bool last = relics::parts(its->iRelic_Index).back() == its;
+  if (last) {
     Eff_Success.show();
     callLater("success", 2.5, [this] { Eff_Success.hide(); });
   }
-  if (its && !relics::isBest(*its)) next = its;  // the player may want to improve it
-  SelectRelic(next ? next->iRelicParts_Index : 0);
-  if (!bIsSkipConfirm) UIManager::Confirm_Win_StatReward(enum_StatRewardType::Relic, part, answer_->i32RelicsStep);
+  if (last || relics::isBest(*its)) its = after(*its);  // before that the player may want to improve it
+  its ? SelectRelic(its->iRelicParts_Index) : ClickCollectionEffCon();
+  tellGains(part);
 }

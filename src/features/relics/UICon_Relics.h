@@ -24,8 +24,8 @@ class UICon_Relics : public UICon {
   Widgets List_SubTab{this, "List_SubTab", subTabs}, Text_SubTab{this, "Text_SubTab", subTabs},
       Image_SubTabSelected{this, "Image_SubTabSelected", subTabs},
       Image_MainTabDropDown{this, "Image_MainTabDropDown", subTabs}, Relics{this, "Relics", subTabs};
-  WIDGETS(text_power, Eff_Success, LockObjectRectTr, Text_NeedLevel, _Text_TimeLimit, Obj_Block, Stage, Button_Oblation,
-          MainTabBadge)
+  WIDGETS(Btn_Close, text_power, Eff_Success, LockObjectRectTr, Text_NeedLevel, _Text_TimeLimit, Obj_Block, Stage,
+          Button_Oblation, MainTabBadge)
   Child<RelicDetailCon> Detail{this, "RelicContentsRectTr"};
   Child<RelicPartsInfoCon> PartsInfoCon{this, "PartsInfoCon"};
   Child<RelicCollectionCon> CollectionCon{this, "CollectionCon"};
@@ -59,6 +59,7 @@ class UICon_Relics : public UICon {
   bool heard(int result);
   int goesOnWith() const;  // 0: with none
   void over();
+  void tellGains(int part) const;
   void draw();
   void showTabs();
   void UpdateContentsPower();
@@ -70,6 +71,7 @@ class UICon_Relics : public UICon {
   Ref<Attempts> tries_;
   std::optional<SP_RELICS_OPEN> answer_;  // to the last attempt
   bool improves_ = false;                 // a part that was restored before
+  int earlier_ = 0;                       // the part that this run tried before the present one; 0: none yet
   bool bIsSkipConfirm = false;
   int relics_ = 0, power_ = 0;
 };
