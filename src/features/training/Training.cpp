@@ -246,15 +246,11 @@ void NetworkProcess::ReceiveTrainingAuction(const SP_Training_Auction& reply) {
 void NetworkProcess::ReceiveTrainingSetting(const SP_Training_Setting& reply) {
   using enum TrainingSetting;
   if (failed(reply.Int32Result)) return;
-  static const std::map<TrainingSetting, const char*> done{
-      {Price, "UI.REDRAW.ERROR.MSG.9"},      {Keep, "UI.REDRAW.ERROR.MSG.10"},
-      {ToGuild, "UI.REDRAW.ERROR.MSG.11"},   {AutoDefence, nullptr},
-      {Grade, "UI.REDRAW.ERROR.MSG.12"},     {ResetStats, "UI.REDRAW.ERROR.MSG.13"},
-      {Stat, "UI.REDRAW.ERROR.MSG.14"},      {KeepOwn, "UI.REDRAW.ERROR.MSG.10"},
-      {ToMembers, "UI.REDRAW.ERROR.MSG.11"}, {ToMaster, "UI.REDRAW.ERROR.MSG.11"}};
-  const auto found = done.find(TrainingSetting(reply.Int32Type));
-  if (found == done.end()) return;
-  if (found->second) toastGood(tr(found->second));
+  static const std::map<TrainingSetting, const char*> words{
+      {Price, "UI.REDRAW.ERROR.MSG.9"},  {Keep, "UI.REDRAW.ERROR.MSG.10"},       {ToGuild, "UI.REDRAW.ERROR.MSG.11"},
+      {Grade, "UI.REDRAW.ERROR.MSG.12"}, {ResetStats, "UI.REDRAW.ERROR.MSG.13"}, {Stat, "UI.REDRAW.ERROR.MSG.14"}};
+  const auto done = words.find(TrainingSetting(reply.Int32Type));  // of the others the panel tells
+  if (done != words.end()) toastGood(tr(done->second));
   askAnew();
 }
 
