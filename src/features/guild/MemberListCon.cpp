@@ -3,7 +3,7 @@
 #include "core/Friends.h"
 #include "core/Jobs.h"
 #include "core/PlayData.h"
-#include "core/ServerTime.h"
+#include "core/TimeTexts.h"
 #include "data/guild/Textdata_Mupa_WeeklyReward.h"
 #include "engine/InputState.h"
 #include "engine/ui/Canvas.h"
@@ -19,17 +19,6 @@ using Class = MunpaMemberClass;
 namespace {
 MunpaMemberData* member(CharId unique) { return GameMain::dicMunpaMemberData.find(unique); }
 bool isMe(const MunpaMemberData& one) { return one.uCUnique == PlayData::_CharUnique; }
-
-std::string presenceOf(const MunpaMemberData& one) {
-  constexpr uint32_t hour = 3600, day = 24 * hour, longAgo = 14 * day;
-  const uint32_t now = GameMain::GetTImestampNowRealTime(), left = one.uLastLogoutT;
-  if (left == 0 || left > now) return UIManager::RichTextColor("#00FF00", "(접속중)");
-  const uint32_t away = now - left;
-  return away < hour      ? "(1시간이내)"
-         : away < day     ? fmt::format("({}시간전)", away / hour)
-         : away < longAgo ? fmt::format("({}일전)", away / day)
-                          : "(오래됨)";
-}
 
 // The master changes ranks and exiles anybody; his deputy does so to all but him.
 bool mayJudge(const MunpaMemberData& one) {
@@ -48,7 +37,7 @@ void ListItem_Munpa::setMember(const MunpaMemberData& one) {
   Text_MemberClass = guild::className(one.mClass);
   Text_MemberWords = one.msg;
   Text_MemberContribute = fmt::format("{}({})", grouped(one.contribution), grouped(one.WeeklyContribution));
-  Text_MemberAttend = (one.bAccess ? "출석완료\n" : "미출석\n") + presenceOf(one);
+  Text_MemberAttend = (one.bAccess ? "출석완료\n" : "미출석\n") + UIManager::GetTimeStr(one.uLastLogoutT);
   Button_Type1_Friend.shown(!isMe(one));
   usable(Button_Type1_Friend,
          !GameMain::dic_Friend_New.contains(one.uCUnique) && !GameMain::dic_FriendAccept_New.contains(one.uCUnique));
