@@ -98,8 +98,9 @@ TEST_F(Awakening, WithoutItsMaterialOrBehindAnUnfinishedPageNothingIsSent) {
   frames(2);
   EXPECT_EQ(text("_Text_PageName"), "기의 문");
   EXPECT_EQ(text("_Text_Block"), tr("UI.Awake.NeedAwakeCondition_2"));
+  Log::forget();
   click("Click_TryAwake");
-  EXPECT_TRUE(Log::has("toast: " + tr("ERROR.594")));
+  EXPECT_FALSE(Log::has("toast: ")) << "it says so already";
   EXPECT_EQ(sentInAll(), 0u);
 }
 

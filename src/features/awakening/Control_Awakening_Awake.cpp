@@ -32,6 +32,7 @@ void Control_Awakening_Awake::Click_TryAwake() {
   using enum e_Check_CanAwake_Page_Result;
   using enum ENUM_ALL_ERROR;
   if (bCheckIsAnim()) return toast("잠시 기다려 주세요");
+  if (!_control_Awakening_Awake_IconCtrl->Ready()) return;  // what lies over the page says why
   const auto check = awakening::table().Check_CanAwake_Page(page_, {});
   if (check != Can_Awake) {
     failed(int(check == e_Check_All_NodeOpend   ? ENUM_ALL_ERROR_AWAKE_OVER_BEGYEONG
@@ -66,7 +67,7 @@ Routine Control_Awakening_Awake::Result_Process(Outcome outcome) {
   const bool whole = opened && awakening::isWhole(page_, nodeGroup);
   sound(opened ? "Awake_Success_1" : "_fail15");
   icons.flash(outcome.node, opened);
-  co_await seconds(nodeSeen);
+  if (opened) co_await seconds(nodeSeen);
   if (whole) {
     sound("Awake_Success_2");
     icons.shine();
@@ -74,11 +75,14 @@ Routine Control_Awakening_Awake::Result_Process(Outcome outcome) {
     sound("Awake_Flower_Open");
     icons.open(page_, nodeGroup);
     co_await seconds(flowerSeen);
+  }
+  draw();
+  if (whole) {
     icons.fade(fading);
     co_await seconds(fading);
   }
-  draw();
   co_await seconds(rest);
+  if (whole) draw();  // the weapon as its next nodes have it
   held_.reset();
 }
 

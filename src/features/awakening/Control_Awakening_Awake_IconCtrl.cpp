@@ -121,6 +121,7 @@ void Control_Awakening_Awake_IconCtrl::open(int page, int nodeGroup) {
   }
 }
 void Control_Awakening_Awake_IconCtrl::fade(float seconds) {
+  Image_Gyeongmaek_Whepone.color(colors::white);
   tween(Image_Gyeongmaek_Whepone.object(), 0, 1, seconds, [this](float t) {
     const auto between = [&](float from, float to) { return from + (to - from) * t; };
     Image_Gyeongmaek_Whepone.color({between(1, dark.r), between(1, dark.g), between(1, dark.b), 1});

@@ -29,6 +29,7 @@ class Control_Awakening_Awake_IconCtrl : public View {
   Widgets Branches{this, "Branches", 8};
   WIDGETS(Trunk, _GObj_TreeComplete_Loop, Image_Gyeongmaek_Whepone, _Obj_WeaponFlash)
 
+  bool Ready() const { return !nodes_.empty(); }
   void SetNode_For_Page(int page);     // with the group of the node that comes next
   void await(int node);                // the player hasn't looked yet what became of his attempt
   void flash(int node, bool success);  // that

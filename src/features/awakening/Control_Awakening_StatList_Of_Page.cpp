@@ -26,7 +26,8 @@ void provide(std::vector<Ref<Row>>& rows, size_t count, SceneObject& place) {
 enum_CostType currencyOf(int item) {
   for (const enum_CostType type :
        {enum_CostType::AwakeCost, enum_CostType::Heughyeolgong, enum_CostType::Merits, enum_CostType::Hwanghyeolgong,
-        enum_CostType::Confirmed_Heughyeolgong, enum_CostType::BangpaCoin, enum_CostType::Junbul_Merits})
+        enum_CostType::Confirmed_Heughyeolgong, enum_CostType::BangpaCoin, enum_CostType::Junbul_Merits,
+        enum_CostType::EventCoin_1, enum_CostType::EventCoin_2, enum_CostType::EventCoin_3})
     if (UIManager::GetPriceTypeItemindex(type) == item) return type;
   return enum_CostType::Coin;
 }
@@ -54,12 +55,12 @@ void ListItem_Awakening_EachNodeStat::SetAs_Node(int index) {
     if (line == size_t(lines)) break;
     const auto [name, amount] = TextDataHolder::GetTextData_ItemInfo().statAndValue(stat, value.GetValue());
     _List_TextArr[line]._TextArr[0] = name;
-    _List_TextArr[line++]._TextArr[1] = amount;
+    _List_TextArr[line++]._TextArr[1] = replaced(amount, "+ ", "+");
   }
   for (size_t i = 0; i < size_t(lines); ++i) _List_TextArr[i].setActive(i < line);
 
   Color color = node._i32Stat_ApplicationType == awakening::Always ? usual : special;
-  color.a = awakening::isOpen(index) ? 1 : 0.65f;
+  color.a = awakening::isOpen(index) ? 1 : 75 / 255.0f;
   for (Widget* text : {&_Text_NodeName, &_Text_Awake_AvatarGain, &_Text_SpeicalSkill}) text->textColor(color);
   for (const Ref<TextArr>& stat : _List_TextArr)
     for (Widget& text : stat->_TextArr) text.textColor(color);

@@ -12,6 +12,8 @@ void UICon_Awakening::onBuilt() {
     const auto& page = *awakening::page(pages_[size_t(i)]);
     row.DataKey = page._i32PageIndex;
     row._Text_Name = page._GroupName;
+    UIManager::SetTextColor(_List_UI_SubTabSet.chosen() == row.DataKey ? enum_TextColor::Yellow : enum_TextColor::White,
+                            row._Text_Name);
     row._Image.sprite(UIManager::GetJobIcon(PCJob_4725K(page._i32HighGroup), 2).name);
   });
 }
@@ -30,6 +32,8 @@ bool UICon_Awakening::waits() {
 void UICon_Awakening::OnClickMainTab(int weaponClass) {
   const auto* pages = awakening::table().m_dicTextData_GroupData_Awakening.find(weaponClass);
   if (waits() || !pages || !tabs_.pick(weaponClass - 1)) return;
+  for (int i = 0; i < awakening::classes; ++i)
+    if (i + 1 != weaponClass) UIManager::SetTextColor(enum_TextColor::White, _Text_MainTab[size_t(i)]);
   pages_.clear();
   for (const auto& [tier, page] : *pages) pages_.push_back(page._i32PageIndex);
   _List_UI_SubTabSet.count(pages_.size());
@@ -38,6 +42,7 @@ void UICon_Awakening::OnClickMainTab(int weaponClass) {
 void UICon_Awakening::OnClickSubTab(int page) {
   if (waits()) return;
   _List_UI_SubTabSet.choose(page);
+  _List_UI_SubTabSet.refresh();
   control_Awakening_Awake->OpenTab(page);
 }
 
