@@ -7,6 +7,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "features/draws/Draws.h"
+#include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Currencies.h"
 
@@ -48,7 +49,8 @@ void ListItem_GyeongMaekOption::Setting(const _TextData_GyeongMaekInfo& node) {
   for (const auto& [stat, value] : node.dic_Stat) {
     const auto [name, amount] = TextDataHolder::GetTextData_ItemInfo().statAndValue(stat, value);
     Text_Name[line] = name;
-    Text_Stat_Name[line++] = value != 0 ? amount : "";
+    const bool percentage = amount.ends_with('%');
+    Text_Stat_Name[line++] = value == 0 ? "" : percentage ? fmt::format("{}%", value) : fmt::format(" +{}", value);
   }
   const auto* reward = node.RewardIndex != 0 ? skill(node.RewardIndex) : nullptr;
   go_Reward.shown(reward != nullptr);
@@ -84,6 +86,7 @@ void UICon_GyeongMaek::ClickMainTab(int tab) {
   const auto* pages = table().dic_CSGyeongMaek.find(tab);
   if (tab == main_ || !pages || MainGyeongmaek->busy() || !mainTabs_.pick(tab)) return;
   main_ = tab;
+  sub_ = -1;
   for (int sub = 0; sub < int(SubTabText.size()); ++sub) {
     SubTabText[size_t(sub)] = meridians::nameOf(tab, sub);
     SubTabText[size_t(sub)].shown(sub < meridians::subGroups && pages->contains(sub));
@@ -91,9 +94,10 @@ void UICon_GyeongMaek::ClickMainTab(int tab) {
   ClickSubTab(pages->begin()->first);
 }
 void UICon_GyeongMaek::ClickSubTab(int tab) {
-  if (MainGyeongmaek->busy() || !table().GyeongMaekDic_ContainCheck(main_, tab) || !subTabs_.pick(tab)) return;
-  sub_ = tab;
+  if (MainGyeongmaek->busy()) return;
   PercenInfo.hide();
+  if (tab == sub_ || !table().GyeongMaekDic_ContainCheck(main_, tab) || !subTabs_.pick(tab)) return;
+  sub_ = tab;
   Text_GyeongMaekName = meridians::nameOf(main_, sub_);
   Image_Gyeongmaek.sprite(fmt::format("Image_GyeongMaek0{}", meridians::positionOf(main_, sub_) + 1));
   const auto nodes = meridians::nodesOf(main_, sub_);
@@ -187,7 +191,6 @@ void UICon_GyeongMaek::drawRates() {  // of the next attempt, or of the last one
 // --- attempts
 void UICon_GyeongMaek::GyeongMaekFiveTry(int five) {
   if (MainGyeongmaek->busy() || complete()) return;
-  if (const std::string lacks = meridians::missing(main_, sub_); !lacks.empty()) return toast(lacks);
   const std::vector<int> next = nextPrices(five ? 5 : 1);
   if (next.empty()) {
     toast(tr("UI.Gyeongmaek.ERROR.MSG.2"));
@@ -215,8 +218,13 @@ void UICon_GyeongMaek::GyeongMaekReset() {
   const Price* const first = prices().GetBaseTextData_ByMainSubTab(main_, sub_);
   const enum_CostType currency = first ? first->_CostType_GyMkEnchant_Restart_GoodsType() : enum_CostType::Null;
   if (currency == enum_CostType::Null) return toast("해당 경맥은 초기화가 불가능합니다.");
-  askCost(*this, tr("UI.Gyeongmaek.CallengeCount"), first->_i32_GyMkEnchant_Restart_GoodsValue, currency,
-          [this, main = main_, sub = sub_] { askAgain(main, sub); });
+  const std::string name = UIManager::GetName_Goods(currency);
+  UIManager::ConfirmWin_Cost(tr("SYSTEM.BASIC.SPEND") + name, first->_i32_GyMkEnchant_Restart_GoodsValue,
+                             tr("SYSTEM.BASIC.GET") + name, UIManager::GetValueOfPriceType(currency),
+                             Asker(*this).hears([this, main = main_, sub = sub_](bool yes, auto...) {
+                               if (yes) askAgain(main, sub);
+                             }),
+                             tr("UI.Gyeongmaek.CallengeCount"), currency, currency);
 }
 void UICon_GyeongMaek::askAgain(int main, int sub) {
   ask(*this, tr("UI.Gyeongmaek.RESET.MSG.2", {{"<ITEM>", UIManager::GetName_Goods(currencyOf(main, sub))}}),
