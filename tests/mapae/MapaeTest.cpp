@@ -67,7 +67,7 @@ TEST_F(Tablets, WhatIsWornCountsAtOnceHalfInTheLaterSlots) {
   visit();
   EXPECT_EQ(tabletStats().get(attack), 8);
   pick(spotted);
-  EXPECT_EQ(text("Text_StatTitle"), "점박이말");
+  EXPECT_EQ(text("Text_StatTitle"), "점박이말 +4");
   pick(spotted);  // once more: into the first free slot
   EXPECT_EQ(sent<CP_MAPAE>().i32MapaeSlotIndex, 1);
   EXPECT_EQ(sent<CP_MAPAE>().i32MapaeIndex, spotted);
@@ -96,7 +96,7 @@ TEST_F(Tablets, SlotsFillInTheirOrderAndGiveTheirTabletBack) {
   answers(ENUM_MAPAE_EQUIP, spotted, 0);
   forgetSent();
   slot(0);
-  EXPECT_EQ(text("Text_StatTitle"), "점박이말");
+  EXPECT_EQ(text("Text_StatTitle"), "점박이말 +4");
   slot(0);
   EXPECT_EQ(sent<CP_MAPAE>().i32RequestType, ENUM_MAPAE_UNEQUIP);
 }
@@ -156,6 +156,9 @@ TEST_F(Tablets, OnlySpareCopiesAreScrappedAndNoLockedOnes) {
   receive(answer);
   EXPECT_EQ(tablets::freeCopies(pony), 1);
   EXPECT_EQ(tablets::freeCopies(spotted), 2);
+  pick(spotted + 1);
+  answers(ENUM_MAPAE_DECOMPOSITION, spotted + 1, 0);
+  EXPECT_EQ(text("Text_StatTitle"), "마패 장착 효과") << "nothing is chosen any more";
 }
 
 TEST_F(Tablets, ATabletIsRaisedAfterThreeSecondsUnlessThePlayerThinksBetterOfIt) {
@@ -263,15 +266,14 @@ TEST_F(Tablets, AFullyGrownRareOneCanOnlyBeSetBack) {
   EXPECT_EQ(GameMain::dicMapae_HoldData.at(white).iMapae_Cnt, 1);
 }
 
-TEST_F(Tablets, TheLastStepOfARareOneTakesTheHammerAwayAndTheNextTabletBringsItBack) {
+TEST_F(Tablets, TheLastStepOfARareOneEndsItsChoice) {
   GameMain::dicMapae_HoldData[white].iMapae_Level = 4;
   visit(UICon_Mapae::GrowUp);
   pick(white);
   EXPECT_TRUE(shows("Obj_BtnGrowUp"));
   receive(SP_MAPAE_UPGRADE{.i32MapaeIndex = white, .NewMapae = {._i32Index = white, ._i32Level = 5}});
   advance(1.5);
-  EXPECT_FALSE(shows("Obj_BtnGrowUp"));
-  EXPECT_TRUE(shows("Obj_BtnReset"));
+  EXPECT_EQ(shown<UICon_Mapae>()->GrowUpCon->picked(), 0);
   pick(pony);
   EXPECT_TRUE(shows("Obj_BtnGrowUp"));
 }

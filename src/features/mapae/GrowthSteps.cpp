@@ -73,10 +73,11 @@ void MapaeGrowUpCon::ClickConfirmEvolution() {
 void MapaeGrowUpCon::StopUpgrade() { work_.stop(); }
 
 SceneObject& MapaeGrowUpCon::workedOn() {
-  return confirm_MapaeAutoGrowUp->activeSelf()  ? confirm_MapaeAutoGrowUp->ItemIcon->object()
-         : confirm_MapaeGrowUp->activeSelf()    ? confirm_MapaeGrowUp->itemIcon_AfterMapae->object()
-         : confirm_MapaeEvolution->activeSelf() ? confirm_MapaeEvolution->TargetMapae->object()
-                                                : UpgradeMapae->Image_Icon.object();
+  return confirm_MapaeEvolutionResult->activeSelf() ? confirm_MapaeEvolutionResult->ResultMapae->Image_Icon.object()
+         : confirm_MapaeAutoGrowUp->activeSelf()    ? confirm_MapaeAutoGrowUp->ItemIcon->object()
+         : confirm_MapaeGrowUp->activeSelf()        ? confirm_MapaeGrowUp->itemIcon_AfterMapae->object()
+         : confirm_MapaeEvolution->activeSelf()     ? confirm_MapaeEvolution->TargetMapae->object()
+                                                    : UpgradeMapae->Image_Icon.object();
 }
 Routine MapaeGrowUpCon::work(bool evolves) {
   constexpr int blows = 5;
@@ -118,7 +119,7 @@ Routine MapaeGrowUpCon::showResult(int result) {
     flash(result == 0);
   co_await seconds(seen);
   closeOpen(confirm_MapaeGrowUp);
-  select(grown(tablet_) && !onlyResets(tablet_) ? 0 : tablet_);
+  select(grown(tablet_) ? 0 : tablet_);
 }
 
 void MapaeGrowUpCon::SetEvolutionResult(bool evolved, int made) {
@@ -126,13 +127,14 @@ void MapaeGrowUpCon::SetEvolutionResult(bool evolved, int made) {
 }
 Routine MapaeGrowUpCon::showEvolution(bool evolved, int made) {
   constexpr double seen = 0.9;
+  if (evolved) {
+    confirm_MapaeEvolutionResult->Open();
+    confirm_MapaeEvolutionResult->SetEvolutionResult(made);
+  }
   flash(evolved, true);
   co_await seconds(seen);
   closeOpen(confirm_MapaeEvolution);
   select(0);
-  if (!evolved) co_return;
-  confirm_MapaeEvolutionResult->Open();
-  confirm_MapaeEvolutionResult->SetEvolutionResult(made);
 }
 
 // --- again and again

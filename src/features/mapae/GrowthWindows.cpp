@@ -28,8 +28,7 @@ void showGrown(ItemIcon_New& icon, Widget& name, int tablet, int level) {
   const int grade = tablets::grade(tablet);
   icon.SetDirectly(tablets::icon(tablet, level), 0, AtlasType::BundleMapae);
   icon.SetGradeBg(grade);
-  const std::string mark = tablets::levelMark(level);
-  name = tablets::name(tablet, level) + (mark.empty() ? "" : " " + mark);
+  name = tablets::name(tablet, level);
   name.textColor(TextDataHolder::GetTextData_ItemInfo().GetItemColor(grade, false));
 }
 }  // namespace

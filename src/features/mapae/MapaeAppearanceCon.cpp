@@ -39,6 +39,9 @@ void MapaeAppearanceCon::showFlag() {
   Img_CheckMark.shown(flies);
   Obj_MunpaFlagVisible.shown(guild::mine() && guild::levelRow(GameMain::munpa_Level).iMunpaLv_Function & flags);
   FlagHolder.shown(flies && tablet_ != 0);
+  const int grade = tablets::grade(tablet_);
+  const float size = grade > 4 ? 1.15f : grade > 2 ? 1 : 0.85f;  // as on the map
+  FlagHolder.object().localScale = {size, size, 1};
   if (flies) GameMain::SetMunpaIcon(me->munpaInfo.MunpaSymbolInfo, Image_FlagMark, Image_FlagMarkBg);
 }
 

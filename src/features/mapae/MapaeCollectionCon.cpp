@@ -32,9 +32,11 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
   for (size_t step = 0; step < size_t(steps); ++step) {
     const Color color = count >= std::max(needed[step], 1) ? reached : ahead;
     std::string gives;
-    for (size_t i = 0; i < data.iMapaeCollection_Ability[step].size(); ++i)
+    for (size_t i = 0; i < data.iMapaeCollection_Ability[step].size(); ++i) {  // each in its line, also behind a gap
+      if (i != 0) gives += "\n";
       if (const int stat = data.iMapaeCollection_Ability[step][i])
-        gives += (gives.empty() ? "" : "\n") + items().GetStatData(stat, data.iMapaeCollection_AbilityValue[step][i]);
+        gives += items().GetStatData(stat, data.iMapaeCollection_AbilityValue[step][i]);
+    }
     List_DiamondsImage[step + 1].color(color);
     List_ConditionsText[step] = needed[step];
     List_ConditionsText[step].textColor(color);

@@ -56,7 +56,7 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& station, i
     return pay(tr("UI.MAPAE.COST.UPGRADE"), row->iGrowthCostType,
                grouped(forOwnGuild(row->iGrowthCost_Value[place], station, *row)),
                fmt::format("{}%", row->iGrowthRate / percent));
-  if (!tablets::row(tablet)) return pay(tr("UI.MAPAE.COST.EVOLUTION"), row->iEvolutionCostType, "-", "-");
+  if (!tablets::row(tablet)) return pay(tr("UI.MAPAE.COST.EVOLUTION"), 1, "-", "0%");
   pay(tr("UI.MAPAE.COST.EVOLUTION"), row->iEvolutionCostType,
       grouped(forOwnGuild(row->iEvolutionCost_Value[place], station, *row)),
       tablets::percent(double(row->iEvolutionRate[place]) / percent));
@@ -261,7 +261,8 @@ void MapaeGrowUpCon::drawNames() {
   if (tablet_ == 0) return;
   const bool back = resets() || (!evolves_ && onlyResets(tablet_));
   const std::string name = tablets::name(tablet_, 1), mark = tablets::levelMark(level);
-  Text_PrevName = name + (mark.empty() ? "" : " " + mark);
+  const std::string gap = evolves_ || onlyResets(tablet_) ? "" : " ";
+  Text_PrevName = name + (mark.empty() ? "" : gap + mark);
   Text_AfterName = evolves_ && !back ? UIManager::GetGradeName(grade + 1) + "등급 마패"
                    : back            ? name
                                      : name + " " + tablets::levelMark(level + 1);
@@ -294,7 +295,7 @@ void MapaeGrowUpCon::drawStats() {
       const char* const end = names.empty() ? "" : "\n";
       names += end + items().statAndValue(stat, 0).first;
       now += fmt::format("{}+{}", end, value);
-      arrows += fmt::format("{}→", end);
+      arrows += fmt::format("{}{}", end, station() && !resets() ? "→" : "");
       after += fmt::format("{}<color=#E2803F>+ {}</color>", end, *grows + *grows * bonus / 100);
     }
   }

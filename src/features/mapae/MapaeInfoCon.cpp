@@ -98,10 +98,7 @@ void MapaeInfoCon::ClickScrap_Each() {
   ask(*this, Text_StatTitle.text() + "을(를) 분해하시겠습니까?",
       [tablet = tablet_] { NetworkMain::RegistMapae(ENUM_MAPAE_DECOMPOSITION, tablet, 0); });
 }
-void MapaeInfoCon::ClickScrapLock() {
-  if (!GameMain::dicMapae_HoldData.contains(tablet_)) return toast("보유중인 마패가 아닙니다.");
-  NetworkMain::RegistMapae(ENUM_MAPAE_LOCK, tablet_, 0);
-}
+void MapaeInfoCon::ClickScrapLock() { NetworkMain::RegistMapae(ENUM_MAPAE_LOCK, tablet_, 0); }
 void MapaeInfoCon::ClickAllDequip() {
   if (isAutoEquipActivating()) return toast("자동장착 중에는 해제할 수 없습니다.");
   slot_ = -1;

@@ -11,7 +11,6 @@ void MapaeRegistIcon::SetRegistMapaeInfo(int tablet, bool skipEquipEff) {
   Text_NeedLevel = fmt::format("{}레벨", iNeedLevel);
   const int before = RegistMapaeIndex;
   show(open ? tablet : 0, tablets::dataOf(tablet).iMapae_Level);
-  if (!open) Text_Name = "";
   constexpr int putIn = 3;
   if (RegistMapaeIndex != 0 && RegistMapaeIndex != before && !skipEquipEff)
     GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, Image_Icon.object());

@@ -2,7 +2,6 @@
 #include "core/Counts.h"
 #include "core/Player.h"
 #include "core/Wallet.h"
-#include "data/ENUM_ALL_ERROR.h"
 #include "features/draws/Draws.h"
 #include "features/mapae/Tablets.h"
 #include "features/mapae/UICon_Mapae.h"
@@ -71,6 +70,10 @@ const net::Handler onList(ReceivemapaeList), onPiece(ReceivemapaePiece), onColle
 
 // --- worn, locked, scrapped
 
+// What was chosen has been worn, taken off or scrapped.
+void unchoose() {
+  if (auto* screen = shown<UICon_Mapae>()) screen->UpdateUI();
+}
 void showPieces(int count) {
   UIManager::UIOpen_UICon_Confirm_Result({tablets::piece}, {false}, {count}, tr("UI.UIConInven.Decomposition.Result"),
                                          {});
@@ -110,15 +113,17 @@ void ReceiveMapae(const SP_MAPAE& answer) {
       break;
   }
   tablets::tellChange();
+  if (answer.i32RequestType <= ENUM_MAPAE_DECOMPOSITION) unchoose();
 }
 void ReceiveMapaeAuto(const SP_MAPAE_AUTO& answer) {
-  if (failed(answer.i32Result)) return;
+  if (answer.i32Result != 0) return Log::error("마패 일괄분해 result: {}", int(answer.i32Result));
   const size_t count = std::min(size_t(std::max(answer.i32ScrapCount, 0)), answer.i32MapaeDecompositionIndex.size());
   for (size_t i = 0; i < count && answer.i32MapaeDecompositionIndex[i] != 0; ++i)
     if (held().contains(answer.i32MapaeDecompositionIndex[i]))
       setCopies(answer.i32MapaeDecompositionIndex[i], answer.i32MapaeDecompositionCount[i]);
   showPieces(answer.i32PieceCount);
   tablets::tellChange();
+  unchoose();
 }
 const net::Reply onAction(ReceiveMapae), onScrap(ReceiveMapaeAuto);
 
@@ -173,9 +178,7 @@ void ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& answer) {
     else
       cardKind(GachaType::MAPAE).redrawWaits(true);
   } else {
-    const bool byChance = answer._i32Result == 0 || answer._i32Result == missed ||
-                          answer._i32Result == int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_MAPAE_UPGRADE_RATE_FAIL);
-    byChance ? toast("마패 합성에 실패했습니다.") : void(failed(answer._i32Result));
+    toast("마패 합성에 실패했습니다.");
     NetworkMain::Request_Synthesis_FullStack_Count(int(RewardType::Mapae));
     Log::error("마패 진화 result: {}", int(answer._i32Result));
   }

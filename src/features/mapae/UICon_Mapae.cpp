@@ -76,6 +76,10 @@ void UICon_Mapae::ClickSubTab(int tab) {
   drawList(true);
 }
 
+void UICon_Mapae::UpdateUI() {
+  if (tabs_.picked() == Info) ClickSubTab(grades_.picked());
+}
+
 // --- the list
 
 std::vector<int> UICon_Mapae::offered() const {

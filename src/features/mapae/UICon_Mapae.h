@@ -42,6 +42,7 @@ class UICon_Mapae : public UICon {
   void fill() override;
   void Close() override;  // death and another map don't wait
   void ClickClose();
+  void UpdateUI();  // nothing is chosen any more
   void ClickMainTab(int tab);
   void ClickSubTab(int tab);
   void pick(int tablet);
