@@ -227,7 +227,8 @@ TEST_F(Tablets, RaisingOnAndOnEndsWithTheLastLevel) {
 TEST_F(Tablets, FiveThatAreFullyGrownBecomeARarerOne) {
   GameMain::dicMapae_HoldData[pony].iMapae_Level = 5;
   visit(UICon_Mapae::GrowUp);
-  click("ClickMapaeListTab", 1);
+  shown<UICon_Mapae>()->ClickSubTab(1);
+  click("ClickMapaeListTab", 1);  // of all grades again
   frames(2);
   pick(pony);
   pick(white);  // of another grade

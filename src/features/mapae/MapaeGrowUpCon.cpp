@@ -6,6 +6,7 @@
 #include "engine/base/TextUnits.h"
 #include "features/guild/GuildMessages.h"
 #include "features/guild/stations/Stations.h"
+#include "features/mapae/UICon_Mapae.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/InnerWindows.h"
@@ -147,7 +148,9 @@ void MapaeGrowUpCon::Close() {
 }
 
 void MapaeGrowUpCon::ClickMapaeListTab(int tab) {
-  if (!isUpgrade() && evolves_ != (tab == 1)) showList(tab == 1);
+  if (isUpgrade() || evolves_ == (tab == 1)) return;
+  showList(tab == 1);
+  above<UICon_Mapae>(*this).ClickSubTab(0);
 }
 void MapaeGrowUpCon::showList(bool evolves) {
   evolves_ = evolves;
