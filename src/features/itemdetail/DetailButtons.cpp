@@ -49,6 +49,7 @@ void use(Panel& panel) { GameMain::EquipAndUse(panel.unique()); }
 
 // What is worn where it would go.
 const ItemLiveData_New* rival(const Panel& panel) {
+  if (!equips(panel)) return nullptr;
   const GameMain::Owned worn = GameMain::owned(GameMain::CheckEquipItem(ItemEquipPos_New(panel.row().iItem_EquipLoc)));
   return worn && worn.item->unique != panel.unique() ? worn.item : nullptr;
 }
@@ -203,13 +204,13 @@ const DetailButton* detailButton(Kind kind) {
     map.add(Kind::RegistPotion, {LABEL("UI.UICon.Item.Detail.Regist"),
                                  [](const Panel& panel) { return held(panel) && panel.row().CheckCanPotionRegist(); },
                                  can, [](Panel& panel) { NetworkMain::MainPotionRegist(panel.row().iItem_Index); }});
-    map.add(Kind::Compare, {LABEL("UI.UICon.Item.Detail.Comparison"),
-                            [](const Panel& panel) { return equips(panel) && (rival(panel) || isListed(panel)); },
-                            [](const Panel& panel, bool) { return rival(panel) != nullptr; },
-                            [](Panel& panel) {
-                              above<UICon_Item_Detail>(panel).DetailOpen_Secondn(
-                                  *rival(panel), enum_UICon_Item_DetailOpenType::Compare);
-                            }});
+    map.add(
+        Kind::Compare,
+        {LABEL("UI.UICon.Item.Detail.Comparison"), [](const Panel& panel) { return isListed(panel) || rival(panel); },
+         [](const Panel& panel, bool) { return rival(panel) != nullptr; },
+         [](Panel& panel) {
+           above<UICon_Item_Detail>(panel).DetailOpen_Secondn(*rival(panel), enum_UICon_Item_DetailOpenType::Compare);
+         }});
     map.add(Kind::DetailButton_Enchant,
             {LABEL("UI.UICon.Item.Detail.Enhance"),
              [](const Panel& panel) {

@@ -19,7 +19,7 @@ class ItemDetailCon_ItemInfoCon : public View {
  private:
   void tellEffects(const _TextData_ItemInfo_New& row, const ItemLiveData_New* item, int reinforcement);
   void tellWhoCanUse(const _TextData_ItemInfo_New& row);
-  void tellWorth(const _TextData_ItemInfo_New& row, int count);
+  void tellWorth(const _TextData_ItemInfo_New& row, int count, bool owned);  // count: a known piece's level
 };
 
 // One step of a set's effects.

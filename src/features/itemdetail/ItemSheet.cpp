@@ -54,7 +54,7 @@ void ItemDetailCon_ItemInfoCon::SetText(const ItemIcon_New& itemIcon) {
   tellWhoCanUse(row);
   tell(Text_Durability, "UI.ITEM.DETAIL.DATA.7", Text_Durability_Value,
        whenAbove(row._i32Durability, std::to_string(item ? int(item->durability) : row._i32Durability)));
-  tellWorth(row, item ? item->qtx : equips ? 1 : itemIcon.UpOrCnt);
+  tellWorth(row, item ? item->qtx : itemIcon.UpOrCnt, item != nullptr);
 
   const bool expires = item && row.iItem_UsageTime != 0 && row.iItem_UsageType != 0;
   Text_RemainTime.shown(expires);
@@ -82,7 +82,7 @@ void ItemDetailCon_ItemInfoCon::tellEffects(const _TextData_ItemInfo_New& row, c
   tell(Text_UniqueEffect, "UI.Item.Detail.Native.Effect", Text_UniqueEffect_Value,
        item && equips ? ui::uniqueEffects(*item) : "");
   tell(Text_Effect_CashItem, "UI.ITEM.DETAIL.DATA.17", Text_Effect_CashItemValue,
-       equips ? ui::addedEffects(row, reinforcement) : "");
+       equips ? ui::addedEffects(row, item ? item->reinforcement : 0) : "");
 }
 
 void ItemDetailCon_ItemInfoCon::tellWhoCanUse(const _TextData_ItemInfo_New& row) {
@@ -100,16 +100,16 @@ void ItemDetailCon_ItemInfoCon::tellWhoCanUse(const _TextData_ItemInfo_New& row)
   tell(Text_NeedLevel_Regist, "UI.ITEM.DETAIL.DATA.11", Text_NeedLevel_Regist_Value,
        potion ? levelText(row.iItem_RegistLimitLevel) : "");
   tell(Text_CoolTime, "UI.ITEM.DETAIL.DATA.8", Text_CoolTime_Value,
-       uses ? whenAbove(row.iItem_ReuseTime, fmt::format("{}초", float(row.iItem_ReuseTime) / 1000)) : "");
+       uses ? fmt::format("{}초", float(row.iItem_ReuseTime) / 1000) : "");
 }
 
-void ItemDetailCon_ItemInfoCon::tellWorth(const _TextData_ItemInfo_New& row, int count) {
+void ItemDetailCon_ItemInfoCon::tellWorth(const _TextData_ItemInfo_New& row, int count, bool owned) {
   const bool equips = row.iItem_EquipType == int(enum_Item_EquipType::Equip);
   const int64_t weight = row.iItem_Weight, together = equips ? weight : weight * count;
-  tell(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, count > 0 ? grouped(count) : "");
+  tell(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, std::to_string(equips && !owned ? 1 : count));
   tell(Text_Weight, "UI.Item.Detail.Weight", Text_Weight_Value,
        whenAbove(row.iItem_Weight, count > 0 ? fmt::format("{} ({})", weight, together) : std::to_string(weight)));
-  tell(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value, grouped(row.iItem_SellingPrice));
+  tell(Text_Price, "UI.ITEM.DETAIL.DATA.9", Text_Price_Value, std::to_string(row.iItem_SellingPrice));
   tell(Text_GainType, "UI.Item.Detail.Acquire.Way", Text_GainType_Value, items().GetItem_GetType(row.iItem_Index));
 }
 

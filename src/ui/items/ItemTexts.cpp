@@ -24,9 +24,9 @@ std::vector<ui::ItemEffect> effects(const StatFuntion::Stats& stats, const _Text
   std::vector<ui::ItemEffect> lines;
   for (const auto& [stat, value] : values) {
     if (!compares && stats.get(stat).GetValue() == 0) continue;
-    std::string name = StatFuntion::Item_GetStr_Diff(stat, 0).GetKey_Str();
-    if (name.ends_with('+')) name.pop_back();  // its value stands elsewhere
-    lines.push_back({name, value});
+    const std::string name = StatFuntion::Item_GetStr_Diff(stat, 0).GetKey_Str();
+    const bool lost = compares && stats.get(stat).GetValue() == 0;
+    lines.push_back({lost ? UIManager::RichTextColor(enum_TextColor::Gray, name) : name, value});
   }
   return lines;
 }
