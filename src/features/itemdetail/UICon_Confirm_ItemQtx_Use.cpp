@@ -1,7 +1,6 @@
 #include "features/itemdetail/UICon_Confirm_ItemQtx_Use.h"
 
 #include "core/Items.h"
-#include "core/Numbers.h"
 #include "features/inventory/UseItem.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/UIManager.h"
@@ -20,7 +19,7 @@ int UICon_Confirm_ItemQtx_Use::held() const {
 void UICon_Confirm_ItemQtx_Use::set(int64_t count) {
   iCurValue = int(std::clamp<int64_t>(count, 1, std::max(held(), 1)));
   slider.setQuietly(float(iCurValue));
-  Text_CurValue = grouped(iCurValue);
+  Text_CurValue = std::to_string(iCurValue);
 }
 
 void UICon_Confirm_ItemQtx_Use::Open(uint64_t uniuqe, const ItemLiveData_New& itemLiveData_New) {

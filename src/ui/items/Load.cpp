@@ -6,8 +6,7 @@
 
 void showLoad(Widget& label, Widget& gauge, float part) {
   const bool heavy = part * 100 > DEFINE::WeightLimit;
-  label = UIManager::RichTextColor(heavy ? enum_TextColor::Red : enum_TextColor::White,
-                                   formatNumber(part * 100) + "%");
-  gauge.color(UIManager::GetColorByHexadecimal(heavy ? "#E0523F" : part > 0.5f ? "#E3BA66" : "#8FDD86"));
+  label = UIManager::RichTextColor(heavy ? enum_TextColor::Red : enum_TextColor::White, formatNumber(part * 100) + "%");
+  gauge.color(heavy ? Color{1, 0, 0, 1} : part > 0.5f ? Color{1, 0.5f, 0, 1} : Color{0, 1, 0, 1});
   gauge.fill(part);
 }

@@ -105,8 +105,8 @@ void UICon_Confirm_ItemQtx::Open(const ItemLiveData_New& item, const HowManyText
 void UICon_Confirm_ItemQtx::set(int64_t count) {
   count_ = int(std::clamp<int64_t>(count, least_, most_));
   slider.setQuietly(float(count_));
-  Text_CurValue = grouped(count_);
-  if (what_.price) Text_Money = grouped(what_.price(count_));
+  Text_CurValue = std::to_string(count_);
+  if (what_.price) Text_Money = std::to_string(what_.price(count_));
   if (what_.load) showLoad(Text_Weight, image_Weight, what_.load(count_));
   Text_SkillBookExp = "획득 수련 경험치: " + grouped(int64_t(experience_) * count_);
 }

@@ -4,6 +4,7 @@
 #include "core/Collections.h"
 #include "core/Costs.h"
 #include "core/Items.h"
+#include "core/Numbers.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
@@ -126,12 +127,12 @@ UICon_Confirm_TradeList::Entry UICon_Confirm_TradeList::entry(uint64_t key) cons
   return held ? Entry{held.row, held.item, held.item->qtx, held.row->iItem_SellingPrice} : Entry{};
 }
 
-bool UICon_Confirm_TradeList::IsValid(const ItemLiveData_New& item, bool tell) const {
+bool UICon_Confirm_TradeList::IsValid(const ItemLiveData_New& item) const {
   switch (type_) {
     case Type::NpcShop_Sell: return ItemLiveData_New::CheckCanSellAll(&item);
     case Type::Storage: return ItemLiveData_New::CheckCanStorage(&item);
-    case Type::Delete: return ItemLiveData_New::CheckCanDelete(&item, tell);
-    case Type::Scrap: return ItemLiveData_New::CheckCanScrap(&item, tell);
+    case Type::Delete: return ItemLiveData_New::CheckCanDelete(&item, false);
+    case Type::Scrap: return ItemLiveData_New::CheckCanScrap(&item, false);
     default: return true;
   }
 }
@@ -145,7 +146,7 @@ void UICon_Confirm_TradeList::Tap(uint64_t key) {
   const Entry one = entry(key);
   if (!one) return;
   if (chosen_.contains(key)) return ChangeNum(key, 0);
-  if (one.item && !IsValid(*one.item, true)) return;
+  if (!mayBeChosen(one)) return;
   if (one.most == 1 || (one.item && equips(*one.row))) return ChangeNum(key, one.most);
   askCount(key);
 }
@@ -157,11 +158,13 @@ void UICon_Confirm_TradeList::askCount(uint64_t key) {
   };
   const shop::Listed beside = others(key);
   const int listed = chosen_.get(key);
-  HowManyTexts texts{
-      .title = tr("SYSTEM.BASIC.CurCount"), .least = 0, .start = listed, .button = tr("UI.ConFirm.Check")};
+  HowManyTexts texts{.title = tr("SYSTEM.BASIC.CurCount"), .least = 0, .start = listed};
   if (!one.item) return askHowManyToBuy(*this, int(key), texts, chosen, beside);
 
-  if (!listed) texts.start = one.most;
+  if (!listed) {
+    texts.start = one.most;
+    texts.button = tr("UI.ConFirm.Check");
+  }
   HowMany what = type_ == Type::Storage_Back ? HowMany::ofStorage(key, chosen, beside.weight)
                                              : HowMany::ofBag(key, chosen, beside.weight);
   if (type_ == Type::NpcShop_Sell)
@@ -269,9 +272,12 @@ void UICon_Confirm_TradeList::draw() {
   const auto* first = buys && !chosen_.empty() ? productRow(chosen_.keys().front()) : nullptr;
   Image_Coin.shown(buys ? first != nullptr : type_ != Type::Storage && type_ != Type::Storage_Back);
   Image_Coin.sprite((first ? shop::priceSprite(*first) : UIManager::GetSprite_Goods(enum_CostType::Coin)).name);
-  Text_price.shown(Image_Coin.shown());
+  Text_price.shown(!buys || first);
   showPrice(Text_price, all.price, first ? shop::held(*first) : all.price);
-  showLoad(Text_Weight, Image_InvenWeight, GameMain::GetInvenWeight(comes ? all.weight : -all.weight));
+  const float load = GameMain::GetInvenWeight(comes ? all.weight : -all.weight);
+  showLoad(Text_Weight, Image_InvenWeight, load);
+  Text_Weight.shown(!buys || first);
+  if (!comes) Text_Weight = formatNumber(load * 100) + " %";  // it only gets lighter
   Obj_Empty.shown(chosen_.empty());
   usable(Text_Confirm, !chosen_.empty());
   _infinitScroll.keep(chosen_.size());

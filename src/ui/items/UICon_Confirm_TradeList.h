@@ -30,7 +30,7 @@ class UICon_Confirm_TradeList : public PopUp {
                 std::function<void()> changed);
   static UICon_Confirm_TradeList* openFor(Type type);  // none: it isn't open, or for something else
 
-  bool IsValid(const ItemLiveData_New& item, bool tell = false) const;
+  bool IsValid(const ItemLiveData_New& item) const;
   int IsOnList(uint64_t key) const { return chosen_.get(key); }
   void Tap(uint64_t key);  // on an item: onto the list, after asking how many; or off it
   void ChangeNum(uint64_t key, int count);
