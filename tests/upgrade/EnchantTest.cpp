@@ -5,6 +5,7 @@
 #include "ui/dialogs/UICon_ConfirmWin_UpgradeReward.h"
 #include "ui/dialogs/UICon_Confirm_Check.h"
 #include "ui/items/UICon_MiniInven.h"
+#include "ui/services/SimpleAlarmManager.h"
 #include "world/sound/SoundComponents.h"
 
 namespace {
@@ -37,6 +38,7 @@ TEST_F(Enchant, HammersTheItemAndTellsHowItCameOut) {
   EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Material, 2u);
   receive(SP_ItemEnchant{.iResult = 0, .iDetail = 2});
   EXPECT_TRUE(heard("Sound_UI_Upgrading"));
+  EXPECT_TRUE(SimpleAlarmManager::get()->ListItem_SimpleAlarm_Big->activeSelf()) << "he is told at once";
   EXPECT_EQ(item(1)->reinforcement, 2);
   EXPECT_EQ(item(2)->qtx, 2);
   advance(1.5);

@@ -54,7 +54,6 @@ void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& reply) {
   const AskedUpgrade asked = upgrades::answered();
   auto* screen = UICon_Upgrade::now();
   auto* tab = screen ? screen->tabAs<UpgradeCon>() : nullptr;
-  const bool skips = tab && screen->skipsEffects();  // as it was tried: the new level may not allow it
   if (!upgrades::applyEnchant(asked.target, reply.iResult, reply.iDetail)) {
     toast(tr("UI.UpgradeCon.Unable"));
     if (screen) screen->Close();
@@ -63,10 +62,10 @@ void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& reply) {
   upgrades::useUp(asked.material);
   if (reply.iResult == EnchantResult::Success) upgrades::announce(asked, reply.iDetail);
   auto* window = shown<UICon_Confirm_UpgradeResult>();
-  const bool staged = window || (tab && screen->attempt().activeSelf());  // its end tells all
-  if (!staged) tell(asked, reply.iResult, reply.iDetail, !skips);
+  if (!window && !(tab && screen->attempt().tellsAll()))
+    tell(asked, reply.iResult, reply.iDetail, !UICon_Upgrade::ticksSkip());
   if (window) window->ResultProcessing(reply.iResult);
-  if (tab && !window) tab->showResult(reply.iResult, skips);
+  if (tab && !window) tab->showResult(reply.iResult, asked.step);
   UIManager::UpdateItem();
   hud::SetCoin();
 }

@@ -15,7 +15,8 @@ class ItemUpgradeTry_New : public View {
   void Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool Protected);
   void showResult(int result);  // the reply has come, and the bag has it
   void OnAnimationEvent(int etype);
-  virtual void EnchantResult();  // opens the window that tells all
+  virtual void EnchantResult();                    // opens the window that tells all
+  virtual bool tellsAll() const { return false; }  // in words, so that nobody else need say them
   void Close();
 
   void onBuilt() override;

@@ -154,7 +154,8 @@ void UICon_Upgrade::ClickEffFail() {
   Preferences::set(skipsFailure, !skipsFailures());
   draw();
 }
-bool UICon_Upgrade::skipsEffects() const { return tab().face().skipsEffects && Preferences::number(skipsEffect) != 0; }
+bool UICon_Upgrade::ticksSkip() { return Preferences::number(skipsEffect) != 0; }
+bool UICon_Upgrade::skipsEffects() const { return tab().face().skipsEffects && ticksSkip(); }
 bool UICon_Upgrade::skipsFailures() const {
   return tab().face().skipsFailures && Preferences::number(skipsFailure) != 0;
 }

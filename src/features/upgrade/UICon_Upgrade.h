@@ -50,6 +50,7 @@ class UICon_Upgrade : public UICon {
   UpgradeTab maintap() const { return UpgradeTab(_iMainTabIndex); }
   int source() const { return inventap; }
   bool skipsEffects() const;  // the player wants it, and the tab offers it
+  static bool ticksSkip();    // he wants it
   bool skipsFailures() const;
   void draw();  // what the tab says of the shared widgets, and the list's marks
 

@@ -234,9 +234,7 @@ void UpgradeCon::ClickFuntion() {
   const Words says = words();
   if (!item) return toast(tr(says.choose));
   const int level = item.item->reinforcement;
-  if (!stone)
-    return toast(
-        tr(level < highest(item) ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeCon.Impossible_MaxEnchant"));
+  if (!stone) return toast(tr("UI.UpgradeMultiCon.Material.Lack"));
   const int group = stone.row->iSpecialIndex;
   const auto cost = price(item, stone);
   const char* const refusal = cost && GameMain::money < cost->money   ? says.money
@@ -280,11 +278,10 @@ Routine UpgradeCon::attempt() {
   _Image_Fade.hide();
 }
 
-void UpgradeCon::showResult(int result, bool skips) {
-  if (skips)
+void UpgradeCon::showResult(int result, int before) {
+  if (UICon_Upgrade::ticksSkip())
     GameMain::SoundEffect(result == EnchantResult::Success ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
-  else
-    UISoundManager::StartSound(SoundType::강화_시도);
+  if (!UICon_Upgrade::ticksSkip() || before > lastSkipped) UISoundManager::StartSound(SoundType::강화_시도);
   if (screen().attempt().activeSelf()) return screen().attempt().showResult(result);
   shine_ = start(shine());
 }

@@ -40,7 +40,7 @@ class UpgradeCon : public UpgradeCon_Single {
   void ClickOptionTradeButton();  // to change its options
   void onBuilt() override { _ListItem_EnchantLucky->bOnlyShows = true; }
 
-  void showResult(int result, bool skips);  // the bag has it already
+  void showResult(int result, int before);  // the bag has it already; before: the item's level then
 
  protected:
   bool busy() const override;

@@ -10,6 +10,7 @@ int highestStep(const GameMain::Owned& item);  // as the operator wants it
 class ItemUpgradeTry : public ItemUpgradeTry_New {
  public:
   void EnchantResult() override;
+  bool tellsAll() const override { return activeSelf(); }
   std::string layoutName() const override { return "ItemUpgradeTry_New"; }
 };
 

@@ -45,8 +45,15 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, uint64_t unique) {
   }
 }
 
+void ListItem_EnchantMaterial::onBuilt() {
+  Control& icon = *_ItemIcon->object().control;
+  icon.touchable = true;
+  icon.clicks.added.push_back([this] { ClickItemIcon(); });
+}
 void ListItem_EnchantMaterial::ClickListItem() {
-  if (!bOnlyShows) return carryOut("MiniInvenOpen", *object().control);
+  if (!bOnlyShows) carryOut("MiniInvenOpen", *object().control);
+}
+void ListItem_EnchantMaterial::ClickItemIcon() {
   constexpr auto byUpgrade = enum_UICon_Item_DetailOpenType::Upgrade;
   if (_ItemIcon->LiveData)
     UIManager::UIOpen_DetailItem(*_ItemIcon->LiveData, byUpgrade);

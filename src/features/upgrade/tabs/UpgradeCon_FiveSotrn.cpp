@@ -48,11 +48,12 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
       Chosen[at].shown(i == _iSelecedSlot);
       _itemIcon_New[at].SetItemIcon(gem ? gem->_iItemIndex : 0, false, 0);
       _itemIcon_New[at].Image_GradeBg.hide();
-      _Text_Name[at] = _itemIcon_New[at].itemInfo ? _itemIcon_New[at].itemInfo->GetName(false) : "";
+      const auto* row = _itemIcon_New[at].itemInfo;
+      _Text_Name[at] = row ? items().GetItemHexColorCodes(row->iItem_ItemRank) + row->GetName(false) + "</color>" : "";
       if (i != _iSelecedSlot) continue;
       SeletedSoketIcon->SetItemIcon(gem ? gem->_iItemIndex : 0, false, 0);
       _Text_CurSeletedStornName =
-          gem ? _Text_Name[at].text() + "\n" + line(*gem, item.item->GemElement_Force.at(at)) : "";
+          gem ? _Text_Name[at].text() + "\n\n" + line(*gem, item.item->GemElement_Force.at(at)) : "";
     }
     if (_iSelecedSlot < 0) {
       SeletedSoketIcon->SetItemIcon(nullptr);

@@ -53,8 +53,7 @@ class UpgradeCon_GemCombine : public UpgradeCon_Base {
   }
   void ClickChgButton() override { screen().ClickMainTap(int(UpgradeTab::FiveGemUpgrade)); }
   void ClickFuntion() override {
-    if (upgrades::waits()) return;
-    if (rows() == 0) return toast(tr("UI.UpgradeCon.GemCombine.Material.Lack"));
+    if (upgrades::waits() || rows() == 0) return;
     if (GameMain::money < cost()) return toast(tr("SYSTEM.ERROR.Coin.Use.1"));
     sentGems = counts(rows() * perRow);
     std::vector<int> amounts;
