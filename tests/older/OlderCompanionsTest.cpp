@@ -196,6 +196,7 @@ TEST_F(OlderCompanions, ABoxWithARareBeastIsHeldUntilItGivesWay) {
   press(2.7);
   EXPECT_FALSE(box.isClosed());
   forgetSent();
+  advance(1.5);
   tap("Btn_Close");
   EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 1);
   EXPECT_FALSE(UIManager::_bGachaUIOpen);
@@ -221,6 +222,7 @@ TEST_F(OlderCompanions, RareBoxesOpenWhenNoOthersAreLeft) {
     EXPECT_FALSE(boxes.GachaBox_List[2].isClosed());
   }
   forgetSent();
+  advance(1);
   tap("Btn_ReOpen_Shop");
   frames(5);
   tap("Button_Confirm");

@@ -21,10 +21,10 @@ std::optional<Card> cardOf(const _TextData_GachaRateInfo& row) {
   return size_t(row.iGacha_Type) < std::size(types) ? cardKind(types[row.iGacha_Type]).card(row.iGacha_RandomIDX)
                                                     : std::nullopt;
 }
-Odds::Line lineOf(const _TextData_GachaRateInfo& row, int decimals = 4) {
+Odds::Line lineOf(const _TextData_GachaRateInfo& row) {
   const auto card = cardOf(row);
   return {card ? gradeColored(card->grade, row.strGacha_Name) : row.strGacha_Name,
-          percent(row.iGacha_Percent / million, decimals)};
+          percent(row.iGacha_Percent / million, 4)};
 }
 // An item by its own name, which tells when it comes bound.
 Odds::Line itemLineOf(const _TextData_GachaRateInfo& row) {
@@ -38,11 +38,13 @@ std::vector<Odds::Grade> byGrade(const Group& group) {
   double sum = 0;
   std::map<int, std::pair<double, Odds::Grade>> grades;
   for (const auto* row : group) {
-    const int grade = cardOf(*row).value_or(Card{}).grade;
+    const auto card = cardOf(*row);
+    const int grade = card ? card->grade : 0;
     auto& [share, its] = grades[grade];
     sum += row->iGacha_Percent;
     share += row->iGacha_Percent;
     its.lines.push_back(lineOf(*row));
+    if (card) its.lines.back().what = gradeColored(grade, card->name);
   }
   std::vector<Odds::Grade> all;
   for (auto& [grade, its] : grades) {
@@ -151,7 +153,9 @@ class UICon_ConfirmWin_MapaeProb : public OddsWindow {
       const Group* group = groupOf(row.iGrowUp_EvolveResult);
       if (!group || byGrade.count(card->grade)) continue;
       Odds::Grade results;
-      for (const auto* one : *group) results.lines.push_back(lineOf(*one, 2));
+      for (const auto* one : *group)
+        results.lines.push_back({gradeColored(card->grade + 1, one->strGacha_Name),
+                                 gradeColored(card->grade + 1, percent(one->iGacha_Percent / million, 2))});
       byGrade[card->grade] = {tabletGrade(card->grade), {results}};
     }
     Odds odds;

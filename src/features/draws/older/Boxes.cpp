@@ -50,7 +50,8 @@ void ListItem_Gacha::OnBoxClick() {
 
 void UICon_Confirm_Gacha::ConfirmGacha(const CardKind& kind, SummonType how, std::span<const int> pieces) {
   opening_.stop();
-  if (!Open(kind, "Sound_Gacha_BGM")) return;
+  cancelCalls("CloseBtnDelay");
+  if (!Open(kind, "")) return;
   int best = 0;
   for (size_t i = 0; i < GachaBox_List.size(); ++i) {
     GachaBox_List[i].hide();
@@ -84,10 +85,15 @@ Routine UICon_Confirm_Gacha::openAll() {
 void UICon_Confirm_Gacha::BoxOpenCount() {
   if (std::any_of(GachaBox_List.begin(), GachaBox_List.end(), [](const auto& box) { return box->isClosed(); })) return;
   Btn_All.hide();
-  Btn_Close.show();
   const cashshop::Product* const product = cashshop::productOf(draws::run.product);
+  Btn_Close.show();
   Btn_ReOpen_Shop.shown(product && !cashshop::limitOf(*product));
-  usable(Btn_ReOpen_Shop, product && cashshop::held(*product) >= cashshop::unitPrice(*product));
+  for (Widget* later : {&Btn_Close, &Btn_ReOpen_Shop}) usable(*later, false);
+  callLater("CloseBtnDelay", 1.5, [this] {
+    const cashshop::Product* const product = cashshop::productOf(draws::run.product);
+    usable(Btn_Close, true);
+    usable(Btn_ReOpen_Shop, product && cashshop::held(*product) >= cashshop::unitPrice(*product));
+  });
 }
 void UICon_Confirm_Gacha::ReOpen_Shop() {
   if (const cashshop::Product* const product = cashshop::productOf(draws::run.product))

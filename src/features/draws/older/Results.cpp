@@ -86,7 +86,9 @@ void ListItem_RandomResult::OnReelEnds() {
   const Color color = TextDataHolder::GetTextData_ItemInfo().GetItemColor(card_.grade, true);
   Text_Name = card_.name;
   Text_Name.textColor(color);
-  SpecialObj.color(color);
+  constexpr Color lights[] = {{1, 0, 0.4f, 1}, {1, 0, 0, 1}, {1, 0.2f, 0, 1}, {1, 1, 0, 1}};  // from the third grade on
+  const size_t light = size_t(card_.grade - 3);
+  SpecialObj.color(light < std::size(lights) ? lights[light] : colors::white);
   SpecialObj.shown(isSpecial());
   GameMain::SoundEffect(isSpecial() ? "Gotcha_AfterOpen_18" : "Gotcha_Open_06", false, true);
   if (announced_ != 0) hud::announce(announced_, piece_, 0);

@@ -10,12 +10,12 @@ namespace older {
 bool showResult(const CardKind& kind, SummonType how, std::span<const int> pieces, std::function<void()> again = {});
 }  // namespace older
 
-// It has its own music, and rewards that come meanwhile wait until it closes.
+// It has its own music or none, and rewards that come meanwhile wait until it closes.
 class OlderResult : public UICon {
  public:
   static constexpr bool staysOpen = true;
   using UICon::Open;
-  bool Open(const CardKind& kind, std::string_view music);  // false: power is being saved
+  bool Open(const CardKind& kind, std::string_view music);  // empty: silence. False: power is being saved
   void Close() override;
 
  private:
