@@ -168,9 +168,11 @@ void moveSome(Panel& panel) {  // at once, past the list
     if (auto* storage = shown<UICon_Storage>()) storage->Storage_Single(unique, count, way);
   };
   const ItemLiveData_New& item = *panel.itemIcon->LiveData;
+  HowMany what = in ? HowMany::ofBag(unique, chosen) : HowMany::ofStorage(unique, chosen);
+  what.wise = {};
   askHowMany(*UIManager::instance, item,
              {.title = tr(in ? "UI.UICon.Item.Detail.Storage" : "UI.UICon.Item.Detail.Withdraw"), .start = item.qtx},
-             in ? HowMany::ofBag(unique, chosen) : HowMany::ofStorage(unique, chosen));
+             std::move(what));
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
 }
 void sellSome(Panel& panel) {

@@ -116,8 +116,12 @@ void RandomResultUIContainer::ResultStart(const CardKind& kind, std::span<const 
     ++resultCnt;
   }
   usable(Button_Confirm, resultCnt == 0);
-  usable(Button_AllOpen, resultCnt > 0);
-  if (FadeInOutManager* fade = FadeInOutManager::get()) fade->StartFadeIn(1, colors::white);
+  usable(Button_AllOpen, false);
+  FadeInOutManager* fade = FadeInOutManager::get();
+  const auto clear = [self = Ref(this)] {
+    if (self) usable(self->Button_AllOpen, self->resultCnt > 0);
+  };
+  fade ? fade->StartFadeIn(1, colors::white, {}, clear) : clear();
 }
 void RandomResultUIContainer::AllOpen() {
   usable(Button_AllOpen, false);
