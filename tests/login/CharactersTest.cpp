@@ -147,7 +147,7 @@ TEST_F(LoginScreens, TheServersAnswerToANewCharacter) {
   const std::pair<int, const char*> refusals[] = {
       {1, "UI.CREATE.CHAR.ERROR.MSG.3"},   {2, "UI.CREATE.CHAR.ERROR.MSG.4"},
       {3, "UI.Mail.System.ForbiddenWord"}, {10, "UI.CREATE.CHAR.ERROR.MSG.5"},
-      {101, "UI.CREATE.CHAR.ERROR.MSG.2"}, {77, "캐릭터를 만들지 못했습니다. (77)"}};
+      {101, "UI.CREATE.CHAR.ERROR.MSG.2"}, {77, ""}};
   for (const auto& [result, refusal] : refusals) {
     receive(SP_CharCreate{.iType = 0, .iResult = result});
     EXPECT_EQ(says(), refusal) << result;

@@ -175,7 +175,6 @@ void CreateCharManager::CreateResult(int result, CharId charUnique) {
     case 101: return refuse("UI.CREATE.CHAR.ERROR.MSG.2");
     case 102:
       return scene().tell(tr("UI.CREATE.CHAR.ERROR.MSG.8"), [this](bool yes) { CreateChar_ConfirmRecive_Back(yes); });
-    default: return scene().tell(fmt::format("캐릭터를 만들지 못했습니다. ({})", result));
   }
 }
 void CreateCharManager::CreateChar_ConfirmRecive_Back(bool) {
