@@ -31,11 +31,6 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
   Text_LastConnect = strLastConnect;
   const bool opens = std::exchange(opens_, false);  // else it is the same list, fetched anew
   if (opens) bOneClick = false;
-  if (!std::exchange(bOneTime, true)) {
-    const auto& all = servers().m_dicServerInfo;
-    const bool anyReferred = std::any_of(all.begin(), all.end(), [](const auto& row) { return row.second.bReferral; });
-    serverType = anyReferred ? ServerType::Referral_Server : ServerType::All_Server;
-  }
   fill(opens ? selectServer : SelectedServerID);
 }
 

@@ -30,7 +30,7 @@ class Panel_ServerSelect_New : public View {
   std::vector<Ref<::ListItem_ServerSelect>> listitem_SaveOffline;  // rows that were ever filled
   int SelectedServerID = none;
   ServerType serverType = ServerType::Referral_Server;
-  bool bOneTime = false, bOneClick = false;
+  bool bOneClick = false;
 
   void Open_New(const std::string& strLastConnect, int selectServer);
   void ClickServerType(int index);
