@@ -69,12 +69,9 @@ void SelectServerManager::Panel_ServerSelect_Open() {
   Panel_ServerSelect->Open_New(strSelectedServer, login::SelectedServer);
 }
 
-// While the player certifies his phone nothing changes behind his back; afterwards the list is fresh again.
+// While the player certifies his phone nothing changes behind his back.
 void SelectServerManager::UpdateServerState() {
-  if (!GameMain::LoginUIMnanger) return;
-  if (scene()._Confirm_Security_CharacterCreate->activeInScene())
-    callLater("UpdateServerState", refreshAfter, [this] { UpdateServerState(); });
-  else
+  if (GameMain::LoginUIMnanger && !scene()._Confirm_Security_CharacterCreate->activeInScene())
     NetworkMain::UpdateServerState();
 }
 void NetworkMain::UpdateServerState() {
