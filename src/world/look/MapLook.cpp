@@ -93,11 +93,12 @@ const SceneryDrawing* MapLook::drawingOf(const WorldView& view, const MapThing& 
 // Who steers sees himself and his foes behind things. Where several stand before somebody, each covers less of him.
 void MapLook::fade(Standing& thing, const std::vector<Vec3>& sought, const std::vector<int>& before) {
   constexpr float seen = 0.6f;
+  constexpr float pace = 0.5f;  // of its opacity, a second
   float wanted = 1;
   for (size_t who = 0; who < sought.size(); ++who)
     if (thing.hides(sought[who])) wanted = std::min(wanted, 1 - std::pow(seen, 1 / float(before[who])));
   const double now = Clock::gameTime();
-  const float step = float(now - std::exchange(thing.seenAt, now));
+  const float step = float(now - std::exchange(thing.seenAt, now)) * pace;
   thing.alpha += std::clamp(wanted - thing.alpha, -step, step);
 }
 
