@@ -61,6 +61,7 @@ Routine FieldItem::DropProcess(Cell from, float delay) {
   _ModelSocket->object().hide();
   co_await seconds(delay);
   _ModelSocket->object().show();
+  if (!row(itemIndex)) co_return;  // nothing is known of it: it just lies there
   SetNameText();
   const Vec3 start = ComputePosition(CelltoWorld(from)), end = ComputePosition(CelltoWorld(finaltilexy));
   const Vec3 middle = (start + end) / 2 + Vec3{0, 6, 0};
