@@ -347,13 +347,13 @@ TEST_F(MainScreenTest, WhatALaterLevelOpensLooksShutUntilThen) {
   EXPECT_FALSE(guild.dimmed);
 }
 
-TEST_F(MainScreenTest, TheBackKeyClosesTheMenuBeforeItAsksForTheEnd) {
+TEST_F(MainScreenTest, TheBackKeyAsksForTheEndOverTheOpenMenu) {
   BaseScreenUI::panel<MenuCon>()->show();
   back();
-  EXPECT_FALSE(BaseScreenUI::panel<MenuCon>()->activeSelf());
-  EXPECT_FALSE(UIManager::ExitMessage);
+  EXPECT_TRUE(shows("OkButton"));
   back();
-  EXPECT_TRUE(UIManager::ExitMessage);
+  EXPECT_FALSE(shows("OkButton"));
+  EXPECT_TRUE(BaseScreenUI::panel<MenuCon>()->activeSelf());
 }
 
 TEST_F(MainScreenTest, AnotherSetOfEquipmentIsPutOnInTheFight) {

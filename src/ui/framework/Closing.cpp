@@ -82,15 +82,16 @@ void UIManager::SetLetterBox(bool) {}  // no window wants bars today
 
 void UIManager::EscapeController() {
   if (web::IsOpen() || busyOverlayShown() || view::loadingScreenShown()) return;
-  if (ExitMessage && ExitMessage->activeSelf()) return ExitMessage->hide();  // it lies over all else
+  std::erase(list_EscapeUICon, nullptr);
+  const auto inFront = [](const Ref<UICon>& one) { return one->SLayer == enum_SortingLayer::UIHighst; };
+  if (ExitMessage && ExitMessage->activeSelf() && std::ranges::none_of(list_EscapeUICon, inFront))
+    return ExitMessage->hide();  // it lies over all else
   if (dic_UICon.contains(K::Tutorial) && ui::tutorialHoldsBackKey())
     return toast(tr("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
   if (OlderDialog* const dialog = frontDialog()) return dialog->ClickBG();
   if (hud::keepsWindows()) return;
   if (CheckUIActive(K::UICon_Death)) return ui::resurrect();
-  std::erase(list_EscapeUICon, nullptr);
   if (list_EscapeUICon.empty()) {
-    if (hud::ConditionUIOff()) return;
     if (!ExitMessage) ExitMessage = ::ExitMessage::build(*UIParent[size_t(enum_SortingLayer::UIHighst)]);
     ExitMessage->show();
     return;

@@ -22,10 +22,7 @@ void ExitMessage::SetOfflineObj() {
   _Btn_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
   usable(_Btn_OfflineMode, AutoPlay::autoPlaytoggle && GameMain::uint23_OfflinemodeRemainSec != 0);
 }
-void ExitMessage::ClickOfflineMode() {
-  hide();  // it lies over all windows
-  UIManager::Confirm_Offline(OfflineMove_ConfirmRecive);
-}
+void ExitMessage::ClickOfflineMode() { UIManager::Confirm_Offline(OfflineMove_ConfirmRecive); }
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {
   if (confirm) NetworkMain::AutoClient(0);
 }
