@@ -103,7 +103,7 @@ TEST_F(Openers, PartyRequestsAreRefusedAsThePlayerWishes) {
     EXPECT_EQ(opened, c.opens ? c.name : "") << c.wish << c.name;
     EXPECT_EQ(sentCount<CP_Party>(), c.opens ? 0 : 1);
     if (!c.opens) {
-      EXPECT_EQ(sent<CP_Party>().iType, c.state == invited ? 13 : 4);
+      EXPECT_EQ(sent<CP_Party>().iType, 13);
     }
     UIManager::UILock_Off();
   }

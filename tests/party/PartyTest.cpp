@@ -120,13 +120,13 @@ TEST_F(Parties, ASecondQuestionRefusesTheFirstAndOnlyItsOwnEndClosesIt) {
   EXPECT_EQ(sentCount<CP_Party>(), 0);
 }
 
-TEST_F(Parties, WhoWantsNoRequestsRefusesEachInItsOwnWay) {
+TEST_F(Parties, WhoWantsNoRequestsRefusesThemAllAlike) {
   GameMain::uSettings[size_t(SettingArray::SettingBit_Alarm)] = 1u << 29;  // only of those whom he knows
   notice(Kind::Invite, "돌쇠");
   EXPECT_EQ(lastAsked(), Kind::InviteRefuse);
   party::PartyState = PartyState::PartyLeader;
   notice(Kind::JoinRequest, "돌쇠");
-  EXPECT_EQ(lastAsked(), Kind::JoinRefuse);
+  EXPECT_EQ(lastAsked(), Kind::InviteRefuse);
   EXPECT_FALSE(shown<UICon_ConfirmWin_Party>());
 }
 

@@ -80,9 +80,8 @@ void UIManager::ConfirmWin_Party(PartyUIState state, Text name, FieldId unique) 
   std::erase_if(waitingParties, [](const RoutineHandle& one) { return !one.running(); });
   waitingParties.push_back(withScreen(enum_UICon::UICon_ConfirmWin_Party, [=](UICon& window) {
     if (!refuses(int(state), name)) return openParty.fill(window, state, name, unique);
-    constexpr int invitationRefused = 13, requestRefused = 4;
-    NetworkMain::SendPacket(
-        CP_Party{.strName = name, .iType = int(state) == invited ? invitationRefused : requestRefused});
+    constexpr int refused = 13;  // by the player's wish, whatever was asked
+    NetworkMain::SendPacket(CP_Party{.strName = name, .iType = refused});
     UILock_On(UILock::Party);
   }));
 }
