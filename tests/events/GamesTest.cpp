@@ -166,16 +166,13 @@ TEST_F(Games, TwoFullLinesBringAGiftAndAllowANewBoard) {
   auto& page = visit<BingoEventCon>(Event::NewYearBingo);
   constexpr int twoLines = 10;
   for (int cell = 0; cell < twoLines; ++cell) {
-    EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(Event::NewYearBingo));
     page.ClickChoice();
     page.ClickBingo(cell);
     live(0.8);
   }
-  EXPECT_TRUE(BadgeManager_New::NeedEvent_Badge(Event::NewYearBingo));
   page.list_Bingo_Accumulate_Reward[0].ClickReceive();
   live(0.8);
   EXPECT_TRUE(GameMain::dic_Event_NewYearBingoCum.at(0).bReward);
-  EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(Event::NewYearBingo));
   page.reset();
   live(0.8);
   EXPECT_FALSE(GameMain::dic_Event_NewYearBingoCell.at(0).bReward);

@@ -23,14 +23,6 @@ void startOfPlay() {
   BadgeManager_New::CheckDelay_AccessLoginTime();
 }
 
-bool hasBingoGift() {
-  const auto& gifts = GameMain::dic_Event_NewYearBingoCum;
-  return running(Tab::NewYearBingo) && std::any_of(gifts.begin(), gifts.end(), [](const auto& row) {
-           const EventData_2& gift = row.second;
-           return gift.iVar3 > 0 && gift.iVar3 <= GameMain::event_NewYearBingo.iVar4 && !gift.bReward;
-         });
-}
-
 bool canExchange() {
   const EventData_1* event = running(Tab::Exchange);
   return event &&
@@ -60,7 +52,6 @@ void BadgeManager_New::CheckTabBadge_Invoke() {
   Button_Tab[Tab::Exchange] = canExchange();
   const EventData_1* draw = running(Tab::Draw);
   Button_Tab[Tab::Draw] = draw && draw->m_byType == 1;
-  Button_Tab[Tab::NewYearBingo] = hasBingoGift();
   Button_Tab[Tab::AccumulatePayment] =
       running(Tab::AccumulatePayment) && GameMain::_i32_accumulatePayment_CheckBadge == 2;
   CheckEvent_SevenDayMission(false);
