@@ -9,6 +9,9 @@
 #include "skills/Skills.h"
 #include "support/Toasts.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/hud/HudPanel.h"
+#include "world/characters/NPC.h"
+#include "world/control/PlayerControl.h"
 
 namespace {
 struct OlderSkills : Skills {};
@@ -65,6 +68,19 @@ TEST_F(OlderSkills, PointsThatArentSentAreAskedAbout) {
   window.Close();
   frames(4);
   EXPECT_FALSE(shows("RightBtn"));
+}
+
+TEST_F(OlderSkills, WhatIsUsedLightsUpInItsRowAndItsSlot) {
+  GameMain::quickSlotItem[0] = {.iType = 2, .iIndex = thrust};
+  PlayerControl::targetclickable = &monster(50, 1001, {11, 10});
+  SkillUIContainer& window = older::window<SkillUIContainer>();
+  window.Open();
+  window.choose(thrust);
+  EXPECT_FALSE(shows("Image_ClickEff"));
+  window.choose(thrust);
+  EXPECT_EQ(GameMain::i32_ToBeUsedAtkSID, thrust);
+  EXPECT_TRUE(window.object().descendant("Image_ClickEff"));
+  EXPECT_TRUE(BaseScreenUI::screen->descendant("Image_ClickEff"));
 }
 
 TEST_F(OlderSkills, AnUnknownSkillTellsWhereItsBookIs) {

@@ -19,6 +19,7 @@
 #include "ui/hud/Offers.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/services/UIClickEffManager.h"
 #include "ui/widgets/Cooldowns.h"
 #include "world/characters/NpcKind.h"
 #include "world/combat/Combat.h"
@@ -87,6 +88,13 @@ void glow(int slot) {
     if (button->SlotNum == slot)
       if (auto* light = GameMain::OutPoolEffect_UI_ItemIcon_Set(placed, button->object())) light->WaitTime = 1.4f;
 }
+bool flash(int skill) {
+  if (BaseScreenUI::screen)
+    for (const QuickSlotBtn* button : BaseScreenUI::screen->allBelow<QuickSlotBtn>())
+      if (const QuickSlot_Info* slot = slotAt(button->SlotNum); slot && slot->iType == Skill && slot->iIndex == skill)
+        UIClickEffManager::UIEffect(button->object());
+  return true;
+}
 }  // namespace
 
 // --- the server's answers
@@ -131,30 +139,32 @@ void hud::FindUseQuickSlot(uint64_t unique, int group) {
   }
 }
 
-void BaseScreenUI::castFromSlot(int skill, bool byHand) {
+bool BaseScreenUI::castFromSlot(int skill, bool byHand) {
   const auto refuse = [byHand](const char* why) {
     if (byHand) toast(tr(why));
+    return false;
   };
   const SkillData* held = GameMain::holdSkill.find(skill);
   const auto* row = held ? skillRows().GetBasicSkillData(skill, held->iSkillLevel) : nullptr;
-  if (!row || row->iSkill_Target == 0 || PlayerControl::IsLock() || PlayerControl::IsStun()) return;
+  if (!row || row->iSkill_Target == 0 || PlayerControl::IsLock() || PlayerControl::IsStun()) return false;
   if (!GameMain::SkillCoolCheck(skill)) return refuse("UI.QUICK.SLOT.ERROR.MSG.3");
   Clickable* target = PlayerControl::targetclickable.get();
-  if (target && !NetworkProcess::CheckCanUseSkill(byHand, skill, byHand, row->iSkill_Level)) return;
+  if (target && !NetworkProcess::CheckCanUseSkill(byHand, skill, byHand, row->iSkill_Level)) return false;
   if (!byHand && row->IsBuffTypeSkill()) target = FieldObjectManage::me();
   target = skillRows().GetSkillTarget_New(target, *row, byHand);
   if (!target) return refuse("SYSTEM.ERROR.SKILL.NEED_TARGET");
-  if (!isPrey(*target)) return;
+  if (!isPrey(*target)) return false;
   if (row->IsAttackTypeSkill()) {  // the next blow becomes it
-    if (!byHand && GameMain::i32_ToBeUsedAtkSID != 0) return;
+    if (!byHand && GameMain::i32_ToBeUsedAtkSID != 0) return false;
     GameMain::i32_ToBeUsedAtkSID = skill;
     if (byHand) PlayerControl::AttackToggle_New(true);
-    return;
+    return flash(skill);
   }
-  if (player::rides()) return;
+  if (player::rides()) return false;
   if (!PlayerControl::CheckDistance(*target, row->Skill_RangeTile))
     return refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
   NetworkProcess::SendSkill(target, skill, held->iSkillLevel + held->iSkillAddLevel);
+  return flash(skill);
 }
 
 void BaseScreenUI::SetSlotStatus(uint64_t unique) {
@@ -239,7 +249,7 @@ void QuickSlotBtn::ClickSlot() {
     return;
   }
   if (!slot) return;
-  if (slot->iType == Skill) return BaseScreenUI::castFromSlot(slot->iIndex);
+  if (slot->iType == Skill) return void(BaseScreenUI::castFromSlot(slot->iIndex));
   if (slot->iType == Item) GameMain::EquipAndUse(slot->dwItem_Unique);
 }
 

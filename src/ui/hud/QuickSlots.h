@@ -56,5 +56,5 @@ class QuickSlotRow_All : public QuickSlotRow {
 };
 
 namespace BaseScreenUI {
-void castFromSlot(int skill, bool byHand = true);  // by itself it waits for the next blow, and says nothing
+bool castFromSlot(int skill, bool byHand = true);  // by itself it waits for the next blow, and says nothing
 }  // namespace BaseScreenUI

@@ -3,6 +3,7 @@
 #include "engine/Precompiled.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Looks.h"
 
 namespace {
@@ -17,6 +18,7 @@ void flash(Ring& ring, SceneObject& target, const char* look, float margin) {
   if (!one) {  // also when its last target was destroyed with it
     one = SceneObject::create("Image_ClickEff", &target);
     one->add<Control>().look = look;
+    one->tag = LayoutGroup::overlay;
   }
   one->setParent(&target);
   one->localScale = {1, 1, 1};

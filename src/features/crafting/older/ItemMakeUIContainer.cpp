@@ -11,6 +11,7 @@
 #include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
+#include "ui/services/UIClickEffManager.h"
 
 namespace {
 constexpr int most = 1000;  // pieces in an order
@@ -47,6 +48,7 @@ void ItemMakeResultContainer::Open(int recipe, int tries, int successes) {
   draw();
 }
 void ItemMakeResultContainer::showMore(size_t count) {
+  const bool skips = count > 1;
   constexpr int made = 1;  // what is told to everybody
   const crafting::Recipe& recipe = *crafting::recipe(recipe_);
   const auto* item = items().find(recipe.iMakeItem_SuccessIndex);
@@ -56,6 +58,9 @@ void ItemMakeResultContainer::showMore(size_t count) {
   Play_Sound(results_[shown_ - 1] ? "BlowSfx_Arrow" : "BlowFx_SpColor_Whip");
   if (isDone()) cancelCalls("result");
   draw();
+  if (skips) return;
+  if (const ListItem* row = ScrollRect_Result.row(int(shown_) - 1)) UIClickEffManager::UIEffect(row->object());
+  if (isDone()) UIClickEffManager::UIEffect(Text_Confirm.object());
 }
 void ItemMakeResultContainer::draw() {
   const auto good = std::count(results_.begin(), results_.begin() + ptrdiff_t(shown_), true);

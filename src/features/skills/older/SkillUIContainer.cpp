@@ -9,10 +9,14 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/hud/QuickSlots.h"
+#include "ui/services/UIClickEffManager.h"
 
 void SkillUIContainer::choose(int skill) {
   if (skill == 0 || skill != _MugongCon_SkillInfo->skill()) return UICon_Mugong_New::choose(skill);
-  GameMain::holdSkill.contains(skill) ? BaseScreenUI::castFromSlot(skill) : ClickAcquireInfo(skill);
+  if (!GameMain::holdSkill.contains(skill)) return ClickAcquireInfo(skill);
+  if (!BaseScreenUI::castFromSlot(skill)) return;
+  for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+    if (row->activeSelf() && row->key() == skill) UIClickEffManager::UIEffect(row->object());
 }
 void SkillUIContainer::ClickAcquireInfo(int skill) {
   if (const auto* book = skills::bookOf(skill))
