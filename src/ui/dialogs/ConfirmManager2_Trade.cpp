@@ -131,8 +131,9 @@ void ConfirmManager2::SetConfirm_CashShop(const ShopOffer& offer, Delegate_Confi
       {CostType::Coin, "보유 엽전"}, {CostType::Dia, "보유 다이아"}, {CostType::Mileage, "보유 마일리지"}};
   Text_MyGoodsT = owned.at(paidIn);
   Text_MyGoods = grouped(held(paidIn));
-  Image_PriceGoods.sprite(icon(paidIn));
-  Image_MyGoods.sprite(icon(paidIn));
+  const std::string purse = paidIn == CostType::Dia ? "Goods_01" : icon(paidIn);
+  Image_PriceGoods.sprite(purse);
+  Image_MyGoods.sprite(purse);
 
   CashShopInfoCon.sprite(row->iCashShop_Tab ? "Menu_00" : "Menu_01");
   IconContainer.sprite(row->strCashShop_Sprite);
@@ -171,8 +172,9 @@ void ConfirmManager2::SetBuyCnt(int cnt) {
   CashShopCountInput.setQuietly(std::to_string(iBuyCnt));
   const int64_t total = int64_t(EachPrice) * iBuyCnt;
   Text_PriceGoods = grouped(total);
-  bGoodsCheck = !saleOver && held(paidIn) >= total;
-  Text_MyGoods.textColor(bGoodsCheck ? colors::white : Color{1, 0, 0, 1});
+  const bool enough = held(paidIn) >= total;
+  bGoodsCheck = enough && !saleOver;
+  Text_MyGoods.textColor(enough ? colors::white : Color{1, 0, 0, 1});
   enableOlder(Button_Type1_Confirm, bGoodsCheck);
 }
 

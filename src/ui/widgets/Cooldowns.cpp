@@ -15,9 +15,7 @@ void write(const Ref<Control>& label, std::string text) {
 }
 }  // namespace
 
-std::string coolText(double seconds) {
-  return seconds < 1 ? fmt::format("{:.1f}", std::max(seconds, 0.1)) : fmt::format("{:.0f}", seconds);
-}
+std::string coolText(double seconds) { return fmt::format("{:.{}f}", seconds, seconds < 1 ? 1 : 0); }
 
 void CoolUIManager::onAttached() {
   RayCastTargetImage = object().need<Control>();
