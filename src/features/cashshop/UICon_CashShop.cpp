@@ -158,7 +158,7 @@ void UICon_CashShop::CashConfirm(int result) {
   enum { Fine = 0, SoldOut = 377, TooOften = 379, WrongLevel = 380 };
   switch (result) {
     case Fine:
-      if (const Product* product = productOf(CSIDX)) Control_GoodsDetail->Open(*product);
+      if (const Product* product = productOf(CSIDX)) offer(*product);
       return;
     case SoldOut:
       list_CancelCashItem.insert(CSIDX);

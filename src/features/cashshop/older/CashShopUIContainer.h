@@ -10,6 +10,7 @@ class CashShopUIContainer : public UICon_CashShop {
   CLICKS_EACH(transfers + 1, CashShopTab)
 
   void fill() override;
+  void offer(const cashshop::Product& product) override;
   void CashShopTab(int tab);
   void SetServerTab(bool sold);
   void ComingSoon();
