@@ -90,6 +90,10 @@ TEST_F(Exchange, WhoHasNoFavouritesSeesWhatHasJustBeenOffered) {
   offered.List_ListItem.row(0)->ClickFavorite();
   receive(SP_SET_TRADE_FAVORITE{._i32TradeFavoriteList = {bow}});
   EXPECT_FALSE(offered.activeSelf());
+  receive(SP_SET_TRADE_FAVORITE{});
+  offered.List_ListItem.row(0)->object().control->click();
+  EXPECT_EQ(asked(T::LookUp), 1);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_iItemIndex, bow);
 }
 
 TEST_F(Exchange, KindsUnfoldBelowTheirCategory) {
@@ -105,6 +109,10 @@ TEST_F(Exchange, KindsUnfoldBelowTheirCategory) {
     advance(1);
     tap("Button_Type1_InnerTab0");  // in sight
   }
+  tap("Button_Type1_InnerTab1");
+  click("ClickSearchMainTab", 3);
+  EXPECT_FALSE(shows("Button_Type1_InnerTab0"));
+  EXPECT_EQ(screen.shown().detailType, 11) << "its first kind is listed again";
 }
 
 TEST_F(Exchange, KindsWithOffersStandFirstAndMoreComeAsTheyShow) {

@@ -32,7 +32,7 @@ void ListItem_Exchange_IndexList::Set(int item, const TradedKinds::Kind* offers)
 void ListItem_Exchange_IndexList::ClickFavorite() { exchange::markFavorite(int(DataKey)); }
 void ListItem_Exchange_IndexList::ClickListItem() {
   above<ExchangeCon_ItemList>(*this)._infinitScroll.choose(DataKey);
-  UIManager::UIOpen_DetailItem(int(DataKey), false, 0, enum_UICon_Item_DetailOpenType::Exchange_Index);
+  UIManager::UIOpen_DetailItem(int(DataKey), false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 void ListItem_Exchange_IndexList::ClickButon() {
   auto& market = above<UICon_Exchange>(*this);
@@ -40,8 +40,9 @@ void ListItem_Exchange_IndexList::ClickButon() {
   market.go({UICon_Exchange::Shown::Listings, now.category, now.detailType, int(DataKey)});
 }
 
+void ListItem_ExchangeCon_Recommand::ClickListItem() { above<UICon_Exchange>(*this).Serch_Item_Index(int(DataKey)); }
 void ExchangeCon_Recommand::onBuilt() {
-  List_ListItem.fill([this](ListItem_Exchange_IndexList& row, int i) {
+  List_ListItem.fill([this](ListItem_ExchangeCon_Recommand& row, int i) {
     const int item = items_.at(size_t(i));
     row.Set(item, above<UICon_Exchange>(*this).kinds().find(item));
   });

@@ -19,10 +19,16 @@ class ListItem_Exchange_IndexList : public ListItem {
   void ClickButon();
 };
 
+class ListItem_ExchangeCon_Recommand : public ListItem_Exchange_IndexList {
+ public:
+  void ClickListItem() override;  // searches for it
+  std::string layoutName() const override { return "ListItem_Exchange_IndexList"; }
+};
+
 // What has just been offered, for those who have no favourites yet.
 class ExchangeCon_Recommand : public View {
  public:
-  Rows<ListItem_Exchange_IndexList> List_ListItem{this, "List_ListItem", {.perLine = 2}};
+  Rows<ListItem_ExchangeCon_Recommand> List_ListItem{this, "List_ListItem", {.perLine = 2}};
 
   void onBuilt() override;
   void Open();  // asks again after a while; until then it shows what it knows

@@ -137,6 +137,7 @@ void UICon_Exchange::ClickMainTab(int tab) {
   _exchangeCon_MultiBuy->Close();
   SearchUIContainer.shown(tab == Search);
   SearchInputBg.shown(tab == Search);
+  usable(Button_Refresh, tab == Search);
   MyExchangeUIContainer.shown(tab == MyExchange);
   _exchangeCon_History->object().setActive(tab == History);
   if (tab == MyExchange) return _exchangeCon_Register->Open();
@@ -152,7 +153,6 @@ void UICon_Exchange::ClickSearchMainTab(Tab tab) {
   const std::vector<SubTab> its = subTabs(tab);
   const bool folds = !its.empty() && tab == unfolded_;
   unfolded_ = folds ? Tab::Null : tab;
-  if (folds && shown().item == 0) return showTabs();
   way_.clear();
   if (tab == Tab::Favorite) return go({});
   go(ofKind(tab, tab == Tab::Book ? books : its.at(0).detailType));

@@ -48,7 +48,7 @@ class UICon_Exchange : public UICon {
   Widgets _Text_MainSearchTap{this, "_Text_MainSearchTap", 8},
       _Img_MainSearchTabSelected{this, "_Img_MainSearchTabSelected", 8},
       _Obj_MainSearchTapArrow{this, "_Obj_MainSearchTapArrow", 8};
-  WIDGETS(_Text_ExchangeTitle, SearchInputBg, _ChangeButtonCool, Image_Refresh, SearchUIContainer,
+  WIDGETS(_Text_ExchangeTitle, SearchInputBg, _ChangeButtonCool, Button_Refresh, Image_Refresh, SearchUIContainer,
           MyExchangeUIContainer, _TradeType_Toggle, Rect_SerchMainTab)
   Children<ListItem_ExchangeInnerTab> Button_Type1_InnerTab{this, "Button_Type1_InnerTab", 7};
   Child<ExchangeCon_ItemList> _exchangeCon_ItemList{this, "_exchangeCon_ItemList"};
