@@ -15,7 +15,6 @@ void ExchangeCon_SarchSetting::onBuilt() {
     slider->onMaxValueChanged.add([this](float) { showRanges(); });
   }
   OptionReset();
-  showSort();
 }
 void ExchangeCon_SarchSetting::choose(Widgets& marks, int option) {
   for (size_t i = 0; i < marks.size(); ++i) marks[i].shown(int(i) == option);
@@ -46,13 +45,13 @@ void ExchangeCon_SarchSetting::OptionApply() {
   applied_.MaxReinforce = int(RangeSlider_Reinforement->CurMaxValue());
   applied_.MinElementForcement = int(RangeSlider_Element->CurMinValue());
   applied_.MaxElementForcement = int(RangeSlider_Element->CurMaxValue());
+  showSort();
   above<UICon_Exchange>(*this).OptionApply();
 }
 
 void ExchangeCon_SarchSetting::sort(Sort first, Sort second) {
   applied_.SortType = applied_.SortType == first ? second : first;
-  showSort();
-  above<UICon_Exchange>(*this).OptionApply();
+  OptionApply();
 }
 void ExchangeCon_SarchSetting::ClickRemainTime() { sort(Sort::LowRemainTime, Sort::HighRemainTime); }
 void ExchangeCon_SarchSetting::ClickEachPrice() { sort(Sort::LowEachPrice, Sort::HighEachPrice); }
