@@ -128,11 +128,9 @@ void ExcgangeCon_Control_Enrollment::ClickSpecialRegist() {
     _Special_Check.setQuietly(0.f);
     return toast(tr("UI.EXCHANGE.SPECIAL_RANK_ERROR"));
   }
-  if (_Special_Check.on()) {
-    Play_Sound("Sound_UI_Check");
-    return ClickType(ClickMode::Password);
-  }
-  SetPassword("");
+  if (!_Special_Check.on()) return SetPassword("");
+  Play_Sound("Sound_UI_Check");
+  draw();
 }
 void ExcgangeCon_Control_Enrollment::ClickItem() {
   if (ItemIcon_New->LiveData)

@@ -1,5 +1,7 @@
 #include "features/exchange/ExchangeCon_MultiBuy.h"
 
+#include "core/Numbers.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "features/exchange/UICon_Exchange.h"
 
 void ListItem_Exchange_MultiBuy::Set(const ExchangeItemData_New& offer, std::optional<int> result) {
@@ -7,9 +9,12 @@ void ListItem_Exchange_MultiBuy::Set(const ExchangeItemData_New& offer, std::opt
   itemIcon->SetItemIcon(offer.livedata);
   Text_Name = exchange::nameOf(offer.livedata);
   Text_Price = grouped(offer.m_Price);
-  setOrHide(Text_Each_Price, exchange::eachPrice(offer));
+  const bool stacks = itemIcon->itemInfo && itemIcon->itemInfo->iItem_OverlapMaxCnt > 1 && offer.livedata.qtx > 0;
+  setOrHide(Text_Each_Price, stacks ? fmt::format("{} : {}", tr("SYSTEM.BASIC.TYPE.CNT.3"),
+                                                  formatNumber(double(offer.m_Price) / offer.livedata.qtx))
+                                    : "");
   Image_Button.sprite(result == 0 ? "glyph.check" : "glyph.close");
-  Image_Button.color(!result ? colors::white : *result == 0 ? Color{0.4f, 0.9f, 0.5f, 1} : Color{1, 0.3f, 0.25f, 1});
+  Image_Button.color(result.value_or(0) == 0 ? colors::white : Color{1, 0, 0, 1});
 }
 void ListItem_Exchange_MultiBuy::ClickException() { above<ExchangeCon_MultiBuy>(*this).leaveOut(uint32_t(DataKey)); }
 

@@ -4,6 +4,7 @@
 #include "core/Items.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
+#include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
@@ -34,10 +35,10 @@ void ListItem_Exchange_Register::Set(const ExchangeItemData_New& offer) {
   stopCountdown(_TextRemainTime);
   if (sold || over)
     _TextRemainTime = tr(sold ? "UI.EXCHANGE.SELL.SUCCESS" : "UI.EXCHANGE.SELL.TIMEOVER");
+  else if (offer.m_dwLimitTime < GameMain::GetTImestampNowRealTime())
+    _TextRemainTime = tr("UI.EXCHANGE.BASIC.TIME");  // what becomes of it, the server says
   else
-    countdown(_TextRemainTime, offer.m_dwLimitTime, {}, [](uint32_t left) {
-      return left ? timeLeftText(left) : tr("UI.EXCHANGE.BASIC.TIME");  // what becomes of it, the server says
-    });
+    countdown(_TextRemainTime, offer.m_dwLimitTime, {}, timeLeftText);
 }
 void ListItem_Exchange_Register::ClickListItem() {
   auto& all = above<ExchangeCon_Register>(*this);

@@ -119,7 +119,7 @@ const net::Handler onTrade(+[](const SP_Trade_Process& reply) {
   }
   const auto asked = answered(type);
   const bool done = reply.m_iResult == 0;
-  if (done && type == T::Withdraw) toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.2"));
+  if (done && type == T::Withdraw) toast(tr("UI.EXCAHNGE.PROCESS.MSG.2"));
   if (done && type == T::Buy) {
     toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.1"));
     GameMain::Check_inventoty_Storage_UniqueOverLap("what was bought");
@@ -174,9 +174,7 @@ void hud::closeOldExchange() { closeMarket(); }
 bool exchange::trade(const CP_Trade_Process& what) {
   const T type = plain(what.m_iType);
   const bool takesGoods = type == T::List || type == T::Buy;  // what is the player's he gets back in any case
-  if (takesGoods && !certified()) return false;
-  if (takesGoods && GameMain::Check_inventoty_Storage_UniqueOverLap("exchange"))
-    return toast(tr("UI.EXCAHNGE.PROCESS.MSG.5")), false;
+  if (takesGoods && (!certified() || GameMain::Check_inventoty_Storage_UniqueOverLap("exchange"))) return false;
   if (!line.trades.empty() && !busy()) {
     line.trades.clear();
     unsure = true;
