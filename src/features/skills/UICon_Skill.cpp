@@ -130,7 +130,6 @@ void UICon_Skill::drawPlaces() {
         table().GetStringPassiveEffect(passive.get(2 * pair), passive.get(2 * pair + 1), pair + 1);
 }
 void UICon_Skill::ClickPresetListItem(int place) {
-  if (place >= active && GameMain::holdSkill.contains(Selected_SkillID))
-    return skills::placePassive(place - active, Selected_SkillID);
-  if (takes(place)) skills::place(place, Selected_SkillID);
+  if (!fits(place)) return;
+  place < active ? skills::place(place, Selected_SkillID) : skills::placePassive(place - active, Selected_SkillID);
 }

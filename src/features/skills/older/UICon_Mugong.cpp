@@ -64,8 +64,10 @@ void UICon_Mugong::onFrame() {
 }
 
 void UICon_Mugong::ClickPresetListItem(int place) {
-  if (picked() != 0)
-    return fits(place) ? UICon_Skill::ClickPresetListItem(place) : toast("동일한 속성의 무공을 등록해야합니다");
+  if (picked() != 0) {
+    if (place < active && !fits(place)) toast("동일한 속성의 무공을 등록해야합니다");
+    return UICon_Skill::ClickPresetListItem(place);
+  }
   if (const int there = placed(place))
     place < active ? skills::place(place, there) : skills::placePassive(place - active, there);
 }
