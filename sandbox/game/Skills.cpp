@@ -70,7 +70,8 @@ const OnRequest forget(+[](Player& player, const CP_SKILL_PROFICIENCY_RESET& ask
   constexpr int item = 9503;
   Character& me = player.me();
   const auto held = me.skills.find(asked.i32SkillID);
-  const bool can = held != me.skills.end() && lose(player, item, 1);
+  const bool practised = held != me.skills.end() && (held->second.practice > 0 || held->second.exp > 0);
+  const bool can = practised && lose(player, item, 1);
   if (can) {  // what he spent on it is his again
     Skill& skill = held->second;
     me.skillExp += int(skill.exp);

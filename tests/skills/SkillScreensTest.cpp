@@ -77,6 +77,8 @@ TEST_F(SkillScreens, ASkillOfAnotherJobSaysWhyItCantBeUsed) {
   EXPECT_FALSE(shows("TextSkillExplain", rowOf(shots))) << "both stand in one place";
   pick(shots);
   EXPECT_FALSE(shows("_Btn_SkillUpgrade")) << "he can't practise it either";
+  tapSlot(1);
+  EXPECT_EQ(sentCount<CP_QuickSlot>(), 0);
   receive(SP_Skill_Upgrade{.iSkillID = shots, .iResultSkillLevel = -1});
   for (ListItem_Skill* row : Scenes::all<ListItem_Skill>(false)) EXPECT_NE(row->DataKey, shots) << "it isn't for him";
 }
@@ -115,9 +117,9 @@ TEST_F(SkillScreens, PracticeLeadsAsFarAsTheExperienceReaches) {
   click("ClickPlusLevel", 1);
   EXPECT_EQ(text("Text_CurValue"), "200 / 1,000");
   click("ClickPlusLevel", 1);
-  EXPECT_EQ(text("Text_ExpectLevel"), "2 단계");
+  EXPECT_EQ(text("Text_ExpectLevel"), "2단계");
   click("ClickMax");
-  EXPECT_EQ(text("Text_ExpectLevel"), "2 단계");
+  EXPECT_EQ(text("Text_ExpectLevel"), "2단계");
   EXPECT_EQ(text("Text_ExpectExp"), "66.67%");
   click("ClickGrowUp");
   frames(4);

@@ -2,7 +2,6 @@
 
 #include "core/PlayData.h"
 #include "core/Skills.h"
-#include "data/items/TextData_ItemInfo.h"
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
 #include "features/skills/UICon_Mugong_New.h"
@@ -20,8 +19,8 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
 }
 void MugongCon_SkillInfo_New::fill() {
   const auto& row = skills::mine(skill());
-  const bool fits = GameMain::holdSkill.contains(skill()) && row.IsCanAutoAble() && row.iSkill_Target != 0 &&
-                    row._SkillDetailType != SkillType_New::Passive;
+  const bool fits = GameMain::holdSkill.contains(skill()) && skills::suits(row) && row.IsCanAutoAble() &&
+                    row.iSkill_Target != 0 && row._SkillDetailType != SkillType_New::Passive;
   BaseScreenUI::SetSlotStatus_Skill(fits ? skill() : 0);
   draw();
 }
@@ -71,7 +70,6 @@ void MugongCon_SkillInfo_New::draw() {
   _SkillIcon->SetSkill(skill(), shownLevel_);
   _Text_Name = skills::withAdded(colored(fmt::format("{} Lv.{}", row.Skill_Name, shownLevel_)), added);
   _Text_SkillLevel = held ? fmt::format("{} / {}", shownLevel_ + iGrownSkillPoint, most) : "";
-  if (const auto* book = held ? nullptr : skills::bookOf(skill())) _Text_SkillLevel = book->GetName(false) + " 필요";
   _Text_Grade = practised ? colored(fmt::format("수련 {} 단계", held->iSkillProficiencyLevel)) : "";
 
   Image_UpgradeButton.shown(held && shownLevel_ < int(table().m_dicTextData_SKillInfo_New.at(skill()).size()));

@@ -36,8 +36,7 @@ std::string practice(int skill) {
 std::string value(Kind kind, const Row& now, const Row* next) {
   const auto compared = [&](int Row::*column, auto text) {
     const std::string current = now.*column != 0 ? text(now) : "";
-    const std::string then = next && next->*column != 0 ? text(*next) : current;
-    return then == current ? current : current + " > " + then;
+    return next && next->*column != 0 ? current + " > " + text(*next) : current;
   };
   switch (kind) {
     case Kind::Explain: return brokenLines(now.Skill_Explain);

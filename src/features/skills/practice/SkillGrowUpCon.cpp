@@ -54,10 +54,10 @@ void SkillGrowUpCon::choose(int64_t amount) {
   const float now = skills::practised(held()), later = skills::practised(then);
   const int step = held().iSkillProficiencyLevel, reached = then.iSkillProficiencyLevel;
   const auto percent = [](float part) { return part < 1 ? fmt::format("{:.2f}%", part * 100) : "100%"; };
-  Text_ExpectLevel = fmt::format("{} 단계", reached);
+  Text_ExpectLevel = std::to_string(reached) + (useExp > 0 ? "단계" : " 단계");
   Text_ExpectExp = percent(later);
   setOrHide(Text_CurrentLevel, reached != step ? fmt::format("{} 단계", step) : "");
-  setOrHide(Text_CurrentExp, useExp > 0 ? percent(now) : "");
+  setOrHide(Text_CurrentExp, later < 1 && later != now ? percent(now) : "");
   CurrentExp.fill(reached == step ? now : 0);
   ExpectExp.fill(later);
   Text_CurValue = grouped(useExp) + " / " + grouped(most_);
@@ -67,7 +67,7 @@ void SkillGrowUpCon::choose(int64_t amount) {
 void SkillGrowUpCon::ClickPlusLevel(int value) {
   int reached = held().iSkillProficiencyLevel;
   while (reached < int(skills::steps(currentIdx).size()) && neededFor(reached + 1) <= useExp) ++reached;
-  choose(neededFor(reached + value));
+  choose(useExp + neededFor(reached + value) - std::max<int64_t>(neededFor(reached), 0));
 }
 
 void SkillGrowUpCon::ClickGrowUp() {

@@ -42,8 +42,7 @@ void SkillUpgradeCon::update() {
   Text_SkillGradeEffValueScroll = effects;
   Text_SkillGradeEffValuePerScroll = values;
 
-  const bool practised = held && (held->iSkillProficiencyLevel > 0 || held->iSkillExp > 0);
-  usable(Btn_SkillReset, practised && GameMain::FindInvenItemIndex(resetItem));
+  usable(Btn_SkillReset, GameMain::FindInvenItemIndex(resetItem));
   usable(Img_SkillLearnButton, held);
   Confirm_growUp->update();
 }
