@@ -90,7 +90,7 @@ TEST_F(Transcendence, WhoCancelsOrLeavesSendsNothing) {
   }
 }
 
-TEST_F(Transcendence, AFailureIsToldThoughTheScreenHasClosed) {
+TEST_F(Transcendence, WhoHasLeftIsShownNoResult) {
   for (uint64_t unique : {1, 2, 3}) give(blade, unique);
   open<UICon_TranscendenceItem>();
   fillAll();
@@ -98,9 +98,9 @@ TEST_F(Transcendence, AFailureIsToldThoughTheScreenHasClosed) {
   advance(3.2);
   UIManager::UIClose(enum_UICon::UICon_TranscendenceItem);
   receive(SP_UPGRADE_ITEM{._i32Result = -1, ._i64MainItemUnique = 1});
-  frames(4);
-  EXPECT_EQ(text("_Text_Title"), tr("UI.TRANSCENDENCE.FAIL"));
-  EXPECT_TRUE(shows("_Text_Distroy"));
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+  advance(1.5);
+  EXPECT_FALSE(shows("_Text_Distroy"));
 }
 
 TEST_F(Transcendence, AfterAFailureTheFirstPieceStays) {

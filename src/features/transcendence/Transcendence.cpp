@@ -16,11 +16,12 @@ namespace {
 State<int> asked = fresh;  // the recipe that the next answer is about
 const net::Reply onResult(&NetworkProcess::ReceiveTranscendenceItem);
 
-// Whatever shows by then.
 void conclude(int key, const SP_UPGRADE_ITEM& reply) {
   constexpr int announced = 17;
   const bool made = reply._i32Result == 0;
-  if (auto* screen = shown<UICon_TranscendenceItem>()) screen->conclude(made);
+  auto* screen = shown<UICon_TranscendenceItem>();
+  if (!screen) return;  // the player has left
+  screen->conclude(made);
   if (reply._i32Result > 0 && failed(reply._i32Result)) return;
   const transcendence::Recipe* recipe = transcendence::recipe(key);
   if (!recipe) return;
@@ -57,8 +58,9 @@ void NetworkProcess::SendTranscendenceItem(int recipe, uint64_t main, uint64_t f
 
 void NetworkProcess::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& reply) {
   constexpr double effect = 1.4;
+  const int key = std::exchange(asked, 0);
   auto* screen = shown<UICon_TranscendenceItem>();
-  if (screen) screen->_TranscendenceItemCon->TranscendenceResultProcess(reply._i32Result);
-  GameMain::instance->callLater("TranscendenceResult", screen ? effect : 0,
-                                [key = std::exchange(asked, 0), reply] { conclude(key, reply); });
+  if (!screen) return;
+  screen->_TranscendenceItemCon->TranscendenceResultProcess(reply._i32Result);
+  GameMain::instance->callLater("TranscendenceResult", effect, [=] { conclude(key, reply); });
 }
