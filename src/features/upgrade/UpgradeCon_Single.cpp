@@ -111,7 +111,7 @@ Routine UpgradeCon_Single::effect(SoundType attempt, SoundType result) {
   co_await seconds(0.2);
   tellSuccess();
   UpdateUi();
-  co_await seconds(0.6);
+  co_await seconds(1.3);
   effect_.reset();
   screen().draw();
 }

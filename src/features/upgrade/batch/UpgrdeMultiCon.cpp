@@ -346,5 +346,6 @@ void UpgrdeMultiCon::took(const std::vector<BatchOutcome>& outcomes) {
   if (bad) GameMain::SoundEffect("Sound_Rein_Fail", false, true);
 }
 void UpgrdeMultiCon::refused(int result) {
+  UISoundManager::StartSound(SoundType::강화_시도);
   if (result == protectionLost) bIsProtectedItem = false;
 }

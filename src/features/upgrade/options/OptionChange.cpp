@@ -27,11 +27,11 @@ void NetworkProcess::SendStatChange_Choice(int type, uint64_t item) {
 }
 
 void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& reply) {
-  constexpr int noMoney = 421, silent = 731;
+  constexpr int noMoney = 421;
   const AskedUpgrade asked = upgrades::answered();
   if (reply.ui32_ItemUnique == 0 || reply.ui32_MaterialUnique == 0) return;
-  if (reply.i32_Result == noMoney) return toast(tr("UI.Mail.System.NoMoney"));
-  if (reply.i32_Result == silent || failed(reply.i32_Result)) return;
+  if (reply.i32_Result == noMoney) toast(tr("UI.Mail.System.NoMoney"));
+  if (reply.i32_Result != 0) return Log::log("{} 실패", reply.i32_Result);
   ItemLiveData_New* item = GameMain::inventoryItems_New.find(asked.target);
   if (!item) return;
   uint32_t options = 0;  // of several results the last one counts
