@@ -10,6 +10,7 @@
 #include "ui/dialogs/Questions.h"
 
 void SkillUpgradeCon::SkilInfoSet(int index) {
+  if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.contains(index)) return;  // an empty list
   Confirm_growUp->Close();
   currentIdx = index;
   update();
