@@ -52,6 +52,7 @@ void carryOut(const CP_CASH_ITEM_WARP& done) {
 void receive(const SP_CASH_ITEM_WARP& result) {
   const CP_CASH_ITEM_WARP done = std::exchange(asked, {});
   if (result._i32Result != 0) {
+    if (done._i32Type == CP_CASH_ITEM_WARP::Delete) toast(fmt::format("Error Try : {}", done._i32Index - 1));
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result._i32Result);
   } else if (result._i32Type == done._i32Type) {
     carryOut(done);

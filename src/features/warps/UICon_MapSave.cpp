@@ -59,10 +59,6 @@ void UICon_MapSave::select(int slot) {
   _i32_SeletedKey = slot;
   for (const Ref<ListItem_MapSave>& row : _List_listItem_MapSaves) row->_Image_Seleted.shown(row->DataKey == slot);
 }
-bool UICon_MapSave::hasSelected() {
-  if (_i32_SeletedKey < 0) toast(tr("UI.MAPSAVE.MSG.2"));
-  return _i32_SeletedKey >= 0;
-}
 
 void UICon_MapSave::Click_WarpTry(int slot) {
   if (charms() == 0) return toast(tr("UI.MAPSAVE.MSG.6"));
@@ -71,10 +67,11 @@ void UICon_MapSave::Click_WarpTry(int slot) {
   NetworkMain::UI_MapSave(slot, Action::Warp);
 }
 void UICon_MapSave::Click_Delete() {
-  if (hasSelected()) NetworkMain::UI_MapSave(_i32_SeletedKey, Action::Delete);
+  if (_i32_SeletedKey < 0) return toast(tr("UI.MAPSAVE.MSG.2"));
+  NetworkMain::UI_MapSave(_i32_SeletedKey, Action::Delete);
 }
 void UICon_MapSave::ClickNameChange() {
-  if (!hasSelected()) return;
+  if (_i32_SeletedKey < 0) return;
   const int slot = _i32_SeletedKey;
   const std::string old = GameMain::List_PersonalWarpInfo[size_t(slot)].m_wszName;
   withScreen<UICon_Confirm_MapNameEdit>([slot, old](UICon_Confirm_MapNameEdit& window) {

@@ -30,7 +30,6 @@ class UICon_MapSave : public UICon {
   void Click_SaveCurruntPos();
 
  private:
-  bool hasSelected();  // tells the player if not
   int _i32_SeletedKey = -1;
 };
 
