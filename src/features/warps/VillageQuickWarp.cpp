@@ -27,5 +27,5 @@ int VillageQuickWarp::VillageIdx() const {
 }
 void VillageQuickWarp::OnDropdownValueChange() { Preferences::set(lastChosen, VillageIdx()); }
 void VillageQuickWarp::ClickWarpVillage() {
-  if (VillageIdx() != 0) offerWarp(VillageIdx());
+  if (VillageIdx() != 0 && GameMain::TryWarp(VillageIdx()) == 0) askForWarp(VillageIdx());
 }

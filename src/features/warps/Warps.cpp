@@ -106,7 +106,10 @@ void NetworkMain::UIWarp(int warpIndex) {
 }
 
 void offerWarp(int index) {
-  if (const int refusal = GameMain::TryWarp(index)) return GameMain::TryWarpErrorMsg(refusal);
+  const int refusal = GameMain::TryWarp(index);
+  refusal == 0 ? askForWarp(index) : GameMain::TryWarpErrorMsg(refusal);
+}
+void askForWarp(int index) {
   const auto* warp = TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(index);
   if (!warp) return;
   const enum_CostType type = warp->GetCostType();

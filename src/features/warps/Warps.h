@@ -32,5 +32,6 @@ bool mayWarpNow();  // neither held, in a dungeon nor on the way already; says s
 void UIWarp(int warpIndex);
 }  // namespace NetworkMain
 
-// Asks for the cost and warps, or says why not.
-void offerWarp(int index);
+// Asks for the cost, and warps.
+void askForWarp(int index);
+void offerWarp(int index);  // only where nothing speaks against it; says what does

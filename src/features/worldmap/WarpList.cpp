@@ -19,7 +19,7 @@ void WarpListItem::show(const _TextData_WarpInfo& warp) {
   Image_FavoritesOn.shown(holds(favorites, DataKey));
 }
 void WarpListItem::ClickListItem() {
-  bFavorites ? offerWarp(DataKey) : above<UICon_WorldMap>(*this).choose(DataKey, false);
+  bFavorites ? askForWarp(DataKey) : above<UICon_WorldMap>(*this).choose(DataKey, false);
 }
 void WarpListItem::ClickFavorites() {
   FavoritesWarpListCon::toggle(DataKey);
