@@ -14,6 +14,7 @@
 #include "net/packets/Settings.h"
 #include "net/packets/Travel.h"
 #include "support/Field.h"
+#include "ui/dialogs/UICon_ConfirmWin_Cost.h"
 #include "world/characters/Persona.h"
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
@@ -134,6 +135,15 @@ TEST_F(MapScreens, TheMinimapShowsTheWaysOutAsNearAsThePlayerLikes) {
   EXPECT_GT(picture.width(), before);
   for (int i = 0; i < 5; ++i) click("ClickDownScale");
   EXPECT_LT(picture.width(), before);
+}
+
+TEST_F(MapScreens, PeopleNearbyStayListedWhileTheWayToOneIsOffered) {
+  minimap();
+  click("ClickNpcList");
+  click("OnClick", in<MiniMap_DirectNpcWarp>());
+  frames(4);
+  EXPECT_EQ(text("Text_Title", in<UICon_ConfirmWin_Cost>()), "알림");
+  EXPECT_TRUE(shows("_Obj_NpcList"));
 }
 
 TEST_F(MapScreens, WhoLooksForHimselfKeepsHisChoice) {

@@ -44,8 +44,15 @@ int tilesShown() { return ranges().empty() ? 10 : std::max(ranges()[size_t(UICon
 }  // namespace
 
 void MiniMap_DirectNpcWarp::OnClick() {
-  above<UICon_Minimap>(*this).ClickNpcList();  // the choice is made
-  offerWarp(DataKey);
+  const int index = DataKey;
+  if (const int refusal = GameMain::TryWarp(index)) return GameMain::TryWarpErrorMsg(refusal);
+  const _TextData_WarpInfo& warp = *TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(index);
+  const enum_CostType type = warp.GetCostType();
+  const auto go = [index](bool yes) {
+    if (yes) NetworkMain::UIWarp(index);
+  };
+  UIManager::ConfirmWin_Cost("이동비용", warp.GetCost(), "보유 엽전", UIManager::GetValueOfPriceType(type), go, "알림",
+                             type, enum_CostType::Coin);
 }
 
 // --- the picture
@@ -99,10 +106,7 @@ void UICon_Minimap::showButtons(int mapType) {
   const auto type = enum_MapType(mapType);
   const bool dungeon = type == enum_MapType::SpecialDungeon || type == enum_MapType::CastleMap ||
                        type == enum_MapType::PartyDungeon || type >= enum_MapType::BangpaBossRaidField;
-  cancelCalls("way out");  // of the place before
-  callEvery("way out", 0, 1, [this, out = dungeon && type != enum_MapType::WorldBangPa] {
-    DungeonUICon.shown(out && !dungeons::here());  // most dungeons show their own, beside their clocks
-  });
+  DungeonUICon.shown(dungeon && type != enum_MapType::WorldBangPa);
   SpcialMapOutUICon.shown(type == enum_MapType::AllianceMap);
   const uint32_t end = GameMain::dungeonEndTimeStamp;
   Text_RemainT.shown(end > GameMain::GetTImestampNowRealTime());
