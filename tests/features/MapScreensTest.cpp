@@ -146,6 +146,14 @@ TEST_F(MapScreens, PeopleNearbyStayListedWhileTheWayToOneIsOffered) {
   EXPECT_TRUE(shows("_Obj_NpcList"));
 }
 
+TEST_F(MapScreens, WhoSearchesInVainSeesAllAreasClosed) {
+  open<UICon_WorldMap>();
+  click<UICon_WorldMap>("ClickLocalIcon", 1001);
+  EXPECT_GT(Scenes::all<WarpListItem>(false).size(), 1u);
+  write("inputField_FindName", "없는 곳");
+  EXPECT_EQ(Scenes::all<WarpListItem>(false).size(), 1u);
+}
+
 TEST_F(MapScreens, WhoLooksForHimselfKeepsHisChoice) {
   open<UICon_WorldMap>();
   tap("WarpListItem0");

@@ -40,7 +40,10 @@ void UICon_WorldMap::onBuilt() {
     row.Image_Selected.shown(row.DataKey == WarpIndex);
     row.Text_Name.textColor(place.heads() ? colors::white : Color{0.72f, 0.72f, 0.76f});
   });
-  inputField_FindName.onEdit([this](const std::string&) { fillList(); });
+  inputField_FindName.onEdit([this](const std::string&) {
+    openArea_ = 0;
+    fillList();
+  });
 }
 
 void UICon_WorldMap::Open() {
@@ -102,7 +105,8 @@ void UICon_WorldMap::SetMap(const MapPicture& picture) {
   if (listed) readPlaces();
   Obj_NoPlaces.shown(places_.empty());
   fillList();
-  zoom_.set(IsCanZoom() ? float(ZoomType) : 1);
+  if (!IsCanZoom()) ZoomType = 1;
+  zoom_.set(float(ZoomType));
   markZoom(Image_ZomeBtn, ZoomType);
   const bool mine = picture.map->Index == GameMain::MyMapIndex;
   if (!mine && !places_.empty())

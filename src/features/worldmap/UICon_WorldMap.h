@@ -111,7 +111,7 @@ class UICon_WorldMap : public UICon {
   std::vector<Ref<ChaosPoint>> killers_;
   size_t i32ChaosArr = 0;            // so many of them show
   int openArea_ = 0, WarpIndex = 0;  // 0: none
-  int ZoomType = 3;
+  int ZoomType = 6;
   MapScroll zoom_{MapScrollRect, LocalContainer};
 };
 
