@@ -124,7 +124,7 @@ void UICon_WorldMap::SetWarpCostAndBtn() {
   }
   picture_.pin(Icon_Select.object(), {warp->WarpPoint.x, warp->WarpPoint.y});
   Icon_Select.object().setLastSibling();
-  _Icon_Select_Name = "";  // the icon tells it
+  _Icon_Select_Name = warp->strWarp_Name;
   Image_Cost.sprite(UIManager::GetCostIconStr(warp->GetCostType()));
   showPrice(Text_CostCoin, Button_Warp, warp->GetCost(), warp->GetCostType());
 }
