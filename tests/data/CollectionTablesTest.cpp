@@ -170,12 +170,12 @@ TEST_F(SampleCollections, GuildMissionsAreThisWeeks) {
 
 TEST(GuildBuffs, ExplainWhatALevelGives) {
   Localization::clear();
-  Localization::import("Key,Type,Desc,Korean\nData.Item.ItemOption.ADD_HP,Text,,HP#\n");
+  Localization::import("Key,Type,Desc,Korean\nData.Item.ItemOption.ADD_HP,Text,,HP +#\n");
   std::string text;
   for (int level : {1, 2, 10}) text += fmt::format("1\t7\t1\t{0}\tName\t1\t0\t0\t61\t{0}5\tI\t0\t0\t0\t0\n", level);
   const auto table = readTable<TextData_MunpaSpecialBuffInfo>(text);
   const std::pair<int, const char*> cases[] = {
-      {-1, "HP + 0"}, {0, "HP + 0"}, {2, "HP + 25"}, {99, "HP + 105"}, {5, "HP + 0"}};
+      {-1, "HP +0"}, {0, "HP +0"}, {2, "HP +25"}, {99, "HP +105"}, {5, "HP +0"}};
   for (const auto& [level, explain] : cases) EXPECT_EQ(table.GetBuffExplain(7, level), explain) << level;
   EXPECT_EQ(table.GetBuffExplain(8, 1), "");
 }

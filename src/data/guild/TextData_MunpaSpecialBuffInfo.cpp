@@ -29,5 +29,5 @@ std::string TextData_MunpaSpecialBuffInfo::GetBuffExplain(int id, int lv) const 
     value = std::to_string(row ? row->iMunpaBuff_Var : 0);
   }
   const std::string option = nameOrNumber(Item_Option(first->iMunpaBuff_Effect));
-  return replaced(translation(replaced(option, "ITO_", "Data.Item.ItemOption.")), "#", " + " + value);
+  return replaced(translation(replaced(option, "ITO_", "Data.Item.ItemOption.")), "#", value);
 }
