@@ -131,7 +131,7 @@ TEST(SkillTargets, FollowTheKindOfTheSkill) {
     EXPECT_EQ(table.GetSkillTarget_New(c.picked, skill, true), c.expected)
         << c.kind << " " << c.skill << " " << c.range;
   }
-  EXPECT_EQ(toasts().size(), 3u);
+  EXPECT_EQ(toasts().size(), 2u);
 }
 
 TEST(SpecialSkills, TellWhatTheyDoAndForbid) {

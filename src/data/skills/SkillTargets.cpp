@@ -51,7 +51,6 @@ Clickable* TextData_SKillInfo::GetSkillTarget_New(Clickable* clickableTarget, co
     case 7:
       target = skillinfo.iSkill_Index == partyHealing ? GetPartyHealTarget(skillinfo.Skill_RangeTile)
                                                       : GetPartyTarget(skillinfo.Skill_RangeTile);
-      if (!target && bUserClick) toast(translation("SYSTEM.ERROR.SKILL.NEED_TARGET"));
       break;
     case 8:
       if (skillinfo.iSkill_Index == cleansing)
