@@ -137,7 +137,11 @@ Routine SceneProcess::BeginLoadScene(std::string sceneName, std::string) {
   _LoadingUIManager->ConfirmManager->hide();
   _LoadingUIManager->FadeInOutImage.hide();
   showPicture(true);
-  _LoadingUIManager->SliderContainer.hide();  // the picture has its own bar
+  // The picture has its own bar, and its own place for what was last said.
+  Widget& download = _LoadingUIManager->SliderContainer;
+  _LoadingUIManager->ProgressBg->get<LoadingUISetting>()->Text_DownLoad =
+      download.shown() ? _LoadingUIManager->Text_DownLoad.text() : "";
+  download.hide();
   if (sceneName == "Vovadu_Login") {
     for (Ref<SceneObject>* old : {&Manager, &NetworkManager, &PlayUI})
       if (*old) (*old)->destroy();
@@ -208,7 +212,12 @@ Routine SceneProcess::EndLoadScene(std::string sceneName, std::string strMapInfo
       guarded("the first quest", [] { DataHolder::Instance().InitQuestClick(); });
       guarded("the bag", prepareBag);
     }
-    closing_ = start(loadingUIOff());
+    if (login && flow::loginBackgroundShown()) {  // it opens out of the dark by itself
+      takePictureAway();
+      hideLoadingUI();
+    } else {
+      closing_ = start(loadingUIOff());
+    }
   }
   start(DailyDungeonCheck());
   start(PartyDungeonCheck());
@@ -341,6 +350,15 @@ Routine SceneProcess::prepareLoginScene() {
 
 // --- the loading screen goes
 
+void SceneProcess::takePictureAway() {
+  _LoadingUIManager->ProgressBg->hide();
+  _LoadingUIManager->SliderContainer.hide();
+  if (Painter* painter = Engine::painter()) painter->forgetUnseen();  // the login's, the last map's, this screen's
+}
+void SceneProcess::hideLoadingUI() {
+  if (!_LoadingUIManager->covers()) loadingUI->hide();
+}
+
 Routine SceneProcess::loadingUIOff() {
   setBar(1);
   co_await seconds(0.5);
@@ -350,12 +368,10 @@ Routine SceneProcess::loadingUIOff() {
   const auto fade = [&sheet](float alpha) { sheet.alpha(alpha); };
   const auto done = [this] {
     _LoadingUIManager->_Fade_Image.hide();
-    if (!_LoadingUIManager->covers()) loadingUI->hide();  // a fade that began meanwhile goes on
+    hideLoadingUI();
   };
   const auto clear = [this, fade, done] {
-    _LoadingUIManager->ProgressBg->hide();
-    _LoadingUIManager->SliderContainer.hide();
-    if (Painter* painter = Engine::painter()) painter->forgetUnseen();  // the login's, the last map's, this screen's
+    takePictureAway();
     tween(_LoadingUIManager->_Fade_Image.object(), 1, 0, 0.5, fade).ease(Ease::Linear).then(done);
   };
   tween(sheet.object(), 0, 1, 0.5, fade).ease(Ease::Linear).then(clear);

@@ -231,6 +231,8 @@ class SceneProcess : public View {
   void takeReply(const Json& reply);
   void showPicture(bool shown);  // another loading picture, with its bar at 0
   void setBar(float progress);
+  void takePictureAway();
+  void hideLoadingUI();  // unless a fade or a question that began meanwhile goes on
   void stopClosing();
   Routine prepareFieldScene(std::string mapIndex);
   Routine prepareLoginScene();

@@ -32,6 +32,7 @@ struct SceneFlow : StartUp {
   SceneFlow() {
     story.clear();
     reachesLogin();
+    frames(2);  // what follows each change of scene
     GameMain::MyPosition = 64u << 16 | 60;
   }
   void enter(int map) { GameMain::sceneProcess->ChangeScene("Map_Scene_Game", "", fmt::format("{:04}", map)); }

@@ -5,6 +5,8 @@
 #include "data/characters/TextData_PCInfo.h"
 #include "engine/media/AudioSource.h"
 #include "engine/media/Video.h"
+#include "login/scene/LoginBgEffects.h"
+#include "login/scene/LoginUIMnanger.h"
 #include "startup/DataHolder.h"
 #include "startup/EndpointUrls.h"
 #include "startup/LoadingUIManager.h"
@@ -250,6 +252,16 @@ TEST_F(StartUp, TheOpeningFilmPlaysBeforeTheLogin) {
   EXPECT_TRUE(reachesLogin());
   EXPECT_EQ(Preferences::number("OpeningVideoViewingCount"), 1);
   EXPECT_EQ(Preferences::number("VideoMute", 1), 0);
+}
+
+TEST_F(StartUp, TheLoginOpensBeforeThePlayersEyes) {
+  const auto says = [](const char* words) {
+    const Ref<SceneObject>& picture = GameMain::_LoadingUI->ProgressBg;
+    return picture && picture->activeInScene() && picture->get<LoadingUISetting>()->Text_DownLoad.text() == words;
+  };
+  EXPECT_TRUE(runUntil([&] { return says("게임로딩"); }));
+  ASSERT_TRUE(reachesLogin());
+  EXPECT_GT(GameMain::LoginUIMnanger->LoginBGEffects->get<LoginBgEffects>()->Image_Veil.alpha(), 0.9f);
 }
 
 TEST_F(StartUp, TestersReadTheLogAboveEveryScreen) {

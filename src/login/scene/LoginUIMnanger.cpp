@@ -365,6 +365,7 @@ void flow::SetLoginBGEffects(bool on, bool login) {
 void flow::CreateLoginBGEffects() {
   if (GameMain::LoginUIMnanger) login::scene().CreateLoginBGEffects();
 }
+bool flow::loginBackgroundShown() { return GameMain::LoginUIMnanger && login::scene().backgroundShown(); }
 
 bool login::shown() { return shownScene(); }
 void login::tell(const std::string& text, Answer answer) { scene().tell(text, std::move(answer)); }
