@@ -119,6 +119,7 @@ TEST_F(Crafting, AnotherMaterialServesWhereTheFirstLacks) {
 }
 
 TEST_F(Crafting, DishesStandInOneListAndThePlayerChooses) {
+  open<UICon_Make>();  // what was chosen in the workshop doesn't come along
   UIManager::UIOpen(enum_UICon::UICon_Make, int(MakeType::Cook));
   frames(4);
   UICon_Make& screen = *shown<UICon_Make>();

@@ -99,7 +99,8 @@ void UICon_Make::fill() {
   for (size_t tab = 0; tab < MainTabList.size(); ++tab)
     MainTabList[tab].shown(recipes().dic_OpenTab.contains(int(tab)));
   rest();
-  iMakeIndex = 0;
+  iMakeIndex = 0, iMakeCount = 1;
+  TempMaterialList.clear();
   ClickMainTab(cooks ? crafting::cooking : 0);
 }
 void UICon_Make::OnItemsChanged() {
