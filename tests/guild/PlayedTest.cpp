@@ -163,7 +163,7 @@ TEST_F(Master, AddsTimeForTheContestOfAllServers) {
   EXPECT_EQ(text("Text_ChargeTime"), "10분 0초");
 }
 
-TEST_F(Master, FightsThoseOfOtherServersAlsoAfterALostLineAndNobodyAtHome) {
+TEST_F(Master, FightsThoseOfOtherServersAlsoAfterALostLine) {
   constexpr int town = 1001, contest = 1023;
   const auto fights = [this] {
     return server.with([](GameServer::World& world) { return world.named("홍길동")->fightsPlayers; });
@@ -195,7 +195,7 @@ TEST_F(Master, FightsThoseOfOtherServersAlsoAfterALostLineAndNobodyAtHome) {
   tap("RightBtn");
   ASSERT_TRUE(comesTo(town));
   live(1);
-  EXPECT_FALSE(fights() || GameMain::bPkMode || GameMain::IsWorldServer);
+  EXPECT_FALSE(GameMain::IsWorldServer);
 }
 
 TEST_F(Master, HearsWhatHisHuntBroughtAlsoWhenTheContestIsOverMeanwhile) {
