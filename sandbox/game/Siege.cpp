@@ -266,6 +266,8 @@ SP_VOVADU_CASTLE_BATTLEMAP battle(Player& player, int type, int result = Fine) {
           .byDoorNpcHPpercent = towersOf(castle)};
 }
 
+enum Way { Enter, Tower, Leave };
+
 bool isOpen(const Castle& castle) { return castle.phase == Ready || castle.phase == Battle; }
 bool isInside(Player& player) { return player.field && player.field->map == Castle::map; }
 void come(Player& player, int point) {
@@ -277,11 +279,11 @@ void come(Player& player, int point) {
 }
 void goHome(Player& player) {
   const Away away = player.me().own.of<Away>();
+  player.send(battle(player, Leave));
   player.after(0.2, [away](Player& later) { later.enterMap(away.map, away.at); });
 }
 
 const OnRequest battleMap(+[](Player& player, const CP_VOVADU_CASTLE_BATTLEMAP& asked) {
-  enum { Enter, Tower, Leave };
   const Castle& castle = castleOf(*player.world);
   const bool inside = isInside(player);
   bool may = asked.i32CastleIndex == Castle::number && player.me().hp > 0;
@@ -291,9 +293,9 @@ const OnRequest battleMap(+[](Player& player, const CP_VOVADU_CASTLE_BATTLEMAP& 
           (towers(castle)[size_t(asked.i32WarpIndex) - 1] > 0) == (sideOf(player) == Defends);
   if (asked.i32Type == Leave) may = may && inside;
   if (asked.i32Type < Enter || asked.i32Type > Leave) may = false;
-  if (may && asked.i32Type != Leave) come(player, asked.i32Type == Tower ? asked.i32WarpIndex : 0);
+  if (may && asked.i32Type == Leave) return goHome(player);
+  if (may) come(player, asked.i32Type == Tower ? asked.i32WarpIndex : 0);
   player.send(battle(player, asked.i32Type, may ? Fine : NotNow));
-  if (may && asked.i32Type == Leave) goHome(player);
 });
 
 const OnRequest battlefield(+[](Player& player, const CP_CASTLE_WORLDMAPINFO&) { tellMap(player); });

@@ -86,7 +86,7 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   EXPECT_EQ(std::string(NetworkProcess::castleSaved._wcOwnerClanName), "새벽문");
   ASSERT_TRUE(comesTo(home));
   live(1);
-  EXPECT_TRUE(GameMain::bPkMode) << "he goes on as he fought";
+  EXPECT_FALSE(GameMain::bPkMode) << "the fight is over";
   BaseScreenUI::panel<MenuCon>()->show();  // in peace no other way leads to his castle
   live(0.2);
   tap("Button_MunpaCastle");

@@ -116,7 +116,6 @@ const net::Handler onNpc(+[](const SP_VOVADU_MESSAGE_BUFF_NPC_KILL_BROADCAST& ne
 });
 }  // namespace
 
-void castle::fightOn() {
-  if (std::exchange(GameMain::_bCastlePKOff, false) && !GameMain::bPkMode)
-    NetworkMain::SendPacket(CP_PK_MODE{.i32Mode = 1});
+void castle::layDownArms() {
+  if (std::exchange(GameMain::_bCastlePKOff, false)) NetworkMain::SendPacket(CP_PK_MODE{.i32Mode = 0});
 }

@@ -4,7 +4,7 @@
 // The battle for a castle, from inside. Times are the server's.
 namespace GameMain {
 extern State<int> iNowCastleIndex;  // whose battle the player is in; 0: none
-extern State<bool> _bCastlePKOff;   // he left it ready to fight others, and so he goes on
+extern State<bool> _bCastlePKOff;   // he left it fighting others, and stops on the next map
 }  // namespace GameMain
 namespace NetworkProcess {
 extern State<std::array<int, 4>> _iTopHp;  // of the towers, in hundredths of a per cent
@@ -18,5 +18,5 @@ namespace NetworkMain {
 void SendCastleBattleMap(int castle, BattleWay way, int warp = 0);
 }
 namespace castle {
-void fightOn();  // on the next map, who was ready for it when he left
+void layDownArms();  // on the next map
 }

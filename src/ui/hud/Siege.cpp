@@ -213,7 +213,7 @@ void SiegePanel::onBuilt() {
   });
 }
 void SiegePanel::OnMapEntered() {
-  castle::fightOn();
+  castle::layDownArms();
   if (!castle::onCastleMap()) {
     occupation = {};
     if (std::ranges::any_of(GameMain::dic_SinmulBuff_OnOff, [](const auto& beast) { return beast.second; })) {
