@@ -55,6 +55,7 @@ void NetworkProcess::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& info) 
 void NetworkProcess::ReceiveLevelUp(const SP_LevelUp& up) {
   expOfNewLevel = false;
   GameMain::LevelUp(countOf(up.iLevel), delayUntil(field::centerOf(up._TargetFieldUnique)));
+  hud::LevelUp();
 }
 
 void GameMain::LevelUp(int level, float delay) {

@@ -95,10 +95,12 @@ TEST_F(MainScreenTest, ExperienceRunsIntoItsBarAndANewLevelBeginsWithWhatItHasAl
   EXPECT_NEAR(half, 0.5f, 1e-4f);
   EXPECT_EQ(text("Text_Exp"), "Exp 50.0000%");
 
-  receive(SP_LevelUp{.iLevel = 11});
+  constexpr int dog = 1001;
+  monster(50, dog, {12, 10});
+  receive(SP_LevelUp{.iLevel = 11, ._TargetFieldUnique = 50});
   receive(SP_Exp{.iCurExp = 144});
-  advance(0.6);
-  EXPECT_GT(filled(), half) << "first the old one is filled";
+  advance(0.5);
+  EXPECT_GT(filled(), half) << "the old one is filled while the blow still flies";
   advance(1);
   EXPECT_NEAR(filled(), UIManager::GetStatPer(StatType4725K::Level, 11, 144), 1e-4f);
 }

@@ -1,6 +1,7 @@
 #include "ui/hud/CharacterPanel.h"
 
 #include "core/Capacity.h"
+#include "core/CharacterMessages.h"
 #include "core/HudHooks.h"
 #include "core/Icons.h"
 #include "core/Names.h"
@@ -43,8 +44,10 @@ std::string whatHeIs(const Persona& he) {
 }
 }  // namespace
 
-void hud::LevelUpEffect(int level) {
+void hud::LevelUp() {
   if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->Exp->LevelUp();
+}
+void hud::LevelUpEffect(int level) {
   auto* effect = BaseScreenUI::panel<LevelUpUIEffect>();
   if (!effect) return;
   effect->show();
