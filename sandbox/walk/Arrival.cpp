@@ -73,7 +73,7 @@ void Walk::arrive() {
     f.rest(0.6);
   });
   step("map", [&] {
+    f.wait("the place's name", [&] { return f.find("_MapNameText") != nullptr; });
     arriveAt(1001);
-    f.text("_MapNameText");
   });
 }
