@@ -87,6 +87,7 @@ long ownMegabytes() {
 }  // namespace
 
 int main(int count, char** words) {
+  if (count > 1 && std::string_view(words[1]).starts_with("--")) count = 1;  // what all benchmarks are told
   constexpr int potion = 301, mana = 303;
   const auto number = [&](int place, int usual) { return count > place ? std::atoi(words[place]) : usual; };
   const int map = number(1, 1002), level = number(2, 40), hours = number(3, 4);
