@@ -171,14 +171,11 @@ void Character::Die(float fDelay, bool b_DieSound) {
   StopAttackCoroutine();
   DieRoutine.stop();
   stopFades();
-  Log::log("Corutine Call _ DieProcess{}", GetName());
   DieRoutine = start(DieProcess(fDelay, b_DieSound));
-  Log::log("{}{}", DieRoutine.running() ? "DieRoutine_Not_ Null" : "DieRoutine_Null", GetName());
   ClearPlayerTarget();
   FieldObjectManage::died.tell(*this);
 }
 Routine Character::DieProcess(float fDelay, bool b_DieSound) {
-  Log::log("Corutine DieProcess");
   OnDie();
   co_await seconds(fDelay);
   eachBody([](ModelSocket& body) { body.SetRun(false); });

@@ -29,11 +29,6 @@ void PC::SetSummonSinSu_New(int sid, int skinindex, int slot, SinsuType type) {
   const int shown = skinindex >= 1 ? skinindex : sid;
   const auto info = GameMain::petManage.GetPetInfo(shown, isMine() ? Whose::Mine : Whose::Others);
   if (!info) return Log::error("Unknown Pet index : {}", shown);
-  std::string others;
-  for (const Ref<Pet>& other : list_myPet)
-    others += fmt::format("({}, {}, 0)\n", other->curTilexy.x, other->curTilexy.y);
-  Log::log("--------------------------------");
-  Log::log("PetInit{}", others);
   const std::vector<Cell> around = GameMain::ComputeAroundTile(3, finaltilexy, true);
   Pet& pet = FieldObjectManage::makePet();
   pet.PetInfo = info;
