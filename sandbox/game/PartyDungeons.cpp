@@ -113,7 +113,8 @@ constexpr Visit::Rules ofParty{
     .leaves =
         [](Player& player, Visit& visit) {
           player.me().own.of<Ended>() = {visit.dungeon, visit.floor, visit.won, true};
-        }};
+        },
+    .refills = false};  // who hunts by himself would go on with them and leave the boss alone
 
 // Where he wants to go, until he is in: a leader by his choice, the others by saying that they are ready.
 void wish(Player& player, int dungeon, int difficulty) {
