@@ -154,7 +154,6 @@ void RelicCollectionCon::SetEachRelicEff(int relicIdx) {
   const relics::Relic* relic = relics::relic(relicIdx);
   Text_CollectionTitle = relic ? relic->strRelic_Name : "";
   Text_TotalEff = gainsOf(relicIdx);
-  ExitButton.show();
   const auto parts = relics::parts(relicIdx);
   Obj_Complete.shown(!parts.empty());
   if (parts.empty()) return;

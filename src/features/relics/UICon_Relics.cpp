@@ -67,7 +67,6 @@ void UICon_Relics::onDisabled() {
   PlayData::powerChanged.stop(power_);
 }
 void UICon_Relics::fill() {
-  usable(Btn_Close, true);
   Eff_Success.hide();
   Detail->hideResult();
   PartsInfoCon->Obj_SkipCheckMark.shown(bIsSkipConfirm);
@@ -86,12 +85,16 @@ void UICon_Relics::UpdateContentsPower() { text_power = grouped(PlayData::power(
 
 void UICon_Relics::draw() {
   Obj_Block.shown(tries_->running());
+  usable(Btn_Close, bIsSkipConfirm || !tries_->goesOn());  // a run that was asked for is stopped first
   showTabs();
   MainTabBadge.shown(!relics::newTributes.empty());
   if (OblationCon->activeSelf()) return OblationCon->draw();
   if (relic_ == 0) return;
   Detail->UpdateRelic(LockObjectRectTr.shown() ? 0 : relic_, part_);
-  if (CollectionCon->activeSelf()) CollectionCon->SetEachRelicEff(relic_);
+  if (CollectionCon->activeSelf()) {
+    CollectionCon->SetEachRelicEff(relic_);
+    CollectionCon->ExitButton.shown(part_ != 0);  // back to this part
+  }
   if (part_ != 0 && PartsInfoCon->activeSelf()) PartsInfoCon->SelectRelicInfo(part_, tries_->goesOn());
 }
 
@@ -205,7 +208,6 @@ void UICon_Relics::ClickRestoreBtn() {
 void UICon_Relics::ClickAutoBtn() {
   if (tries_->goesOn()) {
     tries_->stop();
-    usable(Btn_Close, true);
     tellGains(std::exchange(earlier_, 0));
     return draw();
   }
@@ -223,7 +225,6 @@ void UICon_Relics::begin(bool onAndOn, const char* what) {
     improves_ = relics::grade(part) != 0;
     earlier_ = 0;
     answer_.reset();
-    usable(Btn_Close, bIsSkipConfirm || !onAndOn);
     tries_->begin(onAndOn);
     draw();
   };
@@ -276,7 +277,6 @@ void UICon_Relics::tellGains(int part) const {
     UIManager::Confirm_Win_StatReward(enum_StatRewardType::Relic, part, grade);
 }
 void UICon_Relics::over() {
-  usable(Btn_Close, true);
   Detail->hideResult();
   if (!answer_) return draw();  // and none will come any more
   if (const int why = answer_->i32Result; why != 0) {
