@@ -18,11 +18,17 @@ std::string display::Size::text() const {
   return *ratio ? fmt::format("{} X {} ( {} )", width, height, ratio) : fmt::format("{} X {}", width, height);
 }
 
-std::vector<display::Size> display::sizes() {
+display::Size display::whole() {
   const Vec2 all = Engine::painter() ? Engine::painter()->display() : Vec2{};
+  for (const Size& one : offered)
+    if (one.width == int(all.x) && one.height == int(all.y)) return one;  // its shape is known
+  return {int(all.x), int(all.y)};
+}
+std::vector<display::Size> display::sizes() {
+  const Size all = whole();
   std::vector<Size> fitting;
   for (const Size& one : offered)
-    if (float(one.width) <= all.x && float(one.height) <= all.y) fitting.push_back(one);
+    if (one.width <= all.width && one.height <= all.height) fitting.push_back(one);
   if (fitting.empty()) fitting.push_back({int(Screen::size().x), int(Screen::size().y)});  // it stays as it is
   return fitting;
 }

@@ -8,6 +8,7 @@ struct Size {
   const char* ratio = "";
   std::string text() const;  // "1920 X 1080 ( 16 : 9 )"
 };
+Size whole();               // the display's own
 std::vector<Size> sizes();  // that fit on the display, the largest first; never none
 size_t chosen();            // of them
 void choose(size_t size);

@@ -52,18 +52,13 @@ void SettingCon_Environment::show() {
   choose(Button_ScreenMode, size_t(how));
   choose(Button_Vsync, display::keepsPace() ? 0 : 1);
   for (Widget& rate : Button_FPS) usable(rate, !display::keepsPace());  // the display sets the pace
-  const auto whole = painter->display();
-  std::string all = display::Size{int(whole.x), int(whole.y)}.text();
   std::vector<std::string> lines;
-  for (const display::Size& size : display::sizes()) {
-    lines.push_back(size.text());
-    if (size.width == int(whole.x) && size.height == int(whole.y)) all = size.text();  // with its shape
-  }
+  for (const display::Size& size : display::sizes()) lines.push_back(size.text());
   Res_Dropdown.options(lines);
   Res_Dropdown.setQuietly(float(display::chosen()));
   Res_Dropdown.shown(!fills);
   BlockedDropDown.shown(fills);
-  Text_BlockedDropDown = all;
+  Text_BlockedDropDown = display::whole().text();
 }
 void SettingCon_Environment::SetScreenMode(int button) {
   display::put(Painter::Window(button));
