@@ -34,6 +34,6 @@ struct StepKind {
   bool (*done)(const StepTarget& target, const Touched* finger);
   bool (*needless)(const TutorialInfo& step) = nullptr;  // the player has done it already
   enum_UICon opens = enum_UICon::UICon_None;             // the screen that he needs for it
-  bool isAll = false;                                    // needless, it leaves nothing to lead him to
+  bool endsGuide = false;                                // needless, it makes all that follows needless, too
 };
 const StepKind& kindOf(const TutorialInfo& step);

@@ -128,10 +128,11 @@ bool TutorialEditor::find(int order, bool any) {
   };
   for (; order < count; ++order) {
     if (isThere(order)) return true;
+    if (any) continue;
     const StepKind& kind = kindOf(steps[size_t(order)]);
     const bool isNeedless = kind.needless && kind.needless(steps[size_t(order)]);
-    knowsAll_ = !any && isNeedless && kind.isAll;
-    if (knowsAll_ || (!any && !isNeedless)) return false;
+    knowsAll_ = isNeedless && kind.endsGuide;
+    if (knowsAll_ || !isNeedless) return false;
   }
   for (int at = 0; any && at < count; ++at)
     if (isThere(at)) return true;
@@ -166,10 +167,10 @@ bool TutorialEditor::stepDone() const {
   return !target.stands() || kindOf(step).done(target, finger_.get());
 }
 
-// The quest is done, or was turned down.
+// The quest is done or was turned down, or he needs no guide to it.
 bool TutorialEditor::over() const {
-  const QuestData_Main& quest = GameMain::mainQuest;
   if (knowsAll_) return true;
+  const QuestData_Main& quest = GameMain::mainQuest;
   if (quest.iQuestIndex != tutorial_->QuestIndex || TextDataHolder::GetTextData_QuestInfo().IsClear(quest)) return true;
   return !quest.bProgress && !UIManager::CheckUIActive(enum_UICon::UICon_Confirm_QuestAccept);
 }
