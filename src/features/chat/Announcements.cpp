@@ -96,7 +96,7 @@ std::optional<Announcement> read(const SP_Chat_System& news) {
   }
 }
 
-// The map, and the area if it tells more. These areas are counted along the other side.
+// The map and its area. These areas are counted along the other side.
 std::string placeOf(uint32_t mapIndex, uint32_t tile) {
   constexpr uint32_t side = 128, areas = 16;
   const MapInfo* const map = GameMain::mapManage.GetMapInfo(int(mapIndex));

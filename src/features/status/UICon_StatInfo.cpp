@@ -48,12 +48,11 @@ int fromSkill(P part, int addedCharm) {
   return int(row->GetFormulaValue(row->SkillEffectList[0]) * float(addedCharm));
 }
 
+std::string withSign(int64_t value) { return (value >= 0 ? "+" : "") + grouped(value); }
 std::string change(int difference) {
   if (difference == 0) return {};
-  const char* const color = difference > 0 ? "#00FF00>+" : "#FF0000>";
-  return fmt::format("(<color={}{}</color>)", color, grouped(difference));
+  return "(" + UIManager::RichTextColor(difference > 0 ? "#00FF00" : "#FF0000", withSign(difference)) + ")";
 }
-std::string withSign(int64_t value) { return (value >= 0 ? "+" : "") + grouped(value); }
 
 class Lines {
  public:
