@@ -183,6 +183,15 @@ TEST_F(Relics, TooLittleEnergyOrMaterialStopsTheButtons) {
   EXPECT_FALSE(control("OpenBtn")->touchable);  // the first comes first
 }
 
+TEST_F(Relics, WhatCantBeImprovedOffersNoWayBackToAPart) {
+  click("ClickCollectionEffCon");
+  EXPECT_TRUE(shows("ExitButton"));
+  for (int part = firstPart; part <= lastPart; ++part) answer(part, relics::grades(*relics::part(part)));
+  open<UICon_Relics>();
+  EXPECT_TRUE(shows("Text_TotalEff"));
+  EXPECT_FALSE(shows("ExitButton"));
+}
+
 TEST_F(Relics, ALowLevelKeepsARelicLocked) {
   setLevel(1);
   click("ClickSubTab", 1);
