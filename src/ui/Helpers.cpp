@@ -75,6 +75,10 @@ bool Tabs::pick(int tab) {
   bringIntoView(names_[size_t(tab)]);  // code may have chosen it
   return true;
 }
+void Tabs::whitenOthers() {
+  for (size_t i = 0; i < names_.size(); ++i)
+    if (int(i) != picked_) UIManager::SetTextColor(enum_TextColor::White, names_[i]);
+}
 
 std::string clockText(uint32_t seconds) {
   const uint32_t hours = seconds / 3600, minutes = seconds / 60 % 60;

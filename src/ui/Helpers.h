@@ -39,7 +39,8 @@ class Tabs {
   explicit Tabs(Widgets& names, std::vector<Widget*> panels = {}) : names_(names), panels_(std::move(panels)) {}
   Tabs(Widgets& names, Widgets& marks, std::vector<Widget*> panels = {})
       : names_(names), marks_(&marks), panels_(std::move(panels)) {}
-  bool pick(int tab);  // false when there is no such tab
+  bool pick(int tab);   // false when there is no such tab
+  void whitenOthers();  // where those that aren't picked are white, not grey
   int picked() const { return picked_; }
 
  private:

@@ -32,8 +32,7 @@ bool UICon_Awakening::waits() {
 void UICon_Awakening::OnClickMainTab(int weaponClass) {
   const auto* pages = awakening::table().m_dicTextData_GroupData_Awakening.find(weaponClass);
   if (waits() || !pages || !tabs_.pick(weaponClass - 1)) return;
-  for (int i = 0; i < awakening::classes; ++i)
-    if (i + 1 != weaponClass) UIManager::SetTextColor(enum_TextColor::White, _Text_MainTab[size_t(i)]);
+  tabs_.whitenOthers();
   pages_.clear();
   for (const auto& [tier, page] : *pages) pages_.push_back(page._i32PageIndex);
   _List_UI_SubTabSet.count(pages_.size());

@@ -70,10 +70,6 @@ void MissionCon_Mission::ClickMainTab(int tab) {
   if (tabs_.pick(tab)) show(pageOf(tab).type, pageOf(tab).of);
 }
 
-void missions::whiten(Widgets& captions, int chosen) {
-  for (size_t i = 0; i < captions.size(); ++i)
-    if (int(i) != chosen) UIManager::SetTextColor(enum_TextColor::White, captions[i]);
-}
 void MissionCon_Achievement::refresh() {
   MissionCon::refresh();
   for (size_t i = 0; i < tabs; ++i)
@@ -81,6 +77,6 @@ void MissionCon_Achievement::refresh() {
 }
 void MissionCon_Achievement::Open(int tab) {
   if (!tabs_.pick(tab)) return;
-  missions::whiten(_Text_SubTab, tab);
+  tabs_.whitenOthers();
   show(Type::Character, innerOf(tab));
 }

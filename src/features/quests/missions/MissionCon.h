@@ -16,10 +16,6 @@ class ListItem_Mission : public ListItem {
   Vec2 ownSize() const override { return {1600, 132}; }
 };
 
-namespace missions {
-void whiten(Widgets& captions, int chosen);  // tabs that aren't chosen, where they are white
-}
-
 // A list of missions of one kind.
 class MissionCon : public View {
  public:

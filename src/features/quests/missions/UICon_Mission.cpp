@@ -13,7 +13,7 @@ void UICon_Mission::fill() {
 }
 void UICon_Mission::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
-  missions::whiten(_Text_MainTab, tab);
+  tabs_.whitenOthers();
   const bool achievements = types[tab] == Type::Character;
   _MissionCon_Mission->object().setActive(!achievements);
   _MissionCon_Achievement->object().setActive(achievements);
