@@ -8,8 +8,8 @@ SCREEN(UICon_CS_GyeongMaek, UICon_CS_GyeongMaek, Small, UIMiddle, 0)
 namespace {
 const TextData_GyeongMaekInfo& table() { return TextDataHolder::GetTextData_GyeongMaekInfo(); }
 
-bool isUnfinished(int position, const GyeongMaekData& page) {
-  const int code = table().FindGyeongMaekAttain(position), main = code / 10, sub = code % 10;
+bool isUnfinished(int code, const GyeongMaekData& page) {
+  const int main = code / 10, sub = code % 10;
   if (code < 0 || main == 3 || main == 5 || page.iGyeongMaek_OpenCount == meridians::nodes) return false;
   return table().GyeongMaekDic_ContainCheck(main, sub);
 }
@@ -27,9 +27,9 @@ void UICon_CS_GyeongMaek::fill() {
   pages_.clear();
   bool remains = false;  // though he may not be ready for it
   for (const auto& [position, page] : GameMain::dic_GyeongMaek) {
-    if (!isUnfinished(position, page)) continue;
-    remains = true;
     const int code = table().FindGyeongMaekAttain(position);
+    if (!isUnfinished(code, page)) continue;
+    remains = true;
     if (meridians::missing(code / 10, code % 10).empty()) pages_.push_back(code);
   }
   _List_CS_GyeongMaek.choose({});
