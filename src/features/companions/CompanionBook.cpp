@@ -67,7 +67,7 @@ void CompanionBook::fill(ListItem_CompanionBook& row, const CompanionKind::Entry
     CompanionBookCell& cell = row.Cells[i];
     cell.object().setActive(cards.card(piece).has_value());
     cell.Icon->show(cards, piece);
-    const int grade = kind_->type == GachaType::TRANSFORM ? kind_->grade(piece) : cards.grade(piece);
+    const int grade = kind_->specialGlows ? kind_->grade(piece) : cards.grade(piece);
     cell._GradeEffect.shown(grade > keptAtOnce);
     cell._GradeEffect.color(items().GetItemColor(grade, true));
     cell.Image_Complete.shown(cards.held(piece) > 0);

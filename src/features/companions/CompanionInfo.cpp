@@ -36,8 +36,7 @@ void CompanionInfo::Open(Shows what) {
   shows_ = what;
   filter_ = 0;
   const bool specialToo = what == Pieces || (what == Book && kind().bookHasEvent());
-  const bool sounds = specialToo && kind().type == GachaType::SUHO;
-  for (size_t i = 0; i < filters; ++i) _FilterBox[i].SetCheck(i == 0, sounds);
+  for (size_t i = 0; i < filters; ++i) _FilterBox[i].SetCheck(i == 0, specialToo && kind().filterRings);
   object().show();
   InfoCon.shown(what == Pieces);
   ListCon.shown(what != Book);
@@ -116,9 +115,7 @@ void CompanionInfo::fill(ListItem_Companion& row, int piece) {
   if (isNew) addOnce(seen[its.cards().grade(piece)], piece);
 }
 
-void CompanionInfo::showNone() {
-  _Obj_None_ListItem.shown(listed_.empty() && (offersCopies() || kind().type == GachaType::SUHO));
-}
+void CompanionInfo::showNone() { _Obj_None_ListItem.shown(listed_.empty() && (offersCopies() || kind().tellsOfNone)); }
 int CompanionInfo::spare(int piece) const {
   auto& screen = above<UICon_Companions>(*this);
   return shows_ == Scraps ? screen.scraps()->spare(piece) : screen.synthesis().spare(piece);
@@ -177,8 +174,8 @@ void CompanionInfo::showChosen() {
   _SinsungEffCon.shown(!blessed.empty());
   setOrHide(_Text_SinsungEff, blessed);
   const bool used = chosen_ == its.inUse();
-  const bool missing = its.type == GachaType::TRANSFORM && its.cards().held(chosen_) == 0;
-  Text_BtnUse = used ? its.sendAway : missing ? tr("UI.Transform.Equip") : its.call;
+  const bool missing = its.lacks && its.cards().held(chosen_) == 0;
+  Text_BtnUse = used ? its.sendAway : missing ? tr(its.lacks) : its.call;
   usable(Button_Use, held && (used || canUse(its.traits(chosen_).jobs)));
 }
 
@@ -196,7 +193,7 @@ std::string CompanionInfo::effects(int piece) const {
   const CompanionKind& its = kind();
   if (piece == ownBody) return tr("UI.TRANSFORM.JOB_INMISIBLE_EFF");
   const Stats after = statsOf(its.cards().card(piece)), before = statsOf(its.cards().card(its.inUse()));
-  if (piece == its.inUse() && its.type == GachaType::TRANSFORM) return statLines(after);
+  if (piece == its.inUse() && !its.comparesInUse) return statLines(after);
   const std::string text = comparedStats(its.inUse() != 0 ? &before : nullptr, after);
   return text.empty() ? its.none : text;
 }

@@ -17,7 +17,12 @@ struct CompanionKind {
   std::vector<RewardType> pity;  // the counts of failed syntheses
   const char *call, *sendAway;   // the button's names
   const char* none;              // an effect without one
+  const char* lacks = nullptr;   // the key of the calling one's name for a piece that he lacks
   bool filterTakesAll = false;   // pieces without a way to attack pass each filter
+  bool filterRings = false;      // also when the list opens
+  bool tellsOfNone = false;      // where a list of pieces is empty
+  bool comparesInUse = false;    // also the one in use, with itself
+  bool specialGlows = false;     // in the book, as rare ones do
 
   struct Traits {
     int attack = 0, jobs = -1;  // jobs: who may use it, by bits; -1: everybody
