@@ -2,6 +2,7 @@
 #include "core/Counts.h"
 #include "core/Player.h"
 #include "core/Wallet.h"
+#include "engine/base/Lists.h"
 #include "features/draws/Draws.h"
 #include "features/mapae/Tablets.h"
 #include "features/mapae/UICon_Mapae.h"
@@ -113,7 +114,8 @@ void ReceiveMapae(const SP_MAPAE& answer) {
       break;
   }
   tablets::tellChange();
-  if (answer.i32RequestType <= ENUM_MAPAE_DECOMPOSITION) unchoose();
+  constexpr int ofChosen[] = {ENUM_MAPAE_EQUIP, ENUM_MAPAE_UNEQUIP, ENUM_MAPAE_DECOMPOSITION};
+  if (holds(ofChosen, answer.i32RequestType)) unchoose();
 }
 void ReceiveMapaeAuto(const SP_MAPAE_AUTO& answer) {
   if (answer.i32Result != 0) return Log::error("마패 일괄분해 result: {}", int(answer.i32Result));
