@@ -143,7 +143,10 @@ void UICon_SoulFire::begin(bool onAndOn) {
 bool UICon_SoulFire::send() {
   const soulfire::Group group = soulfire::group(group_);
   const _TextData_SoulFire* next = group.next();
-  if (!next) return rose_ = false;  // a run that has come to the last step ends without a window
+  if (!next) {
+    rose_ = false;  // a run that has come to the last step ends without a window
+    return false;
+  }
   if (player::level() < next->iLimitLevel) return toast("레벨이 부족하여 자동 강화를 중단합니다."), false;
   if (!SoulFIreInfoCon::canEnchant(group)) return toast("재료가 부족하여 자동 강화를 중단합니다."), false;
   GameMain::SoundEffect("Sound_SoulFire_Upgrading", false, true);
