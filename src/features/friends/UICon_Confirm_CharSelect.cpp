@@ -46,7 +46,7 @@ void UICon_Confirm_CharSelect::Open(FieldId Uniqe) {
 }
 void UICon_Confirm_CharSelect::SetButtonText() {
   constexpr int member = 2;
-  const bool watched = friends::uniqueOf(GameMain::dic_Alert_New, _Name) != 0;  // the list knows no place on the map
+  const bool watched = friends::uniqueOf(GameMain::dic_Alert_New, _Name) != 0;  // the list has other ids than the map
   Text_Invite = party::textOf(party::offerTo(_Name), member);
   Text_Watch = tr(watched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5" : "SYSTEM.BASIC.COMMUNICATION.TYPE.6");
   Text_Friend = StrageClass_InteractUser_Friend(_Name).GetButtonText();
