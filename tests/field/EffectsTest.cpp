@@ -1,12 +1,14 @@
 // What is seen and heard of blows, skills and what they leave.
 #include <gmock/gmock.h>
 
+#include "core/PlayerState.h"
 #include "engine/media/Sound.h"
 #include "net/packets/Settings.h"
 #include "startup/definitions/SkillManage.h"
 #include "support/Field.h"
 #include "support/Sounds.h"
 #include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/effects/EffectsOnField.h"
 #include "world/effects/SimpleShaker.h"
 #include "world/map/MapObject.h"
@@ -86,8 +88,11 @@ TEST_F(Field, WhoComesBackBeforeHeHasFadedChangesNoBody) {
 
 TEST_F(Field, WhatLiesOverTheMapIsThereNearThePlayer) {
   MapObject& map = *MapObject::now();
+  GameMain::MyPosition = NetworkMain::CombineXY(12, 10);
+  const Ref<PC> he = std::exchange(FieldObjectManage::myPC, nullptr);  // his first map stands before he has come
   map.lay(MapPlan::read(R"({"effects": [["GodRay_01", 12, 10], ["GodRay_01", 60, 10]]})"));
   EXPECT_TRUE(map.effects[0] && !map.effects[1]);
+  FieldObjectManage::myPC = he;
   enter({55, 10});
   frames(2);
   EXPECT_TRUE(!map.effects[0] && map.effects[1]);

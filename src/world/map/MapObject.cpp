@@ -78,7 +78,7 @@ void MapObject::onFrame() {
 void MapObject::showEffects() {
   constexpr float farthest = 28;  // units, more than he sees
   from_ = GameMain::myTile();
-  const bool everywhere = !FieldObjectManage::me();  // nobody plays: the map itself is looked at
+  const bool everywhere = from_ == Cell{};  // nobody plays, nor will: the map itself is looked at
   for (size_t i = 0; i < effects.size(); ++i) {
     const MapEffect& one = plan_->effects[i];
     const Vec3 at = _Grid.center({one.x, one.y});
