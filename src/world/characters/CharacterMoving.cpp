@@ -77,9 +77,7 @@ void Character::StopIdle() {
   IdleRoutine.stop();
 }
 void Character::StopIdling() {
-  if (const auto* owner = dynamic_cast<Persona*>(this))  // his beasts let go of their prey
-    for (const Ref<Pet>& pet : owner->list_myPet)
-      if (pet) pet->Attack(0);
+  Pet::sendAll(*this, 0);
   if (!IdleRoutine.running()) return;
   StopIdle();
   OnIdleFinished();

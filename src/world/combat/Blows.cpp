@@ -201,8 +201,6 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& attack) {
     show(fight, hit, animation, tile, delay);
     delay += step;
   }
-  if (const auto* player = dynamic_cast<const Persona*>(who))
-    for (const Ref<Pet>& pet : player->list_myPet)
-      if (pet) pet->Attack(target->unique);
+  Pet::sendAll(*who, target->unique);  // now: a blow that begins calls them back
   if (delay < 0.25f) who->AttackDelay(0.25f - delay);
 }

@@ -9,6 +9,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "world/characters/NpcKind.h"
+#include "world/characters/Persona.h"
 #include "world/effects/Effects.h"
 #include "world/models/DisplaySettings.h"
 #include "world/objects/FieldObjectManage.h"
@@ -56,6 +57,11 @@ Routine Pet::leave() {
   object().destroy();
 }
 
+void Pet::sendAll(const Clickable& owner, FieldId target) {
+  if (const auto* who = dynamic_cast<const Persona*>(&owner))
+    for (const Ref<Pet>& pet : who->list_myPet)
+      if (pet) pet->Attack(target);
+}
 void Pet::Move(Cell tile, float speed) {
   _TargetID = 0;
   if (curTilexy == tile && targetTilexy != tile) curTilexy = targetTilexy;  // sent back: it walks back

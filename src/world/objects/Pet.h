@@ -24,6 +24,7 @@ class Pet : public Component {
   void Move(Cell tile, float speed);
   void Set_Attantion(SceneObject* followed) { followed_ = followed; }
   void Attack(FieldId target) { _TargetID = target; }
+  static void sendAll(const Clickable& owner, FieldId target);  // at what he strikes; 0: they let go of it
   void OnDie();
   void ComputeCurrentHeight() { ForceMove(object().position()); }
   void onFrame() override;
