@@ -81,19 +81,19 @@ skills::CoolDown coolOf(const SkillData& skill) {
   return {};
 }
 
+std::vector<QuickSlotBtn*> buttons() {
+  return BaseScreenUI::screen ? BaseScreenUI::screen->allBelow<QuickSlotBtn>() : std::vector<QuickSlotBtn*>{};
+}
 void glow(int slot) {
-  if (!BaseScreenUI::screen) return;
   constexpr int placed = 0;
-  for (const QuickSlotBtn* button : BaseScreenUI::screen->allBelow<QuickSlotBtn>())
+  for (const QuickSlotBtn* button : buttons())
     if (button->SlotNum == slot)
       if (auto* light = GameMain::OutPoolEffect_UI_ItemIcon_Set(placed, button->object())) light->WaitTime = 1.4f;
 }
-bool flash(int skill) {
-  if (BaseScreenUI::screen)
-    for (const QuickSlotBtn* button : BaseScreenUI::screen->allBelow<QuickSlotBtn>())
-      if (const QuickSlot_Info* slot = slotAt(button->SlotNum); slot && slot->iType == Skill && slot->iIndex == skill)
-        UIClickEffManager::UIEffect(button->object());
-  return true;
+void flash(int skill) {
+  for (const QuickSlotBtn* button : buttons())
+    if (const QuickSlot_Info* slot = slotAt(button->SlotNum); slot && slot->iType == Skill && slot->iIndex == skill)
+      UIClickEffManager::UIEffect(button->object());
 }
 }  // namespace
 
@@ -158,13 +158,14 @@ bool BaseScreenUI::castFromSlot(int skill, bool byHand) {
     if (!byHand && GameMain::i32_ToBeUsedAtkSID != 0) return false;
     GameMain::i32_ToBeUsedAtkSID = skill;
     if (byHand) PlayerControl::AttackToggle_New(true);
-    return flash(skill);
+  } else {
+    if (player::rides()) return false;
+    if (!PlayerControl::CheckDistance(*target, row->Skill_RangeTile))
+      return refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
+    NetworkProcess::SendSkill(target, skill, held->iSkillLevel + held->iSkillAddLevel);
   }
-  if (player::rides()) return false;
-  if (!PlayerControl::CheckDistance(*target, row->Skill_RangeTile))
-    return refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
-  NetworkProcess::SendSkill(target, skill, held->iSkillLevel + held->iSkillAddLevel);
-  return flash(skill);
+  flash(skill);
+  return true;
 }
 
 void BaseScreenUI::SetSlotStatus(uint64_t unique) {

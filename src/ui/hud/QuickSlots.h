@@ -56,5 +56,6 @@ class QuickSlotRow_All : public QuickSlotRow {
 };
 
 namespace BaseScreenUI {
-bool castFromSlot(int skill, bool byHand = true);  // by itself it waits for the next blow, and says nothing
+// False: it can't be used now. By itself it waits for the next blow, and says nothing.
+bool castFromSlot(int skill, bool byHand = true);
 }  // namespace BaseScreenUI
