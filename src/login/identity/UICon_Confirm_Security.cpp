@@ -27,6 +27,13 @@ const net::Reply onSMS(+[](const SP_REQUEST_ACCOUNT_SMS& reply) {
   NetworkProcess::ReceiveAccountSMS(reply.i32Result);
 });
 
+std::optional<int> resultOf(const Http::Reply& reply) {  // none: nobody has answered, he may ask again
+  const std::string failure = reply.failure();
+  if (failure.empty()) return Json::parse(reply.text)["result"].integer();
+  Log::log("{}", failure);
+  return {};
+}
+
 bool loginShows() { return GameMain::LoginUIMnanger && GameMain::LoginUIMnanger->activeSelf(); }
 const Attach inTheGame(UIManager::askSecurity.fill,
                        [](UICon& window, std::string device, std::string token, SocialLoginType kind, int where) {
@@ -87,11 +94,7 @@ Routine Securitys::Request() {
                         {"os", "ANDROID"}};
   const Http::Transfer request = Http::post(its.requestAddress(), form);
   co_await request;
-  if (const std::string failure = request.get().failure(); !failure.empty()) {
-    Log::log("{}", failure);
-    co_return;
-  }
-  const std::optional<int> result = Json::parse(request.get().text)["result"].integer();
+  const std::optional<int> result = resultOf(request.get());
   if (!result) co_return;
   if (*result != 0) {
     its.requestRefused(*result);
@@ -120,11 +123,7 @@ Routine Securitys::MessageCheck() {
   if (its.SocialLoginType != SocialLoginType::None) form.push_back({"loginType", nameOf(its.SocialLoginType)});
   const Http::Transfer request = Http::post(its.checkAddress(), form);
   co_await request;
-  if (const std::string failure = request.get().failure(); !failure.empty()) {
-    Log::log("{}", failure);
-    co_return;
-  }
-  if (const std::optional<int> result = Json::parse(request.get().text)["result"].integer()) its.checked(*result);
+  if (const std::optional<int> result = resultOf(request.get())) its.checked(*result);
 }
 
 void Securitys::CodeConActive(bool bActive) {
