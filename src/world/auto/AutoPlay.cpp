@@ -8,7 +8,6 @@
 #include "engine/base/Random.h"
 #include "net/NetworkMain.h"
 #include "startup/definitions/MapManage.h"
-#include "ui/Toasts.h"
 #include "world/combat/Refusals.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
@@ -27,9 +26,7 @@ State<std::set<FieldId>> failedFieldDic = fresh;
 
 void act() {
   switch (PlayerControl::GetTargetType()) {
-    case Order::Attack:
-      if (player::rides()) return toast("말을 타고 공격할 수 없습니다.");
-      return PlayerControl::AttackToggle_New(true);
+    case Order::Attack: return PlayerControl::AttackToggle_New(true);
     case Order::PickUp: return PlayerControl::ItemPickUpToggle(true);
     default: Log::error("Fatal error ");
   }
