@@ -85,7 +85,7 @@ void UIManager::EscapeController() {
   std::erase(list_EscapeUICon, nullptr);
   const auto inFront = [](const Ref<UICon>& one) { return one->SLayer == enum_SortingLayer::UIHighst; };
   if (ExitMessage && ExitMessage->activeSelf() && std::ranges::none_of(list_EscapeUICon, inFront))
-    return ExitMessage->hide();  // it lies over all else
+    return ExitMessage->hide();  // it lies over all but what it asks itself
   if (dic_UICon.contains(K::Tutorial) && ui::tutorialHoldsBackKey())
     return toast(tr("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL"));
   if (OlderDialog* const dialog = frontDialog()) return dialog->ClickBG();
@@ -98,7 +98,8 @@ void UIManager::EscapeController() {
   }
   const Ref<UICon> top = list_EscapeUICon.back();
   if (View* const inner = innerWindow(top->object(), *top)) return void(inner->call("Close"));
-  if (!top->call(top->_enum_UICon == K::UICon_Upgrade ? "EscapeClose" : "Close")) top->Close();
+  const bool atSmith = top->_enum_UICon == K::UICon_Upgrade;  // there an attempt ends first
+  if (!top->call(atSmith ? "EscapeClose" : "Close")) top->Close();
 }
 
 void UIManager::WorldBlockedAlarm() { toast(tr("UI.WORLDMAP.ERROR.MSG.2")); }

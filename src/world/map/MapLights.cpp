@@ -11,7 +11,7 @@
 
 namespace {
 constexpr size_t most = 5;
-constexpr float farthest = 784;  // units
+constexpr float farthest = 784;  // units: hardly a map is wider, so the nearest light up
 
 const Sprite& glow() {
   static const Sprite one = [] {
