@@ -21,10 +21,6 @@ void ReceiveChangeUserAppear(const SP_ChangeUserAppear& who);
 void ReceiveLatencyStat(const SP_LATENCY_STAT&);
 }  // namespace NetworkProcess
 
-namespace hud {
-void LevelUp();  // the bar of experience runs full at once, the level itself comes with its blow
-}
-
 namespace GameMain {
 void LevelUp(int level, float delay);
 void MoneyProcess(int64_t money, FieldId unique);  // `unique`: whose death brought the money, or nobody

@@ -19,8 +19,9 @@ void SetLevel();    // or the experience
 void UpdateInfo();  // health, inner power, shield, combat power
 void SetSlot();     // items, quick slots, potions, skills
 void MoneyAdd(int64_t gain);
-void LevelUpEffect(int level);
-void expRefused();  // there was none to gain
+void LevelUp();                 // the server has told it: the bar of experience runs full
+void LevelUpEffect(int level);  // it has come
+void expRefused();              // there was none to gain
 
 void CheckSpecialQuest();
 void Update_QuestCon();

@@ -1,7 +1,6 @@
 #include "ui/hud/CharacterPanel.h"
 
 #include "core/Capacity.h"
-#include "core/CharacterMessages.h"
 #include "core/HudHooks.h"
 #include "core/Icons.h"
 #include "core/Names.h"
