@@ -2,9 +2,7 @@
 
 #include "core/Items.h"
 #include "core/Jobs.h"
-#include "data/StatFuntion.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "engine/base/TextUnits.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
@@ -23,16 +21,10 @@ std::string fullName(const ItemLiveData_New& item, const _TextData_ItemInfo_New&
                                   fmt::format("+{} {}", item.reinforcement, row.GetName(item.boundType)));
 }
 
-// Beside what is worn in its place.
-std::string effects(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
-  using namespace StatFuntion;
-  const Stats gives = items().GetItem_StatDiff_New(item, true);
-  const GameMain::Owned worn = GameMain::owned(GameMain::CheckEquipItem(ItemEquipPos_New(row.iItem_EquipLoc)));
-  const bool alone = row.iItem_EquipType != int(enum_Item_EquipType::Equip) || GameMain::IsEquiped(item.unique, false);
-  const std::vector<std::string> lines =
-      alone || !worn ? MakeStr_Item_Info_Single(alone ? 0 : 1, gives)
-                     : MakeStr_Item_Info_Compare(items().GetItem_StatDiff_New(*worn.item, true), gives);
-  return replaced(fmt::format("{}", fmt::join(lines, "\n")), "+ + ", " +");
+std::string effects(const ItemLiveData_New& item) {
+  std::vector<std::string> lines;
+  for (const auto& [stat, value] : ui::itemEffects(item)) lines.push_back(stat + value);
+  return fmt::format("{}", fmt::join(lines, "\n"));
 }
 }  // namespace
 
@@ -61,7 +53,7 @@ void CSItemInfo::SetCSItem(const ItemLiveData_New* item) {
   tell(Text_Job, "UI.ITEM.DETAIL.DATA.1", Text_Job_Value,
        UIManager::RichTextColor(fits ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
                                 items().GetItem_Job(item->index)));
-  tell(Text_Effect, "UI.Tap.BuffList.Effect", Text_Effect_Value, effects(*item, *row));
+  tell(Text_Effect, "UI.Tap.BuffList.Effect", Text_Effect_Value, effects(*item));
   tell(Text_UniqueEffect, "UI.Item.Detail.Native.Effect", Text_UniqueEffect_Value, ui::uniqueEffects(*item));
   tell(Text_Effect_CashItem, "UI.ITEM.DETAIL.DATA.17", Text_Effect_CashItemValue,
        ui::addedEffects(*row, item->reinforcement));
