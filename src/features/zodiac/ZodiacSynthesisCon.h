@@ -7,6 +7,7 @@ class ZodiacSynthesisCon : public SynthesisPanel {
     rarestFilled = 6;
     rests = 0;
     waitsForMoney = false;
+    keepsRefused = true;
   }
   WIDGETS(Obj_SkipCheckMark)
   CLICKS(ClickSkipBtn)

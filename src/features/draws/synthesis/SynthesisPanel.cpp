@@ -167,7 +167,7 @@ void draws::combined(GachaType type, int result, std::span<const int> pieces) {
   SynthesisPanel* panel = answered.from.get();
   if (result != 0) {
     for (const int piece : answered.copies) kind.change(piece, 1);
-    if (panel) type == GachaType::ZODIAC ? panel->draw() : panel->reset();
+    if (panel) panel->keepsRefused ? panel->draw() : panel->reset();
     return UIManager::UIClose(enum_UICon::UICon_Gacha);
   }
   for (const int piece : pieces)  // the others wait to be kept or drawn anew
