@@ -101,7 +101,7 @@ void RandomResultUIContainer::ResultStart(const CardKind& kind, std::span<const 
                                           std::function<void()> again) {
   resultCnt = 0;
   opening_.stop();
-  cancelCalls("OpenQuit");
+  for (const char* former : {"OpenQuit", "InSight"}) cancelCalls(former);
   if (!Open(kind, "Vovadu_M_Enchant")) return;
   again_ = std::move(again);
   const bool beasts = kind.type == GachaType::SUHO;
@@ -117,11 +117,9 @@ void RandomResultUIContainer::ResultStart(const CardKind& kind, std::span<const 
   }
   usable(Button_Confirm, resultCnt == 0);
   usable(Button_AllOpen, false);
-  FadeInOutManager* fade = FadeInOutManager::get();
-  const auto clear = [self = Ref(this)] {
-    if (self) usable(self->Button_AllOpen, self->resultCnt > 0);
-  };
-  fade ? fade->StartFadeIn(1, colors::white, {}, clear) : clear();
+  constexpr float inSight = 1;  // another fade may run already, and swallow this one
+  if (FadeInOutManager* fade = FadeInOutManager::get()) fade->StartFadeIn(inSight, colors::white);
+  callLater("InSight", inSight, [this] { usable(Button_AllOpen, resultCnt > 0); });
 }
 void RandomResultUIContainer::AllOpen() {
   usable(Button_AllOpen, false);
