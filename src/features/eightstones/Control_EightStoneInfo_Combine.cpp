@@ -192,12 +192,12 @@ void Control_EightStoneInfo_Combine::ClickEightStone() {
 void Control_EightStoneInfo_Combine::AutoEquiment() {
   if (working()) return;
   LockOn(tr("UI.EightStone.AutoEquip"));
-  start(empties(true));
+  start(emptyPage(true));
 }
 void Control_EightStoneInfo_Combine::AutoRelease() {
   if (working()) return;
   LockOn(tr("UI.EightStone.AutoUnEquip"));
-  start(empties(false));
+  start(emptyPage(false));
 }
 std::vector<int> Control_EightStoneInfo_Combine::best() const {
   std::map<int, int> byPlace;
@@ -212,10 +212,10 @@ std::vector<int> Control_EightStoneInfo_Combine::best() const {
   for (const auto& [place, stone] : byPlace) stones.push_back(stone);
   return stones;
 }
-Routine Control_EightStoneInfo_Combine::empties(bool fills) {
+Routine Control_EightStoneInfo_Combine::emptyPage(bool refills) {
   const std::vector<int> there = eightstones::on(above<UICon_EightStone>(*this).page);
   co_await oneByOne(there, false);
-  if (fills) {
+  if (refills) {
     const std::vector<int> wanted = best();
     co_await oneByOne(wanted, true);
   }

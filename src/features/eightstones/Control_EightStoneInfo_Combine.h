@@ -46,8 +46,8 @@ class Control_EightStoneInfo_Combine : public View {
   void showMarks();
   void LockOn(const std::string& strNotice);
   void LockOff();
-  std::vector<int> best() const;
-  Routine empties(bool fills);
+  std::vector<int> best() const;  // of the list, one for each place
+  Routine emptyPage(bool refills);
   Routine oneByOne(std::vector<int> stones, bool wears);
 
   Tabs tabs_{Text_SubTab, SubTabSelected};
