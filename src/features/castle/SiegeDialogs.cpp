@@ -9,7 +9,7 @@
 
 void Confirm_Declare::onBuilt() {
   bid_.follow([this] {
-    Text_CurValue = std::to_string(bid_.value());
+    Text_CurValue = std::to_string(bid_.value());  // its digits stand apart only until he changes it
     const bool enough = bid_.value() >= lowestBid;
     usable(Button_Declare, enough);
     UIManager::SetTextColor(enough ? enum_TextColor::White : enum_TextColor::Red, Text_CurBangPaCost);

@@ -233,8 +233,9 @@ static void leaveStorage() {
       applyCount(GameMain::warehouseItems_New, taken.u64ItemUnique, item->qtx - taken.iItemCnt, true);
 }
 void NetworkProcess::ReceiveStorageTrade(const SP_Storage_Trade& StorageTrade) {
-  constexpr int full = int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_STORAGE_TRADE_FULL);  // other refusals aren't told
-  if (StorageTrade.iResult != 0) return void(StorageTrade.iResult == full && failed(full));
+  constexpr int full = int(ENUM_ALL_ERROR::ENUM_ALL_ERROR_STORAGE_TRADE_FULL);
+  if (StorageTrade.iResult == full) failed(full);  // other refusals aren't told
+  if (StorageTrade.iResult != 0) return;
   const ItemLiveData_New item = ItemLiveData_New::from(StorageTrade.ItemInfo);
   const bool out = StorageTrade.iType == int(StorageMove::Out);
   if (out) leaveStorage();

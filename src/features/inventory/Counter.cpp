@@ -25,9 +25,9 @@ class Keeper : public Component {
  public:
   void greet() { since_ = Clock::gameTime(); }
   void onFrame() override {
-    constexpr float greeting = 2.5f;
+    constexpr float arrival = 0.6f, greeting = 2.5f;
     const float passed = float(Clock::gameTime() - since_);
-    object().control->groupAlpha = passed * 1.7f >= 1;  // never half there
+    object().control->groupAlpha = passed < arrival ? 0 : 1;
     for (auto& figure : object().children()) UIManager::breathe(*figure, 0, passed < greeting);
   }
 

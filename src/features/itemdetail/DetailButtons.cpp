@@ -169,7 +169,7 @@ void moveSome(Panel& panel) {  // at once, past the list
   };
   const ItemLiveData_New& item = *panel.itemIcon->LiveData;
   HowMany what = in ? HowMany::ofBag(unique, chosen) : HowMany::ofStorage(unique, chosen);
-  what.wise = {};
+  what.wise = {};  // all of it is all, however heavy
   askHowMany(*UIManager::instance, item,
              {.title = tr(in ? "UI.UICon.Item.Detail.Storage" : "UI.UICon.Item.Detail.Withdraw"), .start = item.qtx},
              std::move(what));

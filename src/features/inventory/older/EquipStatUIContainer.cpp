@@ -10,7 +10,7 @@ void EquipContainer::onBuilt() {
   UICon_EquipMent::onBuilt();
   for (Widget& tab : TextMainTab) tab.hide();  // the window around it has its own, and its own way out
   _Obj_CloseBtn.hide();
-  Image_Arr_PreSet[0].object().parent()->parent()->hide();  // and buttons for the sets, too
+  object().descendant("Sets")->hide();  // and buttons for these, too
   older::stand(*Buttons, {1, 0.5f}, {-150, 0});
   Buttons->show();
 }
