@@ -74,6 +74,8 @@ TEST_F(Master, BuysABuffByTheDay) {
   EXPECT_EQ(itsGuild([](sandbox::Guild& its) { return its.coins; }), 100'000 - 2 * price);
   EXPECT_EQ(GameMain::munpa_Coin, 100'000 - 2 * price);
   EXPECT_GT(GameMain::dic_bangpaBuff.get(buff).ui32_BuffTime, 86'400u);
+  click<Control_BangpaBuff_Use>("ClickMax");
+  EXPECT_LE(std::stoi(text("Text_CurValue")), 29) << "a month in all";
 }
 
 TEST_F(Master, OpensTheDungeonBehindARaid) {

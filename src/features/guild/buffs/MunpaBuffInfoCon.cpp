@@ -22,6 +22,7 @@ int heldLevel(int buff) { return GameMain::dicMunpaBuff.get(buff).i32BuffLevel; 
 int lastLevel(const Levels& levels) { return levels.keys().back(); }
 const Row& at(int buff, int level) { return table().at(buff).at(std::max(1, level)); }
 bool rentedFirst(int buff) { return at(buff, 1).iBuffDetailType == 1; }
+bool isForRaids(const Row& buff) { return buff.iTab != 1; }
 
 int64_t funds(int goods) { return goods == 0 ? int64_t(GameMain::munpa_Coin) : int64_t(GameMain::munpa_Dia); }
 const char* spriteOf(int goods) { return goods == 0 ? "Goods_00" : "Goods_02"; }
@@ -75,7 +76,7 @@ void ListItem_Munpa_Buff::show(int buff) {
   if (!grown) UIManager::SetTextColor(enum_TextColor::Red, Text_NeedGoods);
   Button_Type1_Munpa = held ? "비급 강화" : "비급 구매";
   // What else a raid buff lacks is told when the master wants it.
-  usable(Button_Type1_Munpa, next.iTab == 1 ? grown && rich : goods == 0 ? rich : grown);
+  usable(Button_Type1_Munpa, !isForRaids(next) ? grown && rich : goods == 0 ? rich : grown);
 }
 
 // --- the lists
@@ -153,6 +154,7 @@ void MunpaBuffInfoCon::refresh() {
   if (_DayBuffList->activeSelf()) _DayBuffList->refresh();
   if (Control_Auction->activeSelf()) Control_Auction->refresh();
   if (Control_Buff_Auction->activeSelf()) Control_Buff_Auction->Setting();
+  if (control_Buy->activeSelf()) control_Buy->refresh();
 
   const bool chosen = iSelectedId != 0;
   for (Widget* part : {&Text_StatEffTitle, &Text_StatEfflist, &Text_StatEffValuelist}) part->shown(chosen);
@@ -183,7 +185,7 @@ void MunpaBuffInfoCon::ClickUpgrade(int buff) {
   if (GameMain::munpa_Level < next.iMunpaBuff_NeedLevel) return tell("문파 레벨이 부족합니다.");
   if (funds(goods) < (rent ? next.iRentCostValue : next.iMunpaBuff_Cost))
     return tell(goods == 0 ? "엽전이 부족합니다." : "다이아가 부족합니다.");
-  const char* const blank = next.iTab == 1 && !rent ? " " : "";
+  const char* const blank = isForRaids(next) || rent ? "" : " ";
   ask(*this,
       Question{
           .text = next.strMunpaBuff_Name + blank + (first ? "비급을 구매하시겠습니까?" : "비급을 강화하시겠습니까?"),
@@ -233,15 +235,19 @@ void MunpaDayBuffList::refresh() {
 }
 
 void Control_BangpaBuff_Use::Open(int index) {
-  constexpr int64_t day = 86'400, most = 31 * day;
   const _TextData_BangpaBuffInfo& row = dayBuff(index);
   iBuyIndex = index;
-  iFindValue = std::max<int64_t>(0, most - GameMain::dic_bangpaBuff.get(index).ui32_BuffTime) / day;
+  iFindValue = -1;  // it begins anew
   UICon::Open();
   image_Icon.sprite(row.strIcon);
   Text_Name = row.strName;
   Text_Expain = tr("SYSTEM.WHEN.BUY") + row.strSimple;
-  askUpTo(iFindValue);
+  refresh();
+}
+void Control_BangpaBuff_Use::refresh() {
+  constexpr int64_t day = 86'400, most = 31 * day;
+  const int64_t left = std::max<int64_t>(0, most - GameMain::dic_bangpaBuff.get(iBuyIndex).ui32_BuffTime) / day;
+  std::exchange(iFindValue, left) == left ? changed(steps()) : askUpTo(left);
 }
 void Control_BangpaBuff_Use::changed(int days) {
   const _TextData_BangpaBuffInfo& row = dayBuff(iBuyIndex);

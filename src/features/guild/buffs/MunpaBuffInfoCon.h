@@ -70,6 +70,7 @@ class Control_BangpaBuff_Use : public AmountPanel {
   CLICKS(Buff_Buy_Try)
   void Open(int index);
   using UICon::Open;
+  void refresh();  // the guild has bought something, or has other funds
   void Buff_Buy_Try();
 
  protected:
