@@ -27,6 +27,16 @@ class Login : public StartUp {
   }
   ~Login() override { hangUp(); }
 
+  // No frame comes before the server has done what it was asked: on a busy machine his patience would end meanwhile.
+  template <class Done>
+  bool runUntil(Done done, int frames = 6000) {
+    return StartUp::runUntil(
+        [&] {
+          server.with([](GameServer::World&) {});
+          return done();
+        },
+        frames);
+  }
   void hangUp() {
     NetworkMain::disconnected(Loss::Parting);
     runUntil([] { return !NetworkMain::network_manager().is_connected(); }, 500);
