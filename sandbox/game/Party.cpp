@@ -220,7 +220,8 @@ const OnRequest party(+[](Player& player, const CP_Party& asked) {
     case InviteRefuse:
       if (itsGroup && take(asked.iType == InviteRefuse ? itsGroup->invited : itsGroup->applying, &me))
         notify(world, itsGroup->members[0], asked.iType, me.name);
-      if (asked.iType == InviteRefuse && leads && take(group->applying, other))  // who hears of no requests
+      // His settings refuse a request as they do an invitation.
+      if (asked.iType == InviteRefuse && leads && take(group->applying, other))
         notify(world, other->unique, JoinRefuse, me.name);
       break;
     case InviteAccept:
