@@ -5,6 +5,7 @@
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "core/Items.h"
 #include "engine/ui/ScrollView.h"
+#include "features/party/Party.h"
 #include "net/packets/Social.h"
 #include "support/Client.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -103,7 +104,7 @@ TEST_F(Openers, PartyRequestsAreRefusedAsThePlayerWishes) {
     EXPECT_EQ(opened, c.opens ? c.name : "") << c.wish << c.name;
     EXPECT_EQ(sentCount<CP_Party>(), c.opens ? 0 : 1);
     if (!c.opens) {
-      EXPECT_EQ(sent<CP_Party>().iType, 13);
+      EXPECT_EQ(sent<CP_Party>().iType, int(PartyRequestKind::InviteRefuse)) << "a request to join, too";
     }
     UIManager::UILock_Off();
   }

@@ -1,6 +1,5 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
-#include "core/Settings.h"
 #include "features/party/PartyTabUIContainer.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "features/quests/QuestTapCon.h"
@@ -118,16 +117,6 @@ TEST_F(Parties, ASecondQuestionRefusesTheFirstAndOnlyItsOwnEndClosesIt) {
   frames(4);
   EXPECT_FALSE(shown<UICon_ConfirmWin_Party>());
   EXPECT_EQ(sentCount<CP_Party>(), 0);
-}
-
-TEST_F(Parties, WhoWantsNoRequestsRefusesThemAllAlike) {
-  GameMain::uSettings[size_t(SettingArray::SettingBit_Alarm)] = 1u << 29;  // only of those whom he knows
-  notice(Kind::Invite, "돌쇠");
-  EXPECT_EQ(lastAsked(), Kind::InviteRefuse);
-  party::PartyState = PartyState::PartyLeader;
-  notice(Kind::JoinRequest, "돌쇠");
-  EXPECT_EQ(lastAsked(), Kind::InviteRefuse);
-  EXPECT_FALSE(shown<UICon_ConfirmWin_Party>());
 }
 
 TEST_F(Parties, MembersShowHowAndWhereTheyAre) {
