@@ -1,6 +1,5 @@
 #include "core/Friends.h"
 #include "core/HudHooks.h"
-#include "core/Party.h"
 #include "engine/draw/Input.h"
 #include "features/chat/MiniChattingUIContainer.h"
 #include "features/chat/UICon_Chat.h"

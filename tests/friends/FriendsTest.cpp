@@ -5,7 +5,6 @@
 #include "core/Settings.h"
 #include "core/TimeTexts.h"
 #include "features/chat/UICon_Chat.h"
-#include "features/friends/UICon_Confirm_CharSelect.h"
 #include "features/friends/UICon_Friend.h"
 #include "net/packets/Player.h"
 #include "net/packets/Social.h"

@@ -2,7 +2,6 @@
 #include "core/PlayerState.h"
 #include "startup/FlowHooks.h"
 #include "support/Toasts.h"
-#include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "world/auto/AutoPlay.h"
 

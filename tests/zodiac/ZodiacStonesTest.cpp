@@ -122,12 +122,11 @@ TEST_F(ZodiacStones, TheRarestOfEachSignAreSetOneAfterAnother) {
 }
 
 TEST_F(ZodiacStones, FourCopiesAreCombinedOnceThePlayerHasConfirmed) {
-  GameMain::money = 100'000;
+  GameMain::money = 0;  // the server refuses who can't pay
   have({{rat, 4}, {dragon, 3}, {ox, 1}});
   UICon_ZodiacStone& screen = visit();
   screen.ClickMainTab(UICon_ZodiacStone::Synthesis);
   receive(SP_SYNTHESIS_FULLSTACK_COUNT{.i32Type = 2});
-  GameMain::money = 0;  // the server refuses who can't pay
   for (const int stone : {rat, dragon, dragon}) pick(stone);
   EXPECT_EQ(screen.infinitScroll->DataCnt, 1) << "no copy of the dragon is left to combine";
   screen.ClickSubTab(6);
