@@ -114,7 +114,11 @@ int weakestBoss() {  // the rows rise
 }
 Beast& place(Player& player, int beast, Cell near) {
   Field& field = *player.field;
-  auto its = std::make_unique<Beast>(*beastKind(beast), field.free(near));
+  const Cell his = player.body()->at;
+  const Cell at = field.ground.free(near, [&](Cell one) {  // not behind rocks, where he can't get at it
+    return field.occupied(one) || field.ground.step(his, one) == his;
+  });
+  auto its = std::make_unique<Beast>(*beastKind(beast), at);
   if (const Visit::Rules* const rules = visitOf(player).rules; rules && !rules->refills) its->back = 0;
   return static_cast<Beast&>(field.add(std::move(its)));
 }
