@@ -14,7 +14,7 @@
 
 class UpgradeCon_Reforge : public UpgradeCon_Single {
  public:
-  WIDGETS(Steps, _Text_CurReinfore, Text_NextReinfore, _Text_MaterialName)
+  WIDGETS(Steps, _Text_CurReinfore, _Obj_Arrow, Text_NextReinfore, _Text_MaterialName)
   Children<UpgradeEffectText> list_UpgradeEffectText{this, "list_UpgradeEffectText", 3};
 
   bool takes(const Owned& item, bool tell) const override {
@@ -41,6 +41,7 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
     const bool goesOn = item && rateOf(item) != nullptr;
     Steps.shown(bool(item));
     _Text_CurReinfore = item ? fmt::format("+{}", count) : "";
+    _Obj_Arrow.shown(goesOn);
     Text_NextReinfore = goesOn ? fmt::format("+{}", count + 1) : "";
     for (size_t i = 0; i < list_UpgradeEffectText.size(); ++i) {
       UpgradeEffectText& line = list_UpgradeEffectText[i];
