@@ -103,6 +103,7 @@ std::vector<Item> stow(World& world, Character& who, int index, int count, bool 
     count -= more;
     changed.push_back(item);
   }
+  const int quality = kind->use == 0 ? 1 : 0;  // the usual one: what has none gains nothing by reforging
   while (count > 0) {
     const int some = std::min(count, kind->stack);
     count -= some;
@@ -110,6 +111,7 @@ std::vector<Item> stow(World& world, Character& who, int index, int count, bool 
                        .index = index,
                        .count = some,
                        .bound = bound,
+                       .quality = quality,
                        .until = kind->expires ? world.time.stamp(kind->expires) : 0});
     changed.push_back(who.bag.back());
   }

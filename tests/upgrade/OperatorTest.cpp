@@ -82,6 +82,13 @@ TEST_F(Operator, EachWorkOnAWornSwordRaisesTheCombatPower) {
   me.ask(CP_FIVE_ELEMENT_ENCHANT{
       ._i32TargetPlace = 1, ._i64Materialunique = int64_t(find(532).i64unique), ._i64Equipunique = int64_t(sword)});
   rises("a gem");
+
+  const uint64_t ordinary = find(101, 1).i64unique;
+  me.ask(CP_Equip{.u64ItemUnique = ordinary});
+  before = me.heard<SP_myEquip>().balanceInfo._i32PartsArray[54];
+  me.ask(
+      CP_ITEM_REFORGE{.i64EquipmentUnique = int64_t(ordinary), .i64ConsumptionUnique = int64_t(find(506).i64unique)});
+  rises("reforging a sword as everybody has it");
 }
 
 // A set counts from its second piece on; what has no entry of its own stands among the percents.
