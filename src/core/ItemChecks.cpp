@@ -54,7 +54,9 @@ bool ItemLiveData_New::CheckCanSell(Item item) {
 }
 bool ItemLiveData_New::CheckCanSellAll(Item item) {
   const Row* row = rowOf(item);
-  return row && !isCash(*row) && row->iItem_ItemRank < int(enum_ItemRank_Vovadu::Rare) && CheckCanSell(item);
+  using enum enum_ItemRank_Vovadu;
+  const enum_ItemRank_Vovadu rank = row ? enum_ItemRank_Vovadu(row->iItem_ItemRank) : Cash;
+  return rank != Cash && rank != Rare && rank != Hero && CheckCanSell(item);
 }
 bool ItemLiveData_New::CheckCanStorage(Item item) {
   return item && notWorn(item) && item->itemLock == ::ItemLock::UnLock &&

@@ -50,7 +50,7 @@ struct ItemLiveData_New {
   // May the player do this with it now? None: no. `UseMsg` tells him why not.
   using Item = const ItemLiveData_New*;
   static bool CheckCanSell(Item item);
-  static bool CheckCanSellAll(Item item);  // without being asked about each: nothing of worth
+  static bool CheckCanSellAll(Item item);  // in one go with others: nothing paid, rare or heroic
   static bool CheckCanStorage(Item item);
   static bool CheckCanTrade(Item item);
   static bool CheckCanWorldTrade(Item item);
