@@ -9,6 +9,7 @@
 #include "features/chat/Lines.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/UseItem.h"
+#include "ui/badges/BadgeManager_New.h"
 
 namespace {
 using Messages = Bag;
@@ -33,6 +34,17 @@ TEST_F(Messages, GainsAreToldAndNothingIsLost) {
   receive(SP_Item{.iType = 1, .item = wire(Hat, 3)});
   receive(SP_Item{.iType = 0, .item = wire(999999, 4)});
   EXPECT_EQ(held(), (std::vector<uint64_t>{1, 2}));
+}
+
+TEST_F(Messages, EquipmentAloneMarksTheBagWhereItsPlaceIsFree) {
+  const auto marked = [] { return BadgeManager_New::isOn(enum_MenuIcon_New::Inventory); };
+  give(Sword, 1);
+  GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
+  receive(SP_Item{.item = wire(Sword, 2)});
+  EXPECT_FALSE(marked());
+  receive(SP_Item{.item = wire(Potion, 3)});
+  receive(SP_Item{.item = wire(Sword, 4)});
+  EXPECT_TRUE(marked()) << "the potion is new";
 }
 
 TEST_F(Messages, WhatGoesIsTakenOffEverywhere) {

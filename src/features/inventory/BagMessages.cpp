@@ -12,6 +12,7 @@
 #include "features/inventory/UICon_Storage.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
+#include "ui/badges/BadgeManager_New.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/Refresh.h"
@@ -45,6 +46,17 @@ void tellGain(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row, i
                   systemLine);
 }
 
+// New equipment alone marks the bag only where its place is free.
+void markForEquipment() {
+  const std::vector<uint64_t>& news = BadgeManager_New::List_InvenBadgeUnique;
+  const auto isOther = [](uint64_t unique) {
+    const GameMain::Owned item = GameMain::owned(unique);
+    return item && item.row->iItem_EquipType != equipment;
+  };
+  if (std::none_of(news.begin(), news.end(), isOther))
+    BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New::Inventory, BadgeManager_New::canWearMore());
+}
+
 // Gives false when the item stays. `NeedUpdate` false: the caller brings the rest up to date.
 bool applyCount(Bag& bag, uint64_t unique, int count, bool NeedUpdate) {
   ItemLiveData_New* item = bag.find(unique);
@@ -72,8 +84,9 @@ void NetworkProcess::ReceiveItem(const SP_Item& Item) {
   const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
   if (!row) return;
 
-  if (kind != Refresh && item.unique != 0) {
-    ItemLiveData_New* held = GameMain::inventoryItems_New.find(item.unique);
+  ItemLiveData_New* const held = GameMain::inventoryItems_New.find(item.unique);
+  const bool comes = kind == New || kind == CountChange;
+  if (kind != Refresh && item.unique != 0 && (held || comes)) {
     const int gain = item.qtx - (held ? held->qtx : 0);
     if (kind == New || (kind == CountChange && gain > 0)) tellGain(item, *row, gain);
     if (held && kind == New) {
@@ -88,6 +101,7 @@ void NetworkProcess::ReceiveItem(const SP_Item& Item) {
     if (gain > 0) BadgeManager_New::Change_InventoryItem(item.unique, false);
     if (gain < 0) BadgeManager_New::checkItemsSoon();
   }
+  if (row->iItem_EquipType == equipment) markForEquipment();
 
   UIManager::UpdateItem();
   BadgeManager_New::SetSuJibRegisterable_Item(item, false, false);
