@@ -1,7 +1,6 @@
 #include "features/duels/PVPBookCon_MadChase.h"
 
 #include "core/Icons.h"
-#include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "core/ServerTime.h"
 #include "features/duels/Duels.h"
@@ -14,7 +13,7 @@ void ListItem_PVP_MadChase::Set(const stServerHaksalPlayerInfo& killer) {
   const bool here = detail >> 12 & 1, me = killer._ui32CharUnique == PlayData::_CharUnique;
   const uint32_t now = GameMain::GetTImestampNowRealTime();
   DataKey = killer._ui32CharUnique.value;
-  Icon_Class.sprite(GameMain::GetJobIcon(PCJob(job >= 1 && job <= 5 ? job : 1)));
+  Icon_Class.sprite(UIManager::GetJobIcon(PCJob_4725K(job >= 1 && job <= 5 ? job : 1), 2).name);
   Text_NickName = std::string(killer._wcName);
   Icon_Guild.shown(mark != 0);
   Icon_Guild.sprite(UIManager::GetMunpaIcon(int(mark)).name);
