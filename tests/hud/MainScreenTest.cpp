@@ -311,9 +311,12 @@ TEST_F(MainScreenTest, AScreenOpensWithTheServersPermission) {
   EXPECT_EQ(sentCount<CP_UI_OPEN>(), 0);
 }
 
-TEST_F(MainScreenTest, ASleepingScreenStillShowsHisHealth) {
+TEST_F(MainScreenTest, ASleepingScreenStillHasHisHealthAndPotions) {
   UIManager::SetSaveMode(true);
   EXPECT_TRUE(UIManager::saveMode()->object().descendant("Text_Hp"));
+  const bool drinks = Setting::HpPotion != 0;
+  tap("Button_Hp");
+  EXPECT_NE(Setting::HpPotion != 0, drinks);
   UIManager::SetSaveMode(false);
   EXPECT_FALSE(UIManager::saveMode() && UIManager::saveMode()->object().descendant("Text_Hp"));
   EXPECT_TRUE(BaseScreenUI::screen->descendant("Text_Hp"));

@@ -166,6 +166,7 @@ void SceneObject::setParent(SceneObject* parent, bool keepPlace) {
     setPosition(oldPosition);
   }
   setInScene(activeSelf_ && (!parent_ || parent_->activeInScene_));
+  if (parent && parent->toldDestroyed_) tellDestroyed();  // it goes with it
 }
 
 int SceneObject::siblingIndex() const {

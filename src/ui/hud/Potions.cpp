@@ -14,7 +14,7 @@
 #include "ui/widgets/Cooldowns.h"
 #include "world/sound/UISoundManager.h"
 
-HUD_PANEL(Potions, "", 50)
+HUD_PANEL(Potions, "UI_SaveMode_BotUI_LeftCon", 50)
 
 namespace {
 State<int> offeredItem = fresh;

@@ -15,14 +15,13 @@ class Potions : public HudPanel {
     int shown = 0, held = 0;
   } Hp, Mp;
   Potions();
-  WIDGETS(UI_SaveMode_BotUI_LeftCon)
   CLICKS(ClickHpPotion, ClickMpPotion)
 
   void OnMapEntered() override;
   void OnItemsChanged() override;
   void onFrame() override;
   void onDestroyed() override;
-  void moveTo(SceneObject& parent) { UI_SaveMode_BotUI_LeftCon.object().setParent(&parent, false); }
+  void moveTo(SceneObject& parent) { object().setParent(&parent, false); }  // the sleeping screen shows them too
   void ClickHpPotion() { tapped(Hp); }
   void ClickMpPotion() { tapped(Mp); }
 
