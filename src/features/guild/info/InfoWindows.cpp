@@ -3,6 +3,7 @@
 #include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "core/TextChecks.h"
+#include "core/WordParticles.h"
 #include "data/guild/TextData_MunpaAttendanceInfo.h"
 #include "data/guild/TextData_StationInfo.h"
 #include "engine/base/TextUnits.h"
@@ -154,7 +155,8 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
     about = levels && levels->contains(1) ? levels->at(1).strStationName : "";
   }
   const std::string text = replaced(tr(keys[type - 1]), "@", std::to_string(var));
-  return replaced(replaced(text, "!", guild::className(var)), "#", about);  // names last: they may hold such signs
+  // Names last: they may hold such signs.
+  return withParticles(replaced(replaced(text, "!", guild::className(var)), "#", about));
 }
 void Control_History_Log::onBuilt() {
   _InfinitScroll.fill([](ListItem_History& row, int i) {
