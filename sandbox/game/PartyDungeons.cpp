@@ -6,6 +6,7 @@
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Guild.h"
 #include "sandbox/game/Mail.h"
 
 namespace sandbox {
@@ -121,17 +122,21 @@ void wish(Player& player, int dungeon, int difficulty) {
   Visit& visit = visitOf(player);
   if (!visit.rules) visit.dungeon = dungeon, visit.floor = difficulty;
 }
+PartyDungeonMemberInfo listed(World& world, Character& who) {
+  const Guild* const its = guildOf(world, who);
+  return {.dwCharunique = who.unique, .charName = who.name, .munpaName = its ? its->name : ""};
+}
 const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& asked) {
   const SampleRow* const row = partyRow(asked.i32PartyDungeonIndex, asked.i32PartyDungeonDifficulty);
   const bool may = row && !visitOf(player).rules && !follows(*player.world, player.character);
   SP_PARTY_DUNGEON_SETTING answer{.result = may ? Fine : NotNow,
                                   .i32PartyDungeonIndex = asked.i32PartyDungeonIndex,
                                   .i32PartyDungeonDifficulty = asked.i32PartyDungeonDifficulty};
-  answer.sPartyDungeonMemberInfo[0] = {.dwCharunique = player.character, .charName = player.me().name};
+  answer.sPartyDungeonMemberInfo[0] = listed(*player.world, player.me());
   size_t seat = 1;
-  for (const Character* const one : partners(player))
+  for (Character* const one : partners(player))
     if (seat < answer.sPartyDungeonMemberInfo.size())
-      answer.sPartyDungeonMemberInfo[seat++] = {.dwCharunique = one->unique, .charName = one->name};
+      answer.sPartyDungeonMemberInfo[seat++] = listed(*player.world, *one);
   player.send(answer);
   if (answer.result) return;
   wish(player, asked.i32PartyDungeonIndex, asked.i32PartyDungeonDifficulty);
