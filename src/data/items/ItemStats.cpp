@@ -95,7 +95,7 @@ std::string TextData_ItemInfo::GetItem_Stat(const std::string* statText, const s
   if (statText) {
     const std::string value = bTextCnt ? ":" + Value : Value.empty() ? Value : " + " + Value;
     percent = "(%)";
-    line = replaced(*statText, "#", value);
+    line = replaced(replaced(*statText, " #", "#"), "#", value);  // it brings its own blank
   } else {
     percent = "%";
     line = replaced("UnKnownStr_# %", "#", bTextCnt ? ":" + Value : Value);
