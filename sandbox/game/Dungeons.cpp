@@ -484,5 +484,6 @@ int addDungeonTime(Player& player, int item, int count) {
   }
   return addContestTime(player, item, count);
 }
+uint32_t paidTime(Player& player, int dungeon) { return uint32_t(timeOf(player, dungeon).second); }
 
 }  // namespace sandbox

@@ -35,6 +35,7 @@ int ifBearable(Player& player, int boss);                 // 0: it would fell hi
 void giveReward(Player& player, const SampleRow& row);    // what clients show as such a row's reward
 void missesDungeon(Player& player);                       // his party may be getting ready for one, and he goes away
 int addDungeonTime(Player& player, int item, int count);  // gives a Refusal
+uint32_t paidTime(Player& player, int dungeon);           // what is left of it, in seconds
 int addContestTime(Player& player, int item, int count);  // of the guilds of all servers
 
 struct BestScore {  // in the dungeon that counts damage

@@ -322,7 +322,8 @@ const OnRequest use(+[](Player& player, const CP_ItemUse& asked) {
   Item& used = *owned(me.bag, asked.u64ItemUnique);  // the bag may have grown meanwhile
   used.count -= count;
   answer.itemInfo = packed(used);
-  answer.uBuffEndTimeStamp = player.world->time.stamp(kind->lasts);
+  const bool addsTime = ItemDetailType(kind->detail) == ItemDetailType::DungeonCharge;
+  answer.uBuffEndTimeStamp = addsTime ? paidTime(player, kind->special) : player.world->time.stamp(kind->lasts);
   player.send(answer);
   player.tellOthers(SP_ItemUse_Appear{.uFieldUnique = me.unique, .iItemID = kind->index});
   std::erase_if(me.bag, [](const Item& one) { return one.count < 1; });

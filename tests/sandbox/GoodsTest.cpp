@@ -133,6 +133,13 @@ TEST_F(Goods, ABoxHoldsWhatItsOddsTell) {
   for (const int item : came) EXPECT_TRUE(item == 301 || item == 303 || item == 501) << item;
 }
 
+TEST_F(Goods, TimeAddedToADungeonIsToldInSeconds) {
+  constexpr int candle = 409, each = 600;
+  me.ask(CP_GM_Msg{.iType = 1, .iIndex = candle, .iCnt = 2});
+  me.ask(CP_ItemUse{.ItemIndex = candle, .u64ItemUnique = me.heard<SP_Item>().item.i64unique, .ItemCount = 2});
+  EXPECT_EQ(me.heard<SP_ItemUse>().uBuffEndTimeStamp, 2u * each);
+}
+
 TEST_F(Goods, AFullBagCostsNobodyWhatIsHis) {
   constexpr int package = 703, potion = 301, mailWaits = 2;
   me.ask(CP_GM_Msg{.iType = 1, .iIndex = package, .iCnt = 5});
