@@ -10,6 +10,8 @@ TEST_F(Client, APriceShowsItsPictureAndAnUnknownItemNothing) {
   EXPECT_EQ(text("Text_Up", {&slot}), "1만");
   UIManager::SetCoinItemIcon(slot, enum_CoinType(9), 0, false, 1);
   EXPECT_EQ(text("Text_Up", {&slot}), "1만");
+  UIManager::SetCoinItemIcon(slot, enum_CoinType::SANGPYEONGTONGBO, 0, false, 7);  // it has no picture
+  EXPECT_EQ(text("Text_Up", {&slot}), "7");
   UIManager::SetCoinItemIcon(slot, enum_CoinType::Item, 999999, false, 1);
   EXPECT_FALSE(slot.activeSelf());
 }

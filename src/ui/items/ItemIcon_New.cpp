@@ -210,7 +210,7 @@ void ItemIcon_New::ClickLockItem() {
 
 void ui::showItem(SceneObject& slot, const ItemPicture& item) {
   ItemIcon_New& icon = slot.need<ItemIcon_New>();
-  if (item.sprite.empty())
+  if (item.index != 0)
     icon.SetItemIcon(item.index, item.bound, int(item.amount));
   else
     icon.SetDirectly(item.sprite, item.amount, AtlasType::BundleIconAtlas);
