@@ -5,6 +5,7 @@
 #include "engine/media/Particles.h"
 #include "features/settings/UICon_Setting.h"
 #include "net/packets/Events.h"
+#include "net/packets/Session.h"
 #include "net/packets/Settings.h"
 #include "support/Field.h"
 #include "support/ScriptedServices.h"
@@ -43,6 +44,17 @@ TEST_F(Settings, LookingAtThemSendsNothing) {
   for (int tab = 1; tab < 4; ++tab) click<UICon_Setting>("ClickMainTab", tab);
   click<UICon_Setting>("Close");
   EXPECT_EQ(sentCount<CP_Setting>(), 0);
+}
+
+TEST_F(Settings, TheAccountsPageLeadsBackToTheCharactersOrSignsOut) {
+  click<UICon_Setting>("ClickMainTab", 3);
+  for (const int toCharacters : {1, 0}) {
+    click("ClickLogout", toCharacters);
+    frames(4);
+    click("Click_RightBtn");
+    EXPECT_EQ(sent<CP_RETURN_CHARSELECT>()._i32Type, toCharacters ? 0 : 1);
+    UIManager::UILock_Off();
+  }
 }
 
 TEST_F(Settings, ACopyOfTheServerShowsInTheOpenPage) {

@@ -7,10 +7,10 @@
 #include "login/identity/SocialLoginType.h"
 #include "net/Handler.h"
 #include "net/packets/Events.h"
-#include "net/session/Connection.h"
 #include "startup/SceneProcess.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Toggles.h"
+#include "ui/services/SmallServices.h"
 
 void SettingCon_Account::Open() {
   Text_Name = player::name();
@@ -60,6 +60,8 @@ void SettingCon_Account::ClickEscape() { toast(tr("UI.SettingCon.Account.Prepare
 
 void SettingCon_Account::ClickLogout(int toCharacters) {
   if (BaseScreenUI::IsPKCool()) return toast("PK 쿨타임 동안은 로그아웃을 할 수 없습니다.");
-  ask(*this, tr(toCharacters ? "UI.SettingCon.Account.Select.Character" : "UI.SettingCon.Account.Logout"),
-      [toCharacters] { NetworkProcess::SendLogout(toCharacters ? 0 : 1); });
+  if (toCharacters)
+    ask(*this, tr("UI.SettingCon.Account.Select.Character"), UIManager::GoCharSelect_ConfirmRecive);
+  else
+    ask(*this, tr("UI.SettingCon.Account.Logout"), UIManager::Logout_ConfirmRecive);
 }

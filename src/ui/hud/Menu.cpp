@@ -162,8 +162,7 @@ void MainMenu::SaveModeClick() {
   UIManager::SetSaveMode(true);
 }
 void MainMenu::ClickCharacters() {
-  ask(*this, "캐릭터 선택 화면으로 돌아가시겠습니까?",
-      [] { UIManager::GoCharSelect_ConfirmRecive(true, false, 0, 0, 0, {}); });
+  ask(*this, "캐릭터 선택 화면으로 돌아가시겠습니까?", UIManager::GoCharSelect_ConfirmRecive);
 }
 void MainMenu::ClickCBTSurvey() {
   if (GameMain::sceneProcess) GameMain::sceneProcess->StoreOpen();

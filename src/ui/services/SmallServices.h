@@ -7,9 +7,9 @@ namespace UIManager {
 bool GetConfirmCheck(const std::string& strKey);
 void SetConfirmCheck(const std::string& strKey, bool bValue);
 
-// Answers to the settings screen's questions.
-void Logout_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
-void GoCharSelect_ConfirmRecive(bool confirm, bool check, int val1, int val2, int val3, const std::string& input);
+// Answers to whether the player wants to leave.
+void Logout_ConfirmRecive(bool confirm);
+void GoCharSelect_ConfirmRecive(bool confirm);
 }  // namespace UIManager
 
 // Its object is there only while the operator's table has this key.
