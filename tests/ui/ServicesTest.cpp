@@ -19,7 +19,6 @@
 #include "ui/services/DirectionArrows.h"
 #include "ui/services/ExitMessage.h"
 #include "ui/services/FadeInOutManager.h"
-#include "ui/services/GameCallbacks.h"
 #include "ui/services/LogToTextScript.h"
 #include "ui/services/SafeAreaFilter.h"
 #include "ui/services/SimpleNamingCon.h"
@@ -213,10 +212,7 @@ TEST_F(UiServices, MaterialComesFromTheSmallestStack) {
   GameMain::inventoryItems_New[1] = {.index = 7, .unique = 1, .qtx = 5};
   GameMain::inventoryItems_New[2] = {.index = 8, .unique = 2, .qtx = 1};
   GameMain::inventoryItems_New[3] = {.index = 7, .unique = 3, .qtx = 2};
-  uint64_t unique = 0;
-  EXPECT_TRUE(GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(7, unique));
-  EXPECT_EQ(unique, 3u);
-  EXPECT_FALSE(GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(9, unique));
-  EXPECT_EQ(unique, 0u);
+  EXPECT_EQ(GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(7), 3u);
+  EXPECT_EQ(GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(9), 0u);
 }
 }  // namespace

@@ -1,19 +1,7 @@
 #include "ui/services/GameCallbacks.h"
 
-#include "core/Items.h"
 #include "startup/definitions/MapInfo.h"
 #include "ui/framework/UIManager.h"
-
-bool GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe) {
-  ItemUniqe = 0;
-  int least = 0;
-  for (const auto& [unique, item] : inventoryItems_New) {
-    if (item.index != i32FindItemIndex || (ItemUniqe != 0 && item.qtx >= least)) continue;
-    ItemUniqe = unique;
-    least = item.qtx;
-  }
-  return ItemUniqe != 0;
-}
 
 bool GameMain::CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon) {
   if (_MapType != enum_MapType::PrivateField && _MapType != enum_MapType::CastleMap) return true;

@@ -4,9 +4,6 @@
 enum class enum_MapType : int;
 
 namespace GameMain {
-// The smallest stack of this item; false when the player has none.
-bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe);
-
 // May this screen open on this kind of map? In place of the world map's siege page the siege itself opens, on its tab.
 bool CurMapType_Checker(enum_MapType _MapType, int _UICon, int _SubUICon);
 }  // namespace GameMain
