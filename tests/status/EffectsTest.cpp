@@ -62,12 +62,12 @@ TEST_F(Effects, ABuffLastsAsTheServerOrElseTheTableSays) {
 TEST_F(Effects, TheScreenFollowsWhatComesAndGoes) {
   enter({10, 10});
   buff(1), buff(3);
-  UICon_Buff& screen = open<UICon_Buff>();
+  open<UICon_Buff>();
   EXPECT_EQ(text("Text_Name", row(0)), "strength");
   buff(2);
   EXPECT_EQ(row(1).object->position().x, row(0).object->position().x);
   EXPECT_EQ(text("Text_Name", row(1)), "haste");
-  screen.Select(1);
+  click("ClickListItem", row(1));
   EXPECT_TRUE(shows("_Icon"));
   receive(SP_BUFF_OFF{.uFieldUnique = mine, .iBuffIndex = 2});
   advance(1.1);

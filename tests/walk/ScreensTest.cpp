@@ -50,6 +50,10 @@ class EveryScreen : public Login {
         faults += fmt::format(" {} lacks its look {};", one->object().name, look);
       if (!one->look.empty() && !Looks::find(one->look))
         faults += fmt::format(" {} lacks its look {};", one->object().name, one->look);
+      for (const ClickEvent::Listener& tap : one->clicks.fixed)
+        if (const std::string call = tap.operation.substr(0, tap.operation.find(':'));
+            one->interactable && !call.empty() && !viewAbove(one->object(), call))
+          faults += fmt::format(" nobody knows what a tap on {} calls: {};", one->object().name, call);
       if (!one->touchable || one->clicks.empty() || scrolls(one->object())) continue;
       const Rect place = one->object().screenRect();
       const Vec2 first{place.x, place.y}, last{place.x + place.width, place.y + place.height};

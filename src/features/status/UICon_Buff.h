@@ -7,6 +7,7 @@
 class ListItem_Buff : public ListItem {
  public:
   WIDGETS(Image_Icon, Text_Name, Text_Buff, Text_Time)
+  CLICKS(ClickListItem)
   void SetListItem(const IBuff_Base& buff, bool selected);
   void ClickListItem() override;
   Vec2 ownSize() const override { return {684, 104}; }

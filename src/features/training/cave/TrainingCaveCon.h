@@ -7,6 +7,7 @@
 class ListItem_TrainingCave : public ListItem {
  public:
   WIDGETS(FloorImage, BackImage, CaveImage, FloorText, StateText)
+  CLICKS(ClickListItem)
   void SetData(int floor);
   void ClickListItem() override;
   Vec2 ownSize() const override { return {620, 112}; }
