@@ -216,6 +216,8 @@ TEST_F(Duels, RankingsShowWhoRoseAndEachKindHasItsPause) {
   const Scope reward = row(1, in<UICon_Confirm_RankingReward>());
   EXPECT_EQ(text("_RankText", reward), "2 - 3");
   EXPECT_TRUE(text("_RewardText", reward).ends_with(" 5개")) << text("_RewardText", reward);
+  const std::string first = text("_RewardText", row(0, in<UICon_Confirm_RankingReward>()));
+  EXPECT_TRUE(first.ends_with("+5")) << first;
 }
 
 TEST_F(Duels, TheLawlessRankingIsAskedForAfterItsPause) {

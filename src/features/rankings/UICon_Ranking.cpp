@@ -7,7 +7,6 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
-#include "ui/items/Reward.h"
 #include "ui/services/TextManage.h"
 
 SCREEN(UICon_Ranking, UICon_Ranking, Full, UIMiddle, 0)
@@ -50,8 +49,14 @@ std::string wordsOf(const stRankReward& one) {
   switch (one._iType) {
     case 1: return tr("UI.Cashstore.Tap.Name.Gold") + " " + grouped(one._iAmount);
     case 2: return tr("UI.Cashstore.Tap.Name.Money") + " " + grouped(one._iAmount);
-    case 3: return ui::rewardText(Reward::item(one._iReward, one._iAmount, one._bBoundType));
-    case 4: return ui::rewardText(Reward::stat(one._iReward, one._iAmount));
+    case 3: {
+      const auto* item = TextDataHolder::GetTextData_ItemInfo().find(one._iReward);
+      return item ? fmt::format("{} {}{}", item->GetName(one._bBoundType), one._iAmount, tr("SYSTEM.BASIC.TYPE.CNT.2"))
+                  : "";
+    }
+    case 4:
+      return tr(replaced(nameOrNumber(Item_Option(one._iReward)), "ITO_", "Data.Item.ItemOption."),
+                {{"#", fmt::format("{:+}", one._iAmount)}});
     default: return "";
   }
 }
