@@ -44,6 +44,7 @@ TEST_F(Wanderer, JoinsACampAndSeesItsWeek) {
   live(0.5);
   look("camp-ranking");
   EXPECT_TRUE(shows("RealTimeMyRank"));
+  EXPECT_EQ(control("Rank_Tab2")->object().siblingIndex(), 1) << "his own camp stands before the other";
   click<CampRankList>("OnClickTab", int(CampRankType::JeongPa));
   live(0.5);
   EXPECT_FALSE(shows("RealTimeMyRank")) << "he is none of theirs";

@@ -120,6 +120,10 @@ void Listitem_Camp_RealTimeUserRank::Set(const stCampRankInfoRealTime& place) {
 void CampRankList::onBuilt() {
   infinitScroll.fill([this](Listitem_Camp_RealTimeUserRank& row, int i) { row.Set(places_[size_t(i)]); });
 }
+void CampRankList::Open() {
+  Tab_Text[size_t(player::camp())].object().setSiblingIndex(1);
+  OnClickTab(int(CampRankType::All));
+}
 void CampRankList::OnClickTab(int type) {
   constexpr double interval = 300;
   if (!tabs_.pick(type)) return;
@@ -151,7 +155,7 @@ void UIcon_Camp::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
   InnerCon_CampInfo->object().setActive(tab == Week);
   InnerCon_CampRankList->object().setActive(tab == Ranking);
-  if (tab == Ranking) return InnerCon_CampRankList->OnClickTab(int(CampRankType::All));
+  if (tab == Ranking) return InnerCon_CampRankList->Open();
   InnerCon_CampInfo->draw();
   NetworkMain::RequestMyCampInfo(GameMain::campWeek._stCampInfo.iMyGrade != 0);
 }

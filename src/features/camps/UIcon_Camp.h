@@ -56,6 +56,7 @@ class CampRankList : public View {
   CLICKS_EACH(3, OnClickTab)
 
   void onBuilt() override;
+  void Open();  // with both camps, the player's own beside them
   void draw();
   void OnClickTab(int type);
 
