@@ -72,7 +72,7 @@ void DungeonCard::showTimes(const Row& row, bool open) {
     dungeons::showLeft(Text_BasicTime, GameMain::dic_SD_BasicRemainT_Sec.get(dungeon_), kind().charges);
   }
   if (!kind().charges) return;
-  Text_ChargeTimeT = charged ? "충전 시간" : tr("UI.SPECIAL_DUNGEON.CHARGE_TIME_NO");
+  Text_ChargeTimeT = charged ? "충전 시간" : special ? "" : tr("UI.SPECIAL_DUNGEON.CHARGE_TIME_NO");
   Button_ChargeTime.shown(charged);
   Text_ChargeTime.shown(charged);
   dungeons::showLeft(Text_ChargeTime, GameMain::dic_SD_ChargeRemainT_Sec.get(dungeon_));
