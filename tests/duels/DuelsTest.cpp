@@ -133,7 +133,7 @@ TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
   click("ClickMessage");
   known<UICon_PVPBook>()->_pVPBookCon_Record->_Message->ClickOnOff(0);
   click("ClickConfirm", in<PVPBookCon_Message>());
-  EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strWinMsg), "") << "it is switched off";
+  EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strWinMsg), "이겼다") << "its switch only covers it";
   EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strLoseMsg), "졌다");
 }
 

@@ -26,10 +26,7 @@ void PVPBookCon_Message::SetState(int message, bool on) {
 void PVPBookCon_Message::ClickConfirm() {
   Messages messages = own_;
   for (size_t i = 0; i < messages.size(); ++i)
-    if (Image_InActive[i].shown())
-      messages[i].clear();
-    else if (!InputBg[i].text().empty())
-      messages[i] = InputBg[i].text();
+    if (!InputBg[i].text().empty()) messages[i] = InputBg[i].text();
   if (std::any_of(messages.begin(), messages.end(),
                   [](const std::string& one) { return GameMain::CheckProhibitWords(one, false); }))
     return toast(tr("UI.FORBIDDEN.WORD.NO.APPLY"));

@@ -12,7 +12,7 @@ class PVPBookCon_Message : public UICon {
   void SetMessages(bool on, const Messages& own);  // those that others read now
   void onBuilt() override;
   void fill() override;
-  void SetState(int message, bool on);  // one that is off is sent empty: nobody reads it
+  void SetState(int message, bool on);  // covers it; whether others read them is toggle_Check's alone
   void ClickOnOff(int message) { SetState(message, Image_InActive[size_t(message)].shown()); }
   void ClickConfirm();
 
