@@ -10,7 +10,9 @@
 #include "features/draws/odds/OddsWindow.h"
 #include "features/events/older/EventUIContainer.h"
 #include "net/packets/Quests.h"
+#include "startup/EndpointUrls.h"
 #include "support/Field.h"
+#include "support/ScriptedServices.h"
 #include "support/Toasts.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -270,6 +272,17 @@ TEST_F(CashShop, WhoBuysAGrowthPackageIsLedToItsSteps) {
   type = before;
   ASSERT_TRUE(older::shown<EventUIContainer>());
   EXPECT_TRUE(older::shown<EventUIContainer>()->WelcomePackageCon->activeSelf());
+}
+
+TEST_F(CashShop, WhoWantsHisMoneyBackReadsWhatHeAgreedOn) {
+  ScriptedServices services;
+  services.webPages.safeBrowsing = true;
+  DEFINE_URL::cafe_url_cashShopAgree = "https://operator.example/agreement";
+  visit();
+  click("ClickWithdraw");
+  frames(2);
+  click("ClickAgreement");
+  EXPECT_EQ(services.webPages.browsed, std::vector<std::string>{"https://operator.example/agreement"});
 }
 
 TEST_F(CashShop, ACharacterMovesToAnotherServer) {

@@ -200,7 +200,7 @@ void UICon_CashShop::bought(const Product& product) {
   }
 }
 
-// --- storage and pages
+// --- storage
 
 void UICon_CashShop::Storage_BadgeUpdate() {
   _Badge_Storage.shown(!catalogue().StorageData_Empty());
@@ -208,9 +208,12 @@ void UICon_CashShop::Storage_BadgeUpdate() {
 }
 void UICon_CashShop::ClickLockerOpen() { Control_Storage->Open(); }
 void UICon_CashShop::ClickWithdraw() { Control_Withdraw->Open(); }
-// How likely each draw is, on the operator's page.
-void UICon_CashShop::ClickRateInfo() {
-  const std::string& page = DEFINE_URL::cafe_url_probability;
+
+// --- the operator's pages
+
+static void openPage(const std::string& page) {
   if (page.empty()) return toast(tr("SYSTEM.ERROR.Wait.2"));
   GameMain::InAppWebViewControler.OnClickWebToSafeBrowsing(page, "");
 }
+void UICon_CashShop::ClickRateInfo() { openPage(DEFINE_URL::cafe_url_probability); }  // how likely each draw is
+void Control_Withdraw::ClickAgreement() { openPage(DEFINE_URL::cafe_url_cashShopAgree); }

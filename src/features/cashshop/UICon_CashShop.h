@@ -11,7 +11,12 @@ class ListItem_CashShopSubTab : public ListItem {
   void ClickListItem() override;
   Vec2 ownSize() const override { return {176, 84}; }
 };
-class Control_Withdraw : public UICon {};  // only tells whom to ask
+// Tells whom to ask, and shows what a purchase was agreed on.
+class Control_Withdraw : public UICon {
+ public:
+  CLICKS(ClickAgreement)
+  void ClickAgreement();
+};
 
 // The cash shop: products by main and sub tabs; a tap on one asks the server, whose answer opens the purchase panel.
 // Asked for by its key, the shop opens when the server has told its state.
