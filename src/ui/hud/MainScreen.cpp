@@ -7,6 +7,7 @@
 #include "features/saving/SaveModeCon.h"
 #include "net/session/WorldHooks.h"
 #include "startup/FlowHooks.h"
+#include "startup/SceneProcess.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/CharacterPanel.h"
@@ -54,6 +55,8 @@ void hud::UIInit_FirstTimeOnly() {
   GameMain::ItemEnchantMax = limits.number("ItemEnchantMax", 10);
   GameMain::CashEnchantMax = limits.number("CashEnchantMax", 10);
   GameMain::UseLuckyCharm = limits.number("UseLuckyCharm", 8);
+  constexpr int firstSteps = 1;  // this map lies in a softer light
+  if (GameMain::sceneProcess) GameMain::sceneProcess->PostProcess_Change(GameMain::MyMapIndex == firstSteps);
   tellHud(&HudPanel::OnWorldEntered);
 }
 void flow::showPlayScreens(bool visible) {
