@@ -2,7 +2,9 @@
 #include <gmock/gmock.h>
 
 #include "core/PlayerState.h"
+#include "core/Settings.h"
 #include "engine/media/Sound.h"
+#include "net/packets/Beasts.h"
 #include "net/packets/Settings.h"
 #include "startup/definitions/SkillManage.h"
 #include "support/Field.h"
@@ -84,6 +86,16 @@ TEST_F(Field, WhoComesBackBeforeHeHasFadedChangesNoBody) {
   receive(SP_DisAppear{.dwFieldUnique = 60, ._detail = 0x10});
   player(60, "갑순이", {12, 10});
   EXPECT_FALSE(seen("EFF_Form_Change_Cancle"));
+}
+
+TEST_F(Field, WhoHidesHisTransformationSeesNothingOfIt) {
+  const SP_SinSu_Appear tiger{.dwOwnerFieldunique = mine, .iSinSuID = 1, .iType = 2};
+  Setting::HidesOwnTransform.set(1);
+  receive(tiger);
+  EXPECT_FALSE(seen("EFF_Form_Change_Cancle"));
+  Setting::HidesOwnTransform.set(0);
+  receive(tiger);
+  EXPECT_TRUE(seen("EFF_Form_Change"));
 }
 
 TEST_F(Field, WhatLiesOverTheMapIsThereNearThePlayer) {

@@ -65,13 +65,14 @@ void PC::TransformProcess() {
     SetAwakeEffect(ready._AwakeIndex, true);
   else
     SetAwakeEffect(transformInfo.i32AwakeTransIndex, false);
+  const bool unseen = body == 0 && pcIndex < 100 && pcInfo;  // he stays in his own body
   pcIndex = body != 0 ? body : pcOriginIndex;
   if (ready._b_Ready_Transform) {
     transformInfo.iTransformID = ready.TransformIndex;
     transformInfo.iSkinID = ready.SkinIndex;
     if (ready.PCGrade != PCGrade_4725K::Null) grade_4725K = ready.PCGrade;
   }
-  changeNow();
+  if (!unseen) changeNow();
 }
 
 void PC::TakeBodyAgain() {
