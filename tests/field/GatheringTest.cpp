@@ -21,4 +21,14 @@ TEST_F(Field, TheGaugeFillsWhileHeGathersAndEndsWithHisFirstStep) {
   frames(4);
   EXPECT_FALSE(shown<UICON_Confirm_GetheringGage>());
 }
+
+TEST_F(Field, HeGathersAfterHisLastStep) {
+  tapOn(Cell{11, 10});
+  frames(2);
+  PlayerControl::LifeActionStart(24);
+  frames(4);
+  serverMoves(mine, {11, 10});
+  advance(1);
+  EXPECT_TRUE(shown<UICON_Confirm_GetheringGage>());
+}
 }  // namespace

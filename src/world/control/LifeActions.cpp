@@ -68,18 +68,25 @@ int PlayerControl::waterFacing(Cell tile) {
   return water.back();
 }
 
-void PlayerControl::LifeActionStart(int iType) {
-  ClearAllAction();
+static void gather(int type) {
   PC* me = FieldObjectManage::GetMyPC();
-  if (!me || iType == 0) return;
-  current = iType;
+  if (!me || !me->IsStandby()) return;  // he has gone on
+  current = type;
   GameMain::bLifeAction = true;
-  const int facing = iType == Fishing ? waterFacing(me->finaltilexy) : -1;
+  const int facing = type == Fishing ? PlayerControl::waterFacing(me->finaltilexy) : -1;
   constexpr int fishing = 5;
   if (facing >= 0) me->ForceDirection(facing);
   refresh(*me);
   NetworkProcess::SendLifeAction(0, facing, fishing);
   showWork();
+}
+void PlayerControl::LifeActionStart(int iType) {
+  ClearAllAction();
+  const PC* me = FieldObjectManage::GetMyPC();
+  if (!me || iType == 0) return;
+  control::host().cancelCalls("FishingDelay");
+  if (me->IsStandby()) return gather(iType);
+  control::host().callLater("FishingDelay", 0.5, [iType] { gather(iType); });  // his last step would end it
 }
 void PlayerControl::LifeActionCancel() {
   if (!GameMain::bLifeAction) return;
