@@ -116,6 +116,11 @@ TEST_F(Crafting, AnotherMaterialServesWhereTheFirstLacks) {
   tap("Btn_Before");
   advance(3.2);
   EXPECT_EQ(materials(), (std::vector{herb, meat, 0, 0, 0, 0}));
+  GameMain::inventoryItems_New.erase(502);  // the herbs are used up
+  receive(SP_Make_Item{.iIndex = soup, ._i32SuccessCount = 3});
+  advance(1.2);
+  back();
+  EXPECT_EQ(screen.Material_List[0].ItemIcon->index, riceCake);
 }
 
 TEST_F(Crafting, DishesStandInOneListAndThePlayerChooses) {

@@ -34,6 +34,7 @@ const char* UICon_Make::obstacle() const {
 
 void UICon_Make::ValueUpdate(int count) {
   iMakeCount = count;
+  useOnlyOnes();
   draw();
 }
 void UICon_Make::Plus(int iPlus) {

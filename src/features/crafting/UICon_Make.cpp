@@ -166,18 +166,17 @@ void UICon_Make::showRecipe(int item) {
 
 // --- the chosen recipe
 
-// The first that serves for each; where only one thing that the player has would do, that one.
-std::vector<UICon_Make::Choice> UICon_Make::firstChoices(const Recipe& recipe) const {
-  std::vector<Choice> choices;
-  for (size_t place = 0; place < recipe.dic_MakeItemList.size(); ++place) {
-    const auto& serving = recipe.dic_MakeItemList[place];
+// Where the player has only one thing that would do, and it isn't the usual one.
+void UICon_Make::useOnlyOnes() {
+  const Recipe* recipe = crafting::recipe(iMakeIndex);
+  for (size_t place = 0; place < TempMaterialList.size(); ++place) {
+    const auto& serving = recipe->dic_MakeItemList[place];
     std::vector<Choice> there;
     for (const auto& [unique, item] : GameMain::inventoryItems_New)
-      if (serving.contains(item.index) && crafting::fits(crafting::material(recipe, place, item.index), item))
+      if (serving.contains(item.index) && crafting::fits(crafting::material(*recipe, place, item.index), item))
         there.push_back({item.index, item.boundType});
-    choices.push_back(there.size() == 1 ? there[0] : Choice{serving.begin()->first});
+    if (there.size() == 1 && there[0].item != serving.begin()->first) TempMaterialList[place] = there[0];
   }
-  return choices;
 }
 
 void UICon_Make::pick(int number) {
@@ -185,8 +184,11 @@ void UICon_Make::pick(int number) {
   infinitScroll.choose(number);
   if (std::exchange(iMakeIndex, number) != number) {
     iMakeCount = 1;
-    TempMaterialList = recipe ? firstChoices(*recipe) : std::vector<Choice>{};
+    TempMaterialList.clear();
+    if (recipe)
+      for (const auto& serving : recipe->dic_MakeItemList) TempMaterialList.push_back({serving.begin()->first});
   }
+  useOnlyOnes();
   closeWays();
   draw();
   if (recipe && crafting::canMake(*recipe) && isTooHeavy()) toast(tr("UI.MAKE.ERROR.MSG1"));

@@ -105,7 +105,7 @@ class UICon_Make : public UICon {
     int item = 0;
     bool bound = false;
   };
-  std::vector<Choice> firstChoices(const crafting::Recipe& recipe) const;
+  void useOnlyOnes();
   int GetMaxCreateCount() const;  // as far as the materials go, at least 1
   int64_t price() const;
   bool isTooHeavy() const;       // what is to be made, for him to carry
