@@ -16,9 +16,10 @@
 
 namespace {
 template <class Stats>
-std::vector<class_SinSuEff> pairs(const Stats& stats, const Stats& values) {  // up to the first that is empty
+std::vector<class_SinSuEff> pairs(const Stats& stats, const Stats& values) {  // 0: no stat
   std::vector<class_SinSuEff> all;
-  for (size_t i = 0; i < stats.size() && stats[i] != 0; ++i) all.push_back({stats[i], values[i]});
+  for (size_t i = 0; i < stats.size(); ++i)
+    if (stats[i] != 0) all.push_back({stats[i], values[i]});
   return all;
 }
 
