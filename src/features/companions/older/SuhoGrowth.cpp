@@ -215,7 +215,8 @@ Routine UICon_Confirm_SuhoUpGradeResult::tries() {
   const int before = GameMain::dicSinSu_HoldData.get(i32_DataKey)._i32Starts;
   co_await seconds(0.5);
   const bool grown = GameMain::dicSinSu_HoldData.get(i32_DataKey)._i32Starts > before;
-  start(ends(grown, false));
+  const RoutineHandle seen = start(ends(grown, false));
+  co_await seen;
   if (processing_) processing_();
 }
 void UICon_Confirm_SuhoUpGradeResult::Close() {
