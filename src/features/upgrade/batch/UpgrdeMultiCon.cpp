@@ -38,15 +38,16 @@ int classOf(const _TextData_ItemInfo_New& row) {
     default: return row.iItem_DetailType > int(Needle) ? 2 : 0;
   }
 }
-State_Type stateOf(const BatchOutcome& outcome) {
+std::optional<State_Type> stateOf(const BatchOutcome& outcome) {  // none: it wasn't tried
   switch (outcome.result) {
     case EnchantResult::Success: return State_Type::Success;
+    case EnchantResult::Kept: return State_Type::Fail;
     case EnchantResult::Lowered:
       return State_Type(std::clamp(outcome.before - outcome.level, int(State_Type::Down1), int(State_Type::Down3)));
     case EnchantResult::Reset:
     case EnchantResult::Protected: return State_Type::Initial;
     case EnchantResult::Destroyed: return State_Type::Destory;
-    default: return State_Type::Fail;
+    default: return {};
   }
 }
 }  // namespace
@@ -266,11 +267,12 @@ bool UpgrdeMultiCon::isRisky() const {
 bool UpgrdeMultiCon::mayGoOn(bool tell) {
   const auto no = [tell](const std::string& why) { return tell ? toast(why) : void(), false; };
   const Owned stone = GameMain::owned(material_);
-  if (working() && left_.empty()) return false;
+  if (!stone && working() && items_.empty()) return false;
   if (!stone) return no(tr(working() ? "UI.UpgradeMultiCon.Material.Lack" : "UI.UpgradeMultiCon.Material.Select"));
   if (player::isDead()) return false;
   if (items_.empty()) return no(tr("UI.UpgradeMultiCon.None"));
   if (goal_ == 0) return no(tr("UI.UpgradeMultiCon.Grade.Select"));
+  if (working() && left_.empty()) return false;  // all have come so far
   if (GameMain::money < cost()) return no(tr("UI.UpgradeMultiCon.Money.Lack"));
   if (stone.item->qtx < int((working() ? left_ : items_).size()))
     return no(tr("SYSTEM.NOT.ENOUGHT", {{"<COST>", stone.row->GetName(stone.item->boundType)}}));
@@ -333,7 +335,7 @@ void UpgrdeMultiCon::took(const std::vector<BatchOutcome>& outcomes) {
     for (const auto& seat : List_ListItemUpgrades) {
       if (seat->unique() != one.item) continue;
       if (one.result != EnchantResult::Destroyed) seat->SetItem(GameMain::inventoryItems_New.find(one.item));
-      seat->StateChange(stateOf(one), 0, effect, stands);
+      if (const auto state = stateOf(one)) seat->StateChange(*state, 0, effect, stands);
     }
     const bool tried = one.result >= EnchantResult::Kept && one.result < EnchantResult::Destroyed;
     const bool out = success ? one.level >= upgrades::highest : !tried || screen().skipsFailures();
