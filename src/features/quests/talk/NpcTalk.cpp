@@ -120,6 +120,7 @@ void goOn(const Quest& quest, bool reached, NPC& npc) {
 struct Offers {
   std::vector<Choice> choices;
   std::function<void()> talk;  // when there is nothing else
+  bool onlyTalk = false;       // a quest of the player's, begun or not, has words for him
 };
 
 Choice start(const Quest& quest, Choice::enum_Type place) {
@@ -180,6 +181,10 @@ void addService(const Person& person, FieldId unique, Offers& offers) {
         return voiced(opens(K::UICon_Siege, [] { UIManager::UIOpen(K::UICon_Siege); }));
       [[fallthrough]];
     case Talk:
+      offers.onlyTalk = std::ranges::any_of(currentQuests(), [&](const QuestData_Main* quest) {
+        return rowOf(*quest) && person.Dic_OnQuest_TalkIndexList.contains(quest->iQuestIndex);
+      });
+      [[fallthrough]];
     case EventBuff: offers.talk = talks; return;
     default: return;
   }
@@ -225,7 +230,7 @@ void world::talk(int npcID, FieldId unique) {
     }
   }
   addService(*person, unique, offers);
-  if (offers.talk && questTalk(*person)) return offers.talk();
+  if (offers.onlyTalk || (offers.talk && questTalk(*person))) return offers.talk();
   addQuests(npcID, offers.choices);
   if (offers.choices.empty()) return offers.talk ? offers.talk() : void();
   if (person->iNPC_Function == int(enum_NpcFuntion::EventBuff))  // his blessing is more than words
