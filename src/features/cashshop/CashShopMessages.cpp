@@ -93,7 +93,7 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& bought) {
   const int count = product == catalogue()._SaveLimit_CashShop ? catalogue().iCnt : 1;
   catalogue().dic_BuyList[product->iCashShop_Index] += count;
   if (int* counted = catalogue().dic_LimitItem.find(product->iCashShop_Index)) *counted += count;
-  if (product->bCashShop_StorageCheck) NetworkMain::GetCashShopLockerList();
+  NetworkMain::GetCashShopLockerList();
   if (shop) shop->bought(*product);
 }
 
