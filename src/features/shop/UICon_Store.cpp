@@ -189,7 +189,9 @@ void UICon_Store::draw(ListItem_Item_S& cell, int place) {
   ItemLiveData_New left = *held;
   if (deal && !whole_) left.qtx -= deal->count;
   cell.SetItem(&left);
-  cell.On_Off_BlurObj(left.qtx < 1 || !canSell(unique) || (whole_ && !ItemLiveData_New::CheckCanSellAll(held)));
+  const bool forSale = held->itemLock == ItemLock::UnLock && takes(held->index) &&
+                       items().IsCanSellItem(held->index, held->boundType);  // what he wears he can take off
+  cell.On_Off_BlurObj(left.qtx < 1 || !forSale || (whole_ && !ItemLiveData_New::CheckCanSellAll(held)));
 }
 
 // The first tap shows a product or an item, the second one does what the detail's button does: it lists it.
