@@ -107,6 +107,14 @@ TEST_F(Meridians, WhoHasTooLittleIsToldSoAndNothingIsSent) {
   EXPECT_EQ(sentCount<CP_GYEONGMAEK>(), 1);
 }
 
+TEST_F(Meridians, ABonusThatIsNotFullYetSaysSo) {
+  visit();
+  forgetSent();
+  tap("Btn_Receive0");
+  EXPECT_TRUE(Log::has("toast: " + tr("UI.SYNTHESISBONUS_ERROR")));
+  EXPECT_EQ(sentCount<CP_SYNTHESIS_FULLSTACK_REQUSET>(), 0);
+}
+
 TEST_F(Meridians, APageIsBegunAnewAfterTwoQuestions) {
   GameMain::money = 1000;
   tell(nodes(3) | 2 * attempt);

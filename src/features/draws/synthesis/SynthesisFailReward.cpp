@@ -9,25 +9,30 @@ void SynthesisFailReward::onEnabled() {
 }
 void SynthesisFailReward::onDisabled() { draws::changed.stop(listening_); }
 
-void SynthesisFailReward::Open(RewardType ofWhat) {
+void SynthesisFailReward::Open(RewardType ofWhat, bool tellsSo) {
   type = ofWhat;
+  tellsSo_ = tellsSo;
   const bool on = type == RewardType::Mapae || GameMain::SynthesisDefine_Check(type);
   setActive(on);
   draw();
   if (on) NetworkMain::Request_Synthesis_FullStack_Count(int(type));
 }
+bool SynthesisFailReward::isFull(size_t grade) const {
+  const auto* full = NetworkProcess::_Dic_TradeCount.find(int(type));
+  return full && NetworkProcess::_Dic_FailCount.get(int(type))[grade] >= (*full)[grade];
+}
 void SynthesisFailReward::draw() {
   const auto counts = NetworkProcess::_Dic_FailCount.get(int(type)),
              full = NetworkProcess::_Dic_TradeCount.get(int(type));
-  const bool known = NetworkProcess::_Dic_TradeCount.contains(int(type));
   for (size_t i = 0; i < full.size(); ++i) {
-    const bool canClaim = known && counts[i] >= full[i];
     Text_FailCount[i] = fmt::format("({}/{})", counts[i], full[i]);
-    Image_Fill[i].fill(canClaim ? 1 : known ? float(counts[i]) / float(full[i]) : 0);
-    usable(Btn_Receive[i], canClaim);
+    Image_Fill[i].fill(isFull(i) ? 1 : full[i] > 0 ? float(counts[i]) / float(full[i]) : 0);
+    Btn_Receive[i].dimmed(!isFull(i));
+    Btn_Receive[i].touchable(isFull(i) || tellsSo_);
   }
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {
+  if (!isFull(size_t(index))) return toast(tr("UI.SYNTHESISBONUS_ERROR"));
   draws::run = {};
   NetworkMain::Request_Synthesis_FullStack_Reward(int(type), index);
 }

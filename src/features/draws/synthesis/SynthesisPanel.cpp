@@ -32,7 +32,7 @@ void SynthesisPanel::onBuilt() {
 }
 void SynthesisPanel::Open() {
   show();
-  Control_SynthesisBouns->Open(made.kind.pity);
+  Control_SynthesisBouns->Open(made.kind.pity, made.kind.type == GachaType::EIGHTSTONE);
   reset();
 }
 void SynthesisPanel::reset() {
