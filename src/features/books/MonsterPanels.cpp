@@ -101,6 +101,7 @@ void MonsterCollectInfoCon::ClickWarp() {
 }
 
 void SeasonMonsterInfoCon::show(int season, int group) {
+  const bool isNew = std::exchange(group_, group) != group || !activeSelf();  // each kill draws it anew
   object().show();
   const auto& table = TextDataHolder::GetTextData_SeasonMonsterDogam();
   const stSeasonMonsterCollection& reached = books::reached(group);
@@ -119,7 +120,7 @@ void SeasonMonsterInfoCon::show(int season, int group) {
           books::seasonStats(season, group, step));
   showAll(_NextRewardCon, _NextRewardText, _NextRewardItemCon, _NextRewardItems,
           books::seasonItems(season, group, step, step + 1), books::statsOf(next));
-  readFromTop(*this);
+  if (isNew) readFromTop(*this);
 }
 
 void Control_SeasonMonsterDogam::show(int season, std::optional<int> group) {

@@ -53,7 +53,7 @@ class SeasonMonsterInfoCon : public View {
   void ClickWarp() { books::goHunting(warp_); }
 
  private:
-  int warp_ = 0;
+  int warp_ = 0, group_ = -1;
 };
 
 // What a season's tab has in place of both.
