@@ -280,16 +280,16 @@ bool isAttackedByPlayer() {
 bool isPlaying() { return Pointer::heldCount() > 0 || !InputState::heldKeys().empty(); }
 
 // The longest pause without a touch or a key, in seconds, as the player has chosen it.
-double longestPause() {
-  static constexpr double all[] = {0, 300, 1800, 3600};
+int longestPause() {
+  static constexpr int all[] = {0, 300, 1800, 3600};
   return all[size_t(int(Setting::AutoSaveMode)) % 4];
 }
 State<RoutineHandle> idleCheck = fresh;
 Routine watchIdle() {
-  double since = Clock::realTime();
   while (longestPause() > 0) {
-    if (isPlaying() || UIManager::SaveModeCheck || isAttackedByPlayer()) since = Clock::realTime();
-    if (Clock::realTime() - since >= longestPause()) UIManager::SetSaveMode(true);
+    const int now = int(Clock::gameTime());  // it stands still while he is in another application
+    if (isPlaying() || UIManager::SaveModeCheck || isAttackedByPlayer()) UIManager::iLastClickTime = now;
+    if (now - UIManager::iLastClickTime > longestPause()) UIManager::SetSaveMode(true);
     co_await nextFrame;
   }
 }
@@ -314,5 +314,7 @@ void hud::saveModeItem(int item) {
 
 void UIManager::SetAutoSaveMode() {
   idleCheck.stop();
+  iLastClickTime = int(Clock::gameTime());
+  nextHitAlarm = 0;  // he may have chosen a shorter pause between two
   if (longestPause() > 0 && GameMain::instance) idleCheck = GameMain::instance->start(watchIdle());
 }
