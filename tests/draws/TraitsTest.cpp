@@ -105,6 +105,18 @@ TEST_F(Traits, WhoLeavesThemLeavesTheChoiceOfMaterialsToo) {
   EXPECT_FALSE(shown<UICon_MiniInven>());
 }
 
+TEST_F(Traits, AStoneThatOnlyEngravesIsNoneOfTheirMaterials) {
+  constexpr int engraves = 514, bestows = 508, alsoBestows = 521;
+  give(engraves, stones, 3);
+  give(bestows, otherStones, 3);
+  visit(enum_SinsungType::Transform, form).MiniInvenOpen();
+  frames(4);
+  std::vector<int> offered;
+  for (int i = 0; const auto* one = shown<UICon_MiniInven>()->_infinitScroll.row(i); ++i)
+    offered.push_back(one->_ItemIcon->index);
+  EXPECT_EQ(offered, (std::vector{bestows, alsoBestows}));
+}
+
 TEST_F(Traits, TransformationsHaveTheirOwn) {
   give(508, otherStones, 3);
   visit(enum_SinsungType::Transform, form);

@@ -245,11 +245,14 @@ void UICon_MiniInven::Open_For_RelicMaterial(int part, uint64_t selected, Chosen
 }
 void UICon_MiniInven::Open_For_SinsungMaterial(bool ofBeasts, uint64_t selected, Chosen chosen) {
   const int type = int(ofBeasts ? ItemDetailType::Sinsu_EngraveMaterial : ItemDetailType::Transform_EngraveMaterial);
+  const auto fits = [type](const Row& row) {  // some of them only engrave
+    return row.iItem_DetailType == type && !engraveLines(row).empty();
+  };
   std::vector<int> fitting;
   for (const auto& [index, row] : items().m_dicTextData_ItemInfo_New)
-    if (row.iItem_DetailType == type) fitting.push_back(index);
+    if (fits(row)) fitting.push_back(index);
   materials({.title = ofBeasts ? "UI.MINIINVEN.TITLE_SINSUNG_SINSU" : "UI.MINIINVEN.TITLE_SINSUNG_TRANSFORM",
-             .owned = held([&](const ItemLiveData_New&, const Row& row) { return row.iItem_DetailType == type; }),
+             .owned = held([&](const ItemLiveData_New&, const Row& row) { return fits(row); }),
              .explains = engraveLines,
              .selected = selected},
             fitting, std::move(chosen));
