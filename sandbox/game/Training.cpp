@@ -27,6 +27,7 @@ enum TrainingRefusal {
 using enum TrainingGround::Phase;
 enum Act { Enter = 1, Leave, Warp, SoonOver, Over, MoreTime, Bid = 100, Withdraw, Defend = 200 };
 constexpr int hour = 3600, freeHours = 2, mostHours = 72, mostGrade = 10;
+int tooPoor(bool coins) { return coins ? NoCoins : NoDiamonds; }
 
 // --- who trains
 
@@ -94,7 +95,7 @@ int enter(Player& player, const CP_Training& asked, TrainingGround& its) {
   const int free = std::min(time.free, hours);
   const int64_t price = int64_t(hours - free) * its.price;
   const bool coins = ofCoins(number);
-  if (!pay(player, coins ? 0 : 2, price)) return coins ? NoCoins : NoDiamonds;
+  if (!pay(player, coins ? 0 : 2, price)) return tooPoor(coins);
   its.money += price;
   time.free -= free;
   time.left += double(hours) * hour;
@@ -124,7 +125,7 @@ int bid(Player& player, const CP_Training& asked, TrainingGround& its) {
   if (holds(player, its)) return HeldByUs;
   if (its.bids.count(us->unique)) return BidAlready;
   if (bid < std::max<int64_t>(1, its.lastBid) || (its.holder && bid > 2 * its.lastBid)) return WrongBid;
-  if (!fund(*player.world, us->unique, ofCoins(asked.Int32TID), -bid)) return NoMoney;
+  if (!fund(*player.world, us->unique, ofCoins(asked.Int32TID), -bid)) return tooPoor(ofCoins(asked.Int32TID));
   its.bids[us->unique] = bid;
   return Fine;
 }
@@ -303,7 +304,7 @@ int change(Player& player, const CP_Training_Setting& asked) {
       its->priceAgain = world.time.now() + hour;
       return Fine;
     case Keep:
-      if (value < 1 || !fund(world, its->holder, coins, -value)) return NoMoney;
+      if (value < 1 || !fund(world, its->holder, coins, -value)) return tooPoor(coins);
       its->money += value;
       return Fine;
     case ToGuild:
@@ -312,13 +313,13 @@ int change(Player& player, const CP_Training_Setting& asked) {
     case AutoDefence: its->defends = value == 1; return Fine;
     case Grade:
       if (its->grade >= mostGrade || its->exp < mostExp(number)) return NotNow;
-      if (!fund(world, its->holder, coins, -gradePrice(number, *its))) return NoMoney;
+      if (!fund(world, its->holder, coins, -gradePrice(number, *its))) return tooPoor(coins);
       ++its->grade;
       its->exp = 0;
       its->unspent = std::min(its->unspent + pointsAGrade, mostUnspent);
       return Fine;
     case ResetStats:
-      if (!fund(world, its->holder, false, -resetPrice)) return NoMoney;
+      if (!fund(world, its->holder, false, -resetPrice)) return tooPoor(false);
       for (int& points : its->added) its->unspent += std::exchange(points, 0);
       return Fine;
     case Stat: {

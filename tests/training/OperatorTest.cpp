@@ -75,7 +75,7 @@ TEST_F(GroundBooks, TheHoldersMasterKeepsTheBooks) {
   EXPECT_EQ(sets(Price, 50), 0);
   EXPECT_NE(sets(Price, 60), 0) << "not twice within an hour";
   EXPECT_EQ(sets(Keep, 1000), 0);
-  EXPECT_EQ(sets(Keep, 100'000), 46);
+  EXPECT_EQ(sets(Keep, 100'000), 767) << "diamonds are missing, not coins";
   EXPECT_EQ(sets(ToGuild, 1001), 759);
   EXPECT_EQ(sets(ToGuild, 400), 0);
   EXPECT_EQ(detail().Int64Money, 600);
