@@ -5,8 +5,9 @@
 namespace sandbox {
 namespace {
 constexpr double week = 7 * 86'400;
-constexpr int best = 1;          // the rank of the bid that wins; the others bring nothing
-constexpr int64_t least = 1000;  // as players' settings have it
+constexpr int best = 1;                    // the rank of the bid that wins; the others bring nothing
+constexpr int64_t least = 1000;            // as players' settings have it
+constexpr int notBid = 826, notNow = 828;  // refusals
 
 struct Lot {
   uint32_t holder = 0;
@@ -89,16 +90,16 @@ int bid(Player& player, const CP_BANGPA_BUFF_BID& asked) {
   if (!leads(player)) return noRight;
   auto& lots = auctionOf(*player.world).lots;
   const auto lot = lots.find(asked._i32BuffIndex);
-  if (lot == lots.end()) return noRequest;
+  if (lot == lots.end()) return notNow;
   auto& all = lot->second.bids;
   if (asked._i32Type != Bids) {
     const auto mine = all.find(its->unique);
-    if (mine == all.end()) return noRequest;
+    if (mine == all.end()) return notBid;
     fund(*player.world, its->unique, true, mine->second);
     all.erase(mine);
     return taken;
   }
-  if (asked._ui32Bidbond < least || all.contains(its->unique)) return noRequest;
+  if (asked._ui32Bidbond < least || all.contains(its->unique)) return notNow;
   if (!spend(player, *its, 0, asked._ui32Bidbond)) return noFunds;
   all[its->unique] = asked._ui32Bidbond;
   return taken;

@@ -210,6 +210,8 @@ TEST_F(Guilds, TheGuildBidsForAWeeksBuff) {
   EXPECT_EQ(auction.check(Data::least()), Data::GuildAuction_Error_OverLap_BidList);
   advance(61);
   EXPECT_EQ(text("Text_LockRemainTime"), "경매 종료") << "nobody bids any more";
+  receive(week);
+  EXPECT_EQ(auction.check(Data::least()), Data::None) << "another week, another bid";
   receive(SP_BANGPA_AUCTION_BUFF_APPEAR{});
   EXPECT_FALSE(shows("Text_LockRemainTime"));
 }

@@ -29,6 +29,7 @@ void keep(const CoinBangPaBuffI0nfo& one) {
       one._i32BuffIndex, {one._i32BuffIndex, one._i32IsActive, one._i32Rank, one._strBangpaName, one._ui32BangpaBid});
 }
 const net::Handler onWeek(+[](const SP_BANGPA_AUCTION_BUFF_APPEAR& news) {
+  mine().dic_BidBuffList.clear();  // they were for the week that is over
   GameMain::dic_bangpaBuff_Coin.clear();
   applied().m_dicWeekBuffData.clear();
   applied().m_dicLastWeekBuffData.clear();
