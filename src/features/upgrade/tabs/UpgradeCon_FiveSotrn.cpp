@@ -1,4 +1,5 @@
 // Gems: each goes into a socket of an item, in the place of the one that was there.
+#include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_FiveElement.h"
 #include "features/upgrade/UICon_Upgrade.h"
@@ -6,6 +7,7 @@
 #include "features/upgrade/UpgradeMessages.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
+#include "ui/framework/Refresh.h"
 
 class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
  public:
@@ -61,7 +63,9 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
     }
     SeletedSoketIcon->object().setActive(SeletedSoketIcon->index != 0);
     const auto* its = stone ? gemOf(uint32_t(stone.row->iSpecialIndex)) : nullptr;
-    _Text_MaterialName = its ? line(*its, its->_LstValue.front()) + " ~ " + std::to_string(its->_LstValue.back()) : "";
+    _Text_MaterialName = its ? line(*its, its->_LstValue.front()) + " ~ " +
+                                   items().statAndValue(its->_iOption, its->_LstValue.back()).second.substr(2)
+                             : "";
   }
   Words words() const override {
     return {"UI.UpgradeCon.FiveSotrn.Imprint", "UI.UpgradeCon.FiveSotrn.Confirm", "UI.UpgradeCon.FiveSotrn.Money.Lack",
@@ -74,6 +78,7 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
   UpgradeFace face() const override {
     UpgradeFace face = UpgradeCon_Single::face();
     face.beside = tr("UI.UpgradeCon.FiveSotrn.Compose");
+    if (!target) face.price = 0;
     return face;
   }
   void ClickChgButton() override { screen().ClickMainTap(int(UpgradeTab::GemCombine)); }
@@ -108,6 +113,7 @@ void NetworkProcess::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& re
     return upgrades::tellRefusal(reply._i32Result, firstRefusal, "UI.UpgradeCon.FiveSotrn.Money.Lack");
   if (!upgrades::replace(asked.target, reply._stSaveInfo)) return toast(tr("UI.UpgradeCon.Unable"));
   upgrades::useUp(asked.material);
-  upgrades::tellSuccess(upgrades::shownAs<UpgradeCon_FiveSotrn>(), SoundType::세공_시도, SoundType::세공_결과,
-                        "UI.UpgradeCon.Success");
+  toastGood(tr("UI.UpgradeCon.Success"));
+  UIManager::UpdateItem();
+  hud::SetCoin();
 }
