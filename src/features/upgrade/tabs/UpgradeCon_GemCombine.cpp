@@ -35,7 +35,7 @@ class UpgradeCon_GemCombine : public UpgradeCon_Base {
   void Close() override { object().hide(); }
 
   std::vector<uint64_t> offers(int) const override { return upgrades::held(isGem); }
-  bool chosen(uint64_t gem) const override { return reserved(gem) > 0; }
+  bool chosen(uint64_t) const override { return false; }  // what is left of a stack tells it
   int left(const Owned& gem) const override { return gem.item->qtx - reserved(gem.item->unique); }
   bool fits(const Owned& gem) const override { return left(gem) > 0; }
   void ClickListItem(const ItemLiveData_New& item) override {
@@ -104,9 +104,10 @@ class UpgradeCon_GemCombine : public UpgradeCon_Base {
   size_t rows() const { return pieces_.size() / perRow; }  // whole ones
   size_t shownRow() const { return pieces_.empty() ? 0 : (pieces_.size() - 1) / perRow * perRow; }
   int reserved(uint64_t gem) const { return int(std::count(pieces_.begin(), pieces_.end(), gem)); }
-  Counts counts(size_t pieces) const {
+  Counts counts(size_t pieces) const {  // in the order in which the server is told: the last row first
     Counts counts;
-    for (size_t i = 0; i < pieces; ++i) ++counts[pieces_[i]];
+    for (size_t row = (pieces + perRow - 1) / perRow; row-- > 0;)
+      for (size_t i = row * perRow; i < std::min(pieces, (row + 1) * perRow); ++i) ++counts[pieces_[i]];
     return counts;
   }
   int64_t cost() const {
