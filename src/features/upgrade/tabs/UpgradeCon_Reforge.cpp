@@ -23,7 +23,9 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
     return can;
   }
   bool lists(const Owned& item) const override {
-    return item.row->iItem_ItemRank != 0 && ItemLiveData_New::CheckCanItemForge(item.item);
+    const TextData_ItemReforge& table = TextDataHolder::GetTextData_ItemReforge();
+    return item.row->iItem_ItemRank != 0 && table.ItemTypeCheck(item.row->iItem_DetailType) &&
+           table.ItemIndexCheck(item.item->index);
   }
   const char* misfit(const Owned& item) const override {
     return full(item) ? "UI.UICon.Item.Detail.Reforge.Max" : "UI.UICon.Item.Detail.Reforge.Error.1";

@@ -18,6 +18,9 @@ class UpgradeCon_Ring : public UpgradeCon_Single {
     if (!can && tell) toast(tr("UI.UpgradeCon.Ring.Impossible"));
     return can;
   }
+  bool lists(const Owned& item) const override {  // locked ones, too
+    return item.row->iItem_ItemRank != 0 && item.row->iItem_DetailType == int(ItemDetailType::TOSHI);
+  }
   bool isStone(const _TextData_ItemInfo_New& row) const override {
     return row.iItem_DetailType == int(ItemDetailType::EnchantStorn_Ring);
   }
