@@ -76,8 +76,9 @@ void TranscendenceItemCon::draw() {
     usable(_TranscendenceMaterialItemCon[place]._ButtonImage, !candidates(*recipe, place == 0, placed_).empty());
 
   const ItemLiveData_New* rises = GameMain::inventoryItems_New.find(placed_[0]);
-  _TranscendenceItemIcon->SetItemIcon(recipe->iSuccessIndex, false, rises ? rises->reinforcement : 0);
+  _TranscendenceItemIcon->SetItemIcon(recipe->iSuccessIndex, false, 0);
   name(*_TranscendenceItemIcon, _TranscendenceItemName);
+  if (rises) _TranscendenceItemIcon->SetItemIcon(recipe->iSuccessIndex, false, rises->reinforcement);
   _TranscendenceMaterialCon->SetMaterialInfo(recipe->MaterialIndex, recipe->MaterialCount);
   _SuccessRateText = fmt::format("성공확률 : {:.2f}%", recipe->iSuccessPercent / 10'000.0);
   showPrice(_CostText, recipe->iMoney, GameMain::money);
