@@ -35,6 +35,7 @@ TEST_F(ChatSettings, ThePlayerMakesNamesAndTearsDownHisOwnTabs) {
   EXPECT_EQ(own(0)._strName, "장터");
   EXPECT_TRUE(own(0).Dic_ChatType_Onoff.at(enum_ChatType::Server));
   EXPECT_FALSE(own(1)._bIsOn);
+  EXPECT_NE(own(1)._strName, own(2)._strName);  // a new one has a name of its own
   EXPECT_NE(Preferences::text("ChatTypeCheck_1").find("장터"), std::string::npos);
 
   click("ClickSettingCon");

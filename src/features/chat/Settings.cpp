@@ -96,8 +96,11 @@ void ChatCon_Setting_Add_ChatType::ClickNameChange() {
   tellWindow();
 }
 void ChatCon_Setting_Add_ChatType::ClickDelete() {
-  for (int i = CurSeleted_SettingNum; i < int(tabs); ++i)  // the others close up
-    i + 1 < int(tabs) ? own(i).CopySetting(&own(i + 1)) : own(i).Clear();
+  own(CurSeleted_SettingNum).Clear();
+  for (int i = CurSeleted_SettingNum; i + 1 < int(tabs) && own(i + 1)._bIsOn; ++i) {  // the others close up
+    own(i).CopySetting(&own(i + 1));
+    own(i + 1).Clear();
+  }
   select(std::max(0, std::min(CurSeleted_SettingNum, used() - 1)));
   tellWindow();
   chat::saveCustomTabs();
