@@ -71,6 +71,8 @@ void UICon_Gacha::ClickReGacha() {
   const cashshop::Product* product = cashshop::productOf(draws::run.product);
   if (!product) return;
   const auto again = [index = product->iCashShop_Index] { draws::buy(index, 1); };
+  constexpr const char* unasked = "ConfirmNoneCheck";
+  if (UIManager::GetConfirmCheck(unasked)) return again();
   const int64_t price = cashshop::unitPrice(*product);
   const enum_CostType paidIn = cashshop::paidIn(*product);
   if (paidIn != enum_CostType::Gold) {
@@ -82,8 +84,6 @@ void UICon_Gacha::ClickReGacha() {
         paidIn == enum_CostType::Coin ? tr("UI.BASIC.CURCOIN") : UIManager::GetName_Goods(paidIn),
         cashshop::held(*product), Asker(*this).hears(answer), tr("UI.GACHA.RETRY.ASK.1"), paidIn, paidIn);
   }
-  constexpr const char* unasked = "ConfirmNoneCheck";
-  if (UIManager::GetConfirmCheck(unasked)) return again();
   const auto answer = [again](bool yes, bool neverAsk) {
     if (!yes) return;
     UIManager::SetConfirmCheck(unasked, neverAsk);
