@@ -87,7 +87,9 @@ void ListItem_GoodsDetail::show(const Good& good) {
                          item->iItem_DetailType == int(ItemDetailType::Package_Item)));
 }
 void ListItem_GoodsDetail::button_Click() {
-  if (DataKey != 0) UIManager::UIOpen_DetailItem(int(DataKey), false, up_, enum_UICon_Item_DetailOpenType::BaseInfo);
+  constexpr int money[] = {0, 1, 2, 11};  // there is nothing more to tell of it
+  if (std::find(std::begin(money), std::end(money), int(DataKey)) == std::end(money))
+    UIManager::UIOpen_DetailItem(int(DataKey), false, up_, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 void ListItem_GoodsDetail::OnClickItemDetailInfo() {
   const auto* item = itemOf(int(DataKey));
