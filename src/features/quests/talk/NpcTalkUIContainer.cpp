@@ -205,8 +205,8 @@ void NpcTalkUIContainer::Start_SelectTalk_DataSet(const Choices& choices, int np
   const auto* face = faces.find(npc);
   FigureContainer.hide();
   Image_PictureChar.hide();
-  if (face) showSpeaker(**face);
   Text_NpcName = person->strNPC_Name;
+  if (face) showSpeaker(**face);  // under the name that he goes by there
   fade(0, 1, 0.25);
   appear();
 }
