@@ -8,6 +8,7 @@ class RegionQuestCon : public RequestBoard {
   WIDGETS(_Button_RewardAll)
   CLICKS(Click_RewardAll)
   void Click_RewardAll();
+  void OpenSound() override {}  // its tab has sounded already
 
  protected:
   void drawState() override;
