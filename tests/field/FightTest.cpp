@@ -1,6 +1,7 @@
 // Blows, skills and what they do.
 #include "core/ServerTime.h"
 #include "core/PlayerState.h"
+#include "core/TextColors.h"
 #include "engine/ui/Looks.h"
 #include "startup/DataHolder.h"
 #include "support/Field.h"
@@ -67,10 +68,25 @@ TEST_F(Field, ABlowInItsMomentKnocksBack) {
   EXPECT_EQ(sentCount<CP_Skill>(), 1);
 }
 
-TEST_F(Field, InASiegeASacredBeastsStrengthShowsWhileItLasts) {
+void besiege() {
   const Asset castle{.name = "MapInfo_0007", .kind = "record", .bytes = R"({"type":"MapInfo","MapType":3})"};
   DataHolder::Instance().AssetBundle_MapInfo = ContentPackage::open(ContentPackage::pack({castle}));
   GameMain::MyMapIndex = 7;
+}
+
+TEST_F(Field, InASiegeWhoComesShowsHisSide) {
+  besiege();
+  const auto colorOf = [this](FieldId unique, uint32_t detail) {
+    receive(SP_Appear{.dwFieldUnique = unique, ._position = NetworkMain::CombineXY(12, 12), ._detail = detail});
+    return FieldObjectManage::as<PC>(unique)->plate->Text_Name.textColor();
+  };
+  constexpr uint32_t ours = 1u << 30;
+  EXPECT_EQ(colorOf(60, ours), UIManager::GetColorByHexadecimal("#61CB77"));
+  EXPECT_EQ(colorOf(61, 0), UIManager::GetColorByHexadecimal("#DB564D"));
+}
+
+TEST_F(Field, InASiegeASacredBeastsStrengthShowsWhileItLasts) {
+  besiege();
   const auto& sign = me().plate->Image_Sinsu;
   me().DicAddApplyBuff(1203, 1, 1, 0, 10);
   EXPECT_EQ(sign.spriteName(), "SiegeBuff_BackHoe");

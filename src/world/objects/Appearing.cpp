@@ -166,6 +166,7 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   who.SetPlayer(false);
   who.isOurSide = ApartDetail(detail, detailApart::ourside) == 1;
   who.isCastleOutSide = ApartDetail(detail, detailApart::CastleOutSide) == 1;
+  who.SetNameColor();  // in a siege it tells his side
   const int way = int(ApartDetail(detail, detailApart::appearType));
   if (state == DeadOrAlive::ALIVE)
     step("AddOccupiedBlocks",
