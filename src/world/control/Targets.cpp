@@ -99,7 +99,7 @@ void PlayerControl::ProcessObjClick(Clickable& hit) {
 void PlayerControl::ProcessTileClick(Cell dest) {
   if (dest == Cell{}) return;
   vecSavePos = dest;
-  if (GameMain::CheckTileAccessible(dest) && !GameMain::films(Film::NotMe))
+  if (!GameMain::films(Film::NotMe))
     GameMain::OutPoolEffect(nullptr, "UI_EFF_Touch_d", Clickable::ComputePosition(GameMain::CelltoWorld(dest)));
   SetDestTile(dest, true);
 }
