@@ -99,11 +99,13 @@ void Toggles::onFrame() {
                   (AutoPlay::autoPlaytoggle ? Hunts : 0) | (my->IsPkOn ? Duels : 0) | (my->IsHorse() ? Rides : 0) |
                   (GameMain::bInvisibleMode ? Unseen : 0) |
                   (GameMain::bLifeAction || order == Order::LifeAction ? Gathers : 0);
-  if (const int work = workHere(); std::exchange(work_, work) != work) {
+  if (const int work = workHere(); std::exchange(work_, work) != work || ((shown_ ^ now) & Gathers)) {
     static constexpr const char* works[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"};
+    constexpr int fishing = 24;  // from here on the place is enough
     Toggle_LifeAction.shown(work != 0);
     Toggle_Attack.shown(work == 0);
-    if (work != 0) Image_LifeAction.sprite(fmt::format("Icon_{}_On", works[work - 21]));
+    const bool lit = work >= fishing || (now & Gathers);
+    if (work != 0) Image_LifeAction.sprite(fmt::format("Icon_{}_{}", works[work - 21], lit ? "On" : "Off"));
   }
   const auto countDown = [](Widget& text, Widget& cover, double seconds, double whole) {
     text.shown(seconds > 0);
