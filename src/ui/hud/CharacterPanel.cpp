@@ -39,7 +39,7 @@ std::string whatHeIs(const Persona& he) {
       tr(he._Gender == GENDER_TYPE::FEMALE ? "UI.CHARINFO.SEX.WOMAN.NO.BRACKET" : "UI.CHARINFO.SEX.MAN.NO.BRACKET");
   if (immortal) return tr("SYSTEM.GROUBJOB.SINSUN") + " " + sex;
   const std::string grade = UIManager::GetGrade(he.grade_4725K);  // a newcomer has none
-  return (grade.empty() ? "" : grade + " ") + tr("UI.CHARINFO.JOB." + nameOf(he._Job)) + " " + sex;
+  return (grade.empty() ? "" : grade + " ") + UIManager::GetJobStr(he._Job) + " " + sex;
 }
 }  // namespace
 
