@@ -76,6 +76,9 @@ TEST_F(Letters, MoreThanAPageComesAfterTheFirstIsTaken) {
   EXPECT_EQ(sentCount<CP_Mail_List>(), 1);  // it was only just asked for
   advance(4);
   EXPECT_EQ(sentCount<CP_Mail_List>(), 2);
+  click("ClickTab", 0);
+  advance(4);
+  EXPECT_EQ(sentCount<CP_Mail_List>(), 2) << "it is fresh";
 }
 
 TEST_F(Letters, EachTellsHowLongItCanBeTaken) {

@@ -26,12 +26,12 @@ P about(Array<uint32_t, N> P::*its, const std::vector<uint32_t>& uniques) {
 }
 
 template <class P>
-void askFor(enum_DataType list, UILock reason) {
+void askFor(enum_DataType list, UILock reason, bool isNew) {
   if (NetworkMain::UpdateTimeCheck(list)) return request(reason, P{});
   const std::string name = "ask for " + nameOf(list);
-  if (GameMain::instance->callPending(name)) return;
+  if (!isNew || GameMain::instance->callPending(name)) return;
   GameMain::instance->callLater(name, dic_updateAvailableTime.at(list) - Clock::realTime() + 0.1, [=] {
-    if (shown<UICon_Mail>()) askFor<P>(list, reason);
+    if (shown<UICon_Mail>()) askFor<P>(list, reason, isNew);
   });
 }
 
@@ -78,8 +78,12 @@ bool NetworkMain::UpdateTimeCheck(enum_DataType type) {
   dic_updateAvailableTime[type] = now + fUpdateCheckTime;
   return true;
 }
-void NetworkMain::GetMailList() { askFor<CP_Mail_List>(enum_DataType::Data_Mail, UILock::GetMailList); }
-void NetworkMain::GetNoteList() { askFor<CP_Note_List>(enum_DataType::Data_Note, UILock::GetNoteList); }
+void NetworkMain::GetMailList(bool isNew) {
+  askFor<CP_Mail_List>(enum_DataType::Data_Mail, UILock::GetMailList, isNew);
+}
+void NetworkMain::GetNoteList(bool isNew) {
+  askFor<CP_Note_List>(enum_DataType::Data_Note, UILock::GetNoteList, isNew);
+}
 
 void NetworkMain::GetMail(uint32_t unique) {
   asked = {unique};
@@ -132,7 +136,7 @@ void NetworkProcess::ReceiveMail(const SP_Mail& reply) {
   if (gone)
     for (uint32_t letter : letters) mail::dicMail.erase(letter);
   // There may be more than a page, and some may have been taken before the bag was full.
-  if (reply.m_iType != one && (!gone || letters.size() >= mail::onePage)) NetworkMain::GetMailList();
+  if (reply.m_iType != one && (!gone || letters.size() >= mail::onePage)) NetworkMain::GetMailList(true);
   show();
 }
 

@@ -37,8 +37,9 @@ void BadgeUpdate();                      // the marks of what waits, in the list
 namespace NetworkMain {
 constexpr double fUpdateCheckTime = 3;  // seconds between two requests for a list
 bool UpdateTimeCheck(enum_DataType type);
-void GetMailList();  // too soon: once it may be asked for, if the mail is still open
-void GetNoteList();
+// Too soon, the one that shows will do. `isNew`: it won't, and is asked for as soon as it may be, if the mail is open.
+void GetMailList(bool isNew = false);
+void GetNoteList(bool isNew = false);
 void GetMail(uint32_t unique);
 void GetAllMail();
 void NoteRead(uint32_t unique);

@@ -100,8 +100,8 @@ void UICon_Mail::refresh() {
   showNotes();
 }
 void UICon_Mail::UpdateUI(int type) {
-  if (type == 2 && MailContainer.shown()) NetworkMain::GetMailList();
-  if (type == 1 && NoteContainer.shown()) NetworkMain::GetNoteList();
+  if (type == 2 && MailContainer.shown()) NetworkMain::GetMailList(true);
+  if (type == 1 && NoteContainer.shown()) NetworkMain::GetNoteList(true);
 }
 
 void UICon_Mail::MainTab(int tab, const std::string& receiver) {
