@@ -64,6 +64,8 @@ TEST_F(InsideADungeon, TogetherThePlayersCallTheBoss) {
   EXPECT_EQ(text("Text_CooperateBossCount"), "2 / 2");
   EXPECT_EQ(text("Text_CooperateComment"), tr("UI.COOPERATE_DUNGEON.COMMENT_BOSS_CLEAR"));
   EXPECT_EQ(dungeons::here()->question(), tr("UI.DUNGEON.OUT.MSG.6"));
+  receive(SP_Dungeon_Start{.uRemainSec = 600});  // another day
+  EXPECT_NE(dungeons::here()->question(), tr("UI.DUNGEON.OUT.MSG.6"));
 }
 
 TEST_F(InsideADungeon, ARaidGoesFromTheSummonsToTheReward) {

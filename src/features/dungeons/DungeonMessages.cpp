@@ -97,6 +97,8 @@ void NetworkProcess::ReceiveDungeonStart(const SP_Dungeon_Start& reply) {
   GameMain::dungeonEndTimeStamp_Charge = reply.uRemainSecAdd ? stampAfter(reply.uRemainSec + reply.uRemainSecAdd) : 0;
   GameMain::enteredDungeon = {Enum_DungeonType::Dungeon, iTempID, iTempCount};
   GameMain::bCurDungeon = true;
+  GameMain::DPSDungeonState = 0;
+  dungeons::cooperation = {};
   dungeons::closeScreens();
 }
 
