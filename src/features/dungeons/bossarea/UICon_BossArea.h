@@ -3,7 +3,6 @@
 #include "engine/ui/ScrollView.h"
 #include "net/packets/Dungeons.h"
 #include "ui/Helpers.h"
-#include "ui/framework/TabPanel.h"
 #include "ui/items/ListItem_Item_S.h"
 #include "world/map/MapPicture.h"
 
@@ -25,7 +24,7 @@ class BossArea_BossIcon : public View {
 };
 
 // One of them: who it is, where it comes from, what it leaves.
-class BossAreaCon_BossData : public TabPanel {
+class BossAreaCon_BossData : public UICon {
  public:
   WIDGETS(_Text_Name, _Image_TextName_Background, _Image_BossImage, _Text_RespawnTime, _Text_Difficulty, _Text_From)
   Rows<ListItem_Item_S> _infinitScroll{this, "_infinitScroll", {.perLine = 4, .row = {124, 124}}};

@@ -40,6 +40,7 @@ void UICon_Boss_Hp::onDestroyed() {
 void UICon_Boss_Hp::onDisabled() { showTarget(true); }
 
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, FieldId uFieldUnique) {
+  if (!activeSelf()) Banner::OpenSound();  // not with each blow
   Open();
   showTarget(false);
   _uFieldUnique = uFieldUnique;

@@ -34,7 +34,7 @@ class Control_TowerInfo : public View {
 };
 
 // How often is a floor swept?
-class UICon_InfinityTower_Skip : public UICon {
+class UICon_InfinityTower_Skip : public TabPanel {
  public:
   WIDGETS(_CountSlider, _Text_Exp, _Text_Count)
   Widgets _Arr_ItemIcon_Parents{this, "_Arr_ItemIcon_Parents", 5};
