@@ -85,6 +85,9 @@ TEST_F(Guilds, WhoHasNoneAppliesWithdrawsAndIsLetIn) {
   receive(SP_Munpa{.iResult = 190, .iType = 102});
   EXPECT_EQ(text("Button_Type1_Munpa", row(0)), "신청 취소");
   EXPECT_FALSE(GameMain::dicApplyMunpaData.contains(3)) << "that one was refused";
+  write("InputField_Search", "몰라문");
+  click<MunpaListCon>("MunpaSearch");
+  receive(SP_Munpa_List{.iResult = 208, .iType = 2});  // the list stays, and its buttons work
   click("ClickMunpaBtn", row(0));
   EXPECT_EQ(sent<CP_Munpa>().iType, 103);
   receive(SP_Munpa{.iType = 103});

@@ -15,6 +15,7 @@
 #include "data/guild/TextData_MunpaMission.h"
 #include "features/castle/CastleProcess.h"
 #include "features/guild/MunpaInfoCon.h"
+#include "features/guild/MunpaListCon.h"
 #include "features/quests/QuestTapCon.h"
 #include "net/Handler.h"
 #include "net/packets/Player.h"
@@ -440,7 +441,8 @@ void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List& reply) {
     if (one.uMUnique != 0 && !guilds.add(one.uMUnique, dataOf(one)) && type == MunpaListType::Rank)
       guilds.set(one.uMUnique, dataOf(one));
   }
-  redrawGuild();
+  auto* screen = shown<UICon_Munpa>();
+  screen && type == MunpaListType::Search ? screen->panel<MunpaListCon>()->showFound() : redrawGuild();
 }
 
 void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro& reply) {

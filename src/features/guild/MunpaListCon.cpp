@@ -101,11 +101,11 @@ void MunpaListCon::list(bool fromTop) {
   _Obj_ListNone.shown(list_Key.empty());
 }
 void MunpaListCon::MunpaSearch() {
-  const std::string name = InputField_Search.text();
-  if (name.empty()) return;
+  if (const std::string name = InputField_Search.text(); !name.empty()) NetworkMain::GetMunpaList(T::Search, 0, name);
+}
+void MunpaListCon::showFound() {
   type_ = T::Search;
-  GameMain::dicSearchMunpaData.clear();
-  NetworkMain::GetMunpaList(T::Search, 0, name);
+  list(true);
 }
 void MunpaListCon::ClickRefresh() {
   InputField_Search.setQuietly("");

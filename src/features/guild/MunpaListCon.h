@@ -38,6 +38,7 @@ class MunpaListCon : public GuildPanel {
   void askServer() override;
   void refresh() override;
   void MunpaSearch();
+  void showFound();  // what the search has brought
   void ClickRefresh();
   void ClickImmediately();  // without those that want an application first
   void ClickMunpaBtn(uint32_t unique);
