@@ -284,7 +284,7 @@ void requestAnswered(const Asked& asked, bool approved) {
 }
 void applied(uint32_t guild) {
   if (guild::mine()) return;  // he was let in at once
-  toastGood(tr("UI.Bangpa.Alarm.MSG2"));
+  toast(tr("UI.Bangpa.Alarm.MSG2"));
   for (MunpaListType type : {MunpaListType::Recommend, MunpaListType::Rank, MunpaListType::Search})
     if (const MunpaData* its = guild::listOf(type).find(guild)) GameMain::dicApplyMunpaData.add(guild, *its);
 }
@@ -324,7 +324,7 @@ void NetworkProcess::ReceiveMunpa(const SP_Munpa& reply) {
     case GuildAct::Join: applied(asked.who); break;
     case GuildAct::Withdraw:
       GameMain::dicApplyMunpaData.erase(asked.who);
-      if (!member) toastGood(tr("UI.Bangpa.Alarm.MSG3"));
+      if (!member) toast(tr("UI.Bangpa.Alarm.MSG3"));
       break;
     case GuildAct::Rejected: GameMain::dicApplyMunpaData.erase(reply._Munpa_Info.munpaUnique); break;
     case GuildAct::Accepted:
