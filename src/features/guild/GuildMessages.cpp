@@ -484,14 +484,13 @@ void NetworkProcess::ReceiveMunpaContribute(const SP_MUNPACONTRIBUTE& news) {
   redrawGuild();
 }
 void NetworkProcess::ReceiveMunpaLog(const SP_Munpa_Log& reply) {
-  if (reply.iResult != 0) return;
   GuildHistory& history = GameMain::MunpaHistory;
   history = {.until = GameMain::GetTImestampNowRealTime() + 1200};
   for (const MunpaLog& one : reply.MunpaLog)
     if (one.time != 0) history.events.push_back(one);
   for (const stMunpaKillList& one : reply.killLog)
     if (one.ui32TimeStamp != 0) history.fights.push_back(one);
-  redrawGuild();
+  if (auto* screen = shown<UICon_Munpa>()) screen->panel<MunpaInfoCon>()->Control_History->Open();
 }
 
 void NetworkProcess::ReceiveMunpaNameChange(const SP_MUNPA_NAME_CHANGE& reply) {

@@ -103,7 +103,6 @@ void MunpaInfoCon::refresh() {
   SetWeeklyRankList();
   showAlliances();
   if (Control_Donation->activeSelf()) Control_Donation->refresh();
-  if (Control_History->activeSelf()) Control_History->fill();
 }
 void MunpaInfoCon::SetWeeklyRankList() {
   constexpr size_t places = 10;
@@ -122,8 +121,8 @@ void MunpaInfoCon::ClickNotificationChange() {
 }
 void MunpaInfoCon::ClickHistory() {
   if (!guild::mine()) return;
-  Control_History->Open();
-  if (GameMain::GetTImestampNowRealTime() >= GameMain::MunpaHistory.until) NetworkMain::GetMunpaHistory();
+  const bool known = GameMain::GetTImestampNowRealTime() < GameMain::MunpaHistory.until;
+  known ? Control_History->Open() : NetworkMain::GetMunpaHistory();  // whose answer opens it
 }
 void MunpaInfoCon::ClickDonate() {
   if (int(GameMain::inventoryItems_New.size()) >= GameMain::inventoryCnt) return toast("인벤토리가 가득 찼습니다.");
