@@ -313,7 +313,10 @@ void NetworkProcess::ReceiveMunpa(const SP_Munpa& reply) {
       toastGood("문파 설정이 변경되었습니다.");
       break;
     case GuildAct::Attend: guild::attended(); break;
-    case GuildAct::Donate: donated(1); break;
+    case GuildAct::Donate:
+      donated(1);
+      if (auto* screen = shown<UICon_Munpa>()) screen->panel<MunpaInfoCon>()->ClickDonate();  // has he room for more?
+      break;
     case GuildAct::DonateSeveral: donated(asked.more); break;
     case GuildAct::ChangeClass: classChanged(asked); break;
     case GuildAct::Greet:

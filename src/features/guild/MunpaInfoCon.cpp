@@ -126,7 +126,7 @@ void MunpaInfoCon::ClickHistory() {
 }
 void MunpaInfoCon::ClickDonate() {
   if (int(GameMain::inventoryItems_New.size()) >= GameMain::inventoryCnt) return toast("인벤토리가 가득 찼습니다.");
-  Control_Donation->Open();
+  if (!Control_Donation->activeSelf()) Control_Donation->Open();
 }
 void MunpaInfoCon::ClickBreakUp() {
   if (!guild::mine()) return;
