@@ -181,9 +181,9 @@ void MunpaBuffInfoCon::ClickUpgrade(int buff) {
   if (level >= lastLevel(table().at(buff))) return;
   const Row& next = at(buff, level + 1);
   const bool first = level == 0, rent = first && rentedFirst(buff);
-  const int goods = rent ? next.iRentCostType : next.iMunpaBuff_GoodsType;
-  if (GameMain::munpa_Level < next.iMunpaBuff_NeedLevel) return tell("문파 레벨이 부족합니다.");
-  if (funds(goods) < (rent ? next.iRentCostValue : next.iMunpaBuff_Cost))
+  const int goods = next.iMunpaBuff_GoodsType;
+  if (!rent && GameMain::munpa_Level < next.iMunpaBuff_NeedLevel) return tell("문파 레벨이 부족합니다.");
+  if (!rent && funds(goods) < next.iMunpaBuff_Cost)
     return tell(goods == 0 ? "엽전이 부족합니다." : "다이아가 부족합니다.");
   const char* const blank = isForRaids(next) || rent ? "" : " ";
   ask(*this,
