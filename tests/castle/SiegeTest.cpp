@@ -106,6 +106,7 @@ TEST_F(SiegeScreen, TheLordSeesHisTabsWhereverHeComesFrom) {
   EXPECT_TRUE(shows("Text_SiegeTabs1"));
   EXPECT_TRUE(shows("Text_SiegeTabs3"));
   EXPECT_FALSE(shows("Text_DeclareCnt"));
+  EXPECT_FALSE(control("Text_SiegeTabs3")->touchable) << "he looks at it already";
 }
 
 TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {

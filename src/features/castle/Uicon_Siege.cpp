@@ -45,6 +45,7 @@ void Uicon_Siege::playMusic() const {
 void Uicon_Siege::TabClick(int iTabNum) {
   const int before = tab();
   if (!tabs_.pick(iTabNum)) return;
+  for (size_t i = 0; i < Text_SiegeTabs.size(); ++i) Text_SiegeTabs[i].touchable(int(i) != iTabNum);
   control_Alliance->OnClickCanCel();
   closeOpen(control_Declare, control_Alliance, control_SiegeMove, control_CastleManegement);  // with their questions
   switch (iTabNum) {
