@@ -39,8 +39,7 @@ void putOn(const Owned& item) {
 // With several of them the player says how many.
 void howMany(const Owned& item, std::function<void(int count)> use) {
   if (item.item->qtx < 2) return use(1);
-  askHowMany(*UIManager::instance, *item.item, {.title = tr("UI.INVEN.ItemUse")},
-             HowMany::ofBag(item.item->unique, std::move(use)));
+  askHowMany(*UIManager::instance, *item.item, {.title = "사용"}, HowMany::ofBag(item.item->unique, std::move(use)));
 }
 
 void consume(const Owned& item) {

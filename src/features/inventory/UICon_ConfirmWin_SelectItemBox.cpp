@@ -6,6 +6,7 @@
 #include "features/inventory/UseItem.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/Reward.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 WINDOW(UICon_ConfirmWin_SelectItemBox, UICon_ConfirmWin_SelectItemBox, Small, UIHigh, 0)
@@ -13,7 +14,7 @@ WINDOW(UICon_ConfirmWin_SelectItemBox, UICon_ConfirmWin_SelectItemBox, Small, UI
 void UICon_ConfirmWin_SelectItemBox::onBuilt() {
   Content.fill([this](ListItem_Item_S& cell, int i) {
     const Choice& choice = choices_.at(size_t(i));
-    cell.itemIcon->SetItemIcon(choice.item, choice.bound, choice.count);
+    ui::showReward(*cell.itemIcon, Reward::item(choice.item, choice.count, choice.bound));
     cell.Image_Selected.shown(i == chosen_);
   });
 }

@@ -171,14 +171,18 @@ void moveSome(Panel& panel) {  // at once, past the list
   HowMany what = in ? HowMany::ofBag(unique, chosen) : HowMany::ofStorage(unique, chosen);
   what.wise = {};  // all of it is all, however heavy
   askHowMany(*UIManager::instance, item,
-             {.title = tr(in ? "UI.UICon.Item.Detail.Storage" : "UI.UICon.Item.Detail.Withdraw"), .start = item.qtx},
+             {.title = tr(in ? "UI.UICon.Item.Detail.Storage" : "UI.UICon.Item.Detail.Withdraw"),
+              .least = 0,
+              .start = item.qtx},
              std::move(what));
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
 }
 void sellSome(Panel& panel) {
   const ItemLiveData_New& item = *panel.itemIcon->LiveData;
+  HowMany what = HowMany::ofBag(item.unique, [unique = item.unique](int count) { shop::sell(unique, count); });
+  what.price = [each = int64_t(panel.row().iItem_SellingPrice)](int count) { return each * count; };
   askHowMany(*UIManager::instance, item, {.title = tr("UI.UICon.Item.Detail.Sell"), .least = 0, .start = item.qtx},
-             HowMany::ofBag(item.unique, [unique = item.unique](int count) { shop::sell(unique, count); }));
+             std::move(what));
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
 }
 void sell(Panel& panel) {

@@ -32,7 +32,7 @@ const ItemLiveData_New* ItemDetailCon_Base::held() const { return GameMain::inve
 
 void ItemDetailCon_Base::DetailOpen(const ItemLiveData_New& item, Type type) {
   constexpr int boxWithoutOdds = 30122;
-  itemIcon->SetItemIcon(item, look);
+  itemIcon->SetItemIcon(item, type == Type::Exchange_History ? enum_ItemIcon_Type::Exchange_History : look);
   owned_ = GameMain::ownedAnywhere(item.unique);
   Button_Magnify.shown(isDrawBox(row()) && item.index != boxWithoutOdds);
   show(type);
