@@ -250,7 +250,7 @@ const OnRequest stationList(+[](Player& player, const CP_STATION_LIST&) { tellSt
 struct Revenue {  // of a guild, to be shared out; by guild
   std::map<Number, std::pair<int64_t, int>> all;
 };
-const OnRequest season(+[](Player& player, const CP_STATION_INFO&) {
+void tellSeason(Player& player) {
   const Guild* const its = guildOf(player);
   SP_STATION_INFO info{.dwEndDate = player.world->time.stamp(3.0 * day)};
   const auto holds = [&](const auto& station) { return station.second.holder == its->unique; };
@@ -266,7 +266,8 @@ const OnRequest season(+[](Player& player, const CP_STATION_INFO&) {
                                  ._i64Coin = 30'000};
   }
   player.send(info);
-});
+}
+const OnRequest season(+[](Player& player, const CP_STATION_INFO&) { tellSeason(player); });
 const OnRequest offering(+[](Player& player, const CP_STATION_OBLATION& asked) {
   constexpr int coins = 0, step[] = {100'000, 100}, points[] = {10, 150};
   Guild* const its = guildOf(player);
@@ -290,6 +291,7 @@ const OnRequest offering(+[](Player& player, const CP_STATION_OBLATION& asked) {
     }
   }
   player.send(SP_STATION_OBLATION{._i32Result = result, ._i32AddPoint = gained});
+  if (!result) tellSeason(player);  // a station that is won earns at once
 });
 const OnRequest offerings(+[](Player& player, const CP_STATION_OBLATION_RANK& asked) {
   SP_STATION_OBLATION_RANK list;

@@ -19,13 +19,12 @@ int contributionOf(const _TextData_QuestInfo_New& row) {
   return items && !items->empty() ? items->front().ItemValue : 0;
 }
 
-const net::Reply onReset(+[](const SP_MUNPA_QUEST_RESET& reply) {
-  if (!failed(reply._i32Result)) NetworkMain::BangPa_MissionList_Request();
-});
+// What has changed comes with the next list.
+const net::Reply onReset(+[](const SP_MUNPA_QUEST_RESET& reply) { failed(reply._i32Result); });
 const net::Reply onTask(+[](const SP_MUNPA_QUEST_ACCEPT& reply) {
   if (auto* screen = shown<UICon_Munpa>())
     if (auto* missions = screen->panel<MunpaMissionCon>()) missions->missionInfoCon->object().hide();
-  if (!failed(reply._i32Result)) NetworkMain::BangPa_MissionList_Request();
+  failed(reply._i32Result);
 });
 }  // namespace
 

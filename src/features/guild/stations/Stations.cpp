@@ -41,7 +41,6 @@ const net::Reply onOffering(+[](const SP_STATION_OBLATION& reply) {
   if (failed(reply._i32Result)) return;
   toastGood(fmt::format("헌납을 통해 기여도가 {} 상승했습니다.", reply._i32AddPoint));
   NetworkMain::Station_RequestList();
-  NetworkMain::Station_RequestSeasonRevenue();  // a station that is won earns
   NetworkMain::GetMunpaInfo(1);
 });
 const net::Reply onDistribution(+[](const SP_STATION_DISTRIBUTION& reply) {
