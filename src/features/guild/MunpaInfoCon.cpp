@@ -93,9 +93,10 @@ void MunpaInfoCon::refresh() {
   Text_Info_Dia = grouped(GameMain::munpa_Dia);
 
   const auto* station = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.find(its.iMunpaStation);
-  const uint32_t until = guild::season.dwEndDate ? guild::season.dwEndDate : its.stationUntil;
   Text_Info_Station = station && station->contains(1) ? station->at(1).strStationName : "-";
-  Text_Info_StationDate = station && until ? fmt::format("( ~ {} 까지)", dayText(until)) : "( - )";
+  Text_Info_StationDate = guild::season.dwEndDate       ? fmt::format("({} 까지)", dayText(guild::season.dwEndDate))
+                          : station && its.stationUntil ? fmt::format("( ~ {} 까지)", dayText(its.stationUntil))
+                                                        : "( - )";
   Text_Info_Attendance =
       fmt::format("{}{}{}", tr("UI.Bangpa.Attendance.Current"), its.iTodayAttCnt, tr("UI.ConfirmWin.Party.Person"));
   Button_Notice_Modify.shown(guild::officer());
