@@ -9,7 +9,7 @@ WINDOW(UICon_Confirm_MunpaRaid, Control_MunpaRaid_Info, Small, UIHigh, 0)
 OPENS(Confirm_MunpaRaidInfo, Control_MunpaRaid_Info, Open)
 
 namespace {
-enum State { First = 1, Enter = 2 };  // it can be called or opened; it can be entered
+enum State { First = 1, Enter = 2, Closed = 3 };  // it can be called or opened; it can be entered; neither
 constexpr int dungeonTab = 5;
 
 std::string levelName(int level) { return tr(fmt::format("UI.MUMPARAID.DIFFICULTY.{}", level)); }
@@ -92,6 +92,7 @@ void Control_MunpaRaid_Info::showRaid(const _TextData_MunpaRaid& its) {
     if (more) itemIcon_Reward[i].SetItemIcon(item, false, its.iRewardItemValue[i]);
   }
   setButton(its.iCurrentState, "소환");
+  Button_Enter.touchable(its.iCurrentState != Closed);  // any other state is the server's to judge
 }
 
 void Control_MunpaRaid_Info::ClickEnterOrSummon() {
@@ -107,8 +108,8 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
   if (its->iCurrentState == First)
     ask(*this, its->strDungeon_BossName + "을(를) 소환하시겠습니까?",
         [=] { NetworkMain::MunpaRaidEntry(raid, level, int(RaidProcess_Type::Summon)); });
-  else if (its->iCurrentState == Enter)
-    NetworkMain::MunpaRaidEntry(raid, level, int(RaidProcess_Type::Join));
+  else if (its->iCurrentState != Closed)
+    NetworkMain::MunpaRaidEntry(raid, level, its->iCurrentState);
 }
 
 // --- the dungeon behind it
