@@ -80,8 +80,9 @@ void showReward(ListItem_WorldBangPa_Reward& line, RewardOf whose, size_t place)
   line.itemIcon->object().setActive(item != 0);
   line.Image_Item.shown(item == 0);
   if (item != 0) {
-    line.itemIcon->SetItemIcon(item, row._bItemBoundType[place], row._i32ItemCnt[place]);
-    line.Text_Item = TextDataHolder::GetTextData_ItemInfo().find(item)->strItem_Name;
+    const bool bound = row._bItemBoundType[place];
+    line.itemIcon->SetItemIcon(item, bound, 0);
+    line.Text_Item = TextDataHolder::GetTextData_ItemInfo().find(item)->GetName(bound);
   } else {
     line.Image_Item.sprite(row._strItemImage[place]);
     line.Text_Item = row._strItemName[place];
@@ -105,11 +106,13 @@ void UICon_WorldBangPa::fill() {
 }
 void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
   Text_Name = player::name();
-  Text_Server = GameMain::sceneProcess ? GameMain::sceneProcess->GetCurServer() : std::string();
+  std::string server = GameMain::sceneProcess ? GameMain::sceneProcess->GetCurServer() : "";
+  std::erase(server, '0');  // they are numbered 01, 02, 03
+  Text_Server = server;
   const int grade = info._i32GradeID;
   Text_Grade = grade == 0 ? "-" : grade >= 1 && grade <= 10 ? tr(fmt::format("UI.WORLDBANGPA.GRADE.{}", grade)) : "";
   Text_Score = numbered("UI.WORLDBANGPA.SCORE", info._i32Score);
-  Text_Ranking = info._i32Ranking > 0 ? numbered("UI.WORLDBANGPA.RANK", info._i32Ranking) : "-";
+  Text_Ranking = numbered("UI.WORLDBANGPA.RANK", info._i32Ranking);
   const int all = info._i32AllRank_Player, rank = info._i32Ranking;
   setOrHide(Text_RankingPer, all != 0 && rank >= 1
                                  ? numbered("UI.WORLDBANGPA.RANK.PER", rank == 1 ? 0 : int64_t(rank) * 100 / all)
@@ -172,7 +175,7 @@ void UICon_WorldBangPa_Ranking::onBuilt() {
     line.Text_Name = std::string(one._strPlayerName);
     line.Text_Server = std::string(one._strServerName);
     line.Text_BangPa = std::string(one._strBangPaName);
-    line.Text_Score = grouped(one._i32Score);
+    line.Text_Score = one._i32Score;
   });
 }
 void UICon_WorldBangPa_Ranking::ClickMainTab(int tab) {
