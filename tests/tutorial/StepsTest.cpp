@@ -180,6 +180,19 @@ TEST_F(Steps, WhoHasTheSkillAtHandNeedsNoGuideToIt) {
   EXPECT_FALSE(shown<TutorialEditor>());
 }
 
+TEST_F(Steps, ABookOfWhatHeKnowsIsNotShownToHimAgain) {
+  constexpr int book = 402, skill = 1;
+  GameMain::holdSkill[skill] = {.iSkillIndex = skill, .iSkillLevel = 1};
+  GameMain::inventoryItems_New[77] = {.index = book, .unique = 77, .qtx = 1};
+  lead({press("Button_Inven"), {.tutorialType = 인벤토리아이템사용, .PublicItemIndex = book}, press("RightBtn")});
+  tap("Button_Inven");
+  advance(0.5);
+  ASSERT_TRUE(guide().Light->target().control);
+  tap(guide().Light->target().control->name);
+  advance(3);
+  EXPECT_FALSE(shown<TutorialEditor>());
+}
+
 TEST_F(Steps, ThatNobodyKnowsHoldNobody) {
   lead({press("Button_Inven"), press("Button_Menu", TutorialType(99))});
   tap("Button_Inven");

@@ -25,12 +25,14 @@
 #include "features/draws/Draws.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/QuickSlots.h"
+#include "features/tutorial/Tutorials.h"
 #include "features/warps/Warps.h"
 #include "net/Handler.h"
 #include "net/session/Connection.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/Gates.h"
 #include "ui/framework/Refresh.h"
 #include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
@@ -92,7 +94,10 @@ Then learnSkill(const ItemUse& use, const Owned& item) {
   const int skill = item.row->iSpecialIndex;
   const auto* basic = skills.GetBasicSkillData(skill, -1);
   if (!basic) return Then::Done;
-  if (GameMain::holdSkill.contains(skill)) return refuse("SYSTEM.MUGONG.ERROR.MSG.6");
+  if (GameMain::holdSkill.contains(skill)) {
+    if (UIManager::bTutorialLight) UIManager::TutorialEnd();  // it would lead him to the book again
+    return refuse("SYSTEM.MUGONG.ERROR.MSG.6");
+  }
   if (!skills.IsCanLearn(skill)) return Then::Done;
   std::string text = useQuestion(inColor(basic->iSkill_Grade, item.row->GetName(item.item->boundType)));
   constexpr SkillType_New training{5};
