@@ -148,6 +148,9 @@ TEST_F(Siege, ABlessingIsFollowedFromOneToTheNext) {
 
   receive(SP_CASTLE_SINMUL_BROADCAST{._ui32Type = tiger | taken, ._strCharName_1 = "임꺽정"});
   click("OnClickFindPath", 0);
+  enter({10, 10});
+  EXPECT_FALSE(GameMain::dic_SinmulBuff_OnOff[0]) << "a journey on the castle's map ends it, too";
+  click("OnClickFindPath", 0);
   receive(SP_CASTLE_WORLDMAP_POS{._poition = 12u | 34u << 10, ._mapIndex = 7});
   GameMain::MyMapIndex = 8;
   enter({10, 10});

@@ -214,12 +214,12 @@ void SiegePanel::onBuilt() {
 }
 void SiegePanel::OnMapEntered() {
   castle::layDownArms();
+  if (std::ranges::any_of(GameMain::dic_SinmulBuff_OnOff, [](const auto& beast) { return beast.second; })) {
+    follow(nobody);
+    UIManager::DirectionArrowCheck();
+  }
   if (!castle::onCastleMap()) {
     occupation = {};
-    if (std::ranges::any_of(GameMain::dic_SinmulBuff_OnOff, [](const auto& beast) { return beast.second; })) {
-      follow(nobody);
-      UIManager::DirectionArrowCheck();
-    }
     GameMain::signBoardCheck = false;
   }
   draw();
