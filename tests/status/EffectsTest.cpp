@@ -94,6 +94,15 @@ TEST_F(Effects, TheStripShowsEachOnceAndRemembersThatItIsFolded) {
   EXPECT_EQ(icons(), 2);
   receive(SP_BUFF_OFF{.uFieldUnique = mine, .iBuffIndex = 1});
   EXPECT_EQ(icons(), 1);
+  buff(3);
+  frames(2);
+  const auto xOf = [&](int buff) {
+    float x = -1;
+    for (const auto* icon : strip.IconGrid.object().allBelow<BuffInfoSmallIcon>())
+      if (icon->activeSelf() && icon->ID == buff) x = icon->object().screenRect().x;
+    return x;
+  };
+  EXPECT_LT(xOf(3), xOf(2)) << "it takes the place that is free";
   me().ClearApplyBuff();
   advance(1.1);
   EXPECT_EQ(icons(), 0) << "after a death nobody names them one by one";

@@ -13,6 +13,7 @@ static constexpr const char* preference = "BuffHide";  // belongs to the device
 void BuffInfoSmallIcon::SetBuffIcon(const IBuff_Base* buff) {
   setActive(buff && buff->bHasBuff());
   if (!activeSelf()) return;
+  Type = buff->BuffType(), ID = buff->i32Index();
   Image_Icon.sprite(buff->GetSprite().name);
   Image_Icon.color(buff->GetColor());
   Image_Cool.shown(!buff->bPassive());
@@ -36,10 +37,19 @@ void BuffInfoManager::SetBuffIcon() {
   BuffInfoSmallIcon_Villain.shown(PlayData::_VillainDebuff.bHasBuff());
   std::vector<SharedBuff> buffs = PlayData::appliedBuffs();
   for (SharedBuff& small : PlayData::smallBuffs()) buffs.push_back(std::move(small));
-  while (icons_.size() < buffs.size())
-    icons_.push_back(SceneObject::create("BuffInfoSmallIcon", &IconGrid.object()).add<BuffInfoSmallIcon>());
-  for (size_t i = 0; i < icons_.size(); ++i) icons_[i]->SetBuffIcon(i < buffs.size() ? buffs[i].get() : nullptr);
+  for (const Ref<BuffInfoSmallIcon>& icon : icons_)
+    if (std::ranges::none_of(buffs, [&](const SharedBuff& buff) { return icon->isFor(*buff); }))
+      icon->SetBuffIcon(nullptr);
+  for (const SharedBuff& buff : buffs) iconFor(*buff).SetBuffIcon(buff.get());
   arrange();
+}
+// Each has its place and comes back to it; a new one takes the first that is free.
+BuffInfoSmallIcon& BuffInfoManager::iconFor(const IBuff_Base& buff) {
+  for (const Ref<BuffInfoSmallIcon>& icon : icons_)
+    if (icon->isFor(buff)) return *icon;
+  for (const Ref<BuffInfoSmallIcon>& icon : icons_)
+    if (!icon->activeSelf()) return *icon;
+  return *icons_.emplace_back(SceneObject::create("BuffInfoSmallIcon", &IconGrid.object()).add<BuffInfoSmallIcon>());
 }
 // The more there are, the more lines they stand in, and the smaller they are.
 void BuffInfoManager::arrange() {

@@ -6,6 +6,9 @@
 class BuffInfoSmallIcon : public View {
  public:
   WIDGETS(Image_Icon, Image_Cool)
+  enum_SmallBuffType Type{};  // what it shows, or showed last
+  int ID = 0;
+  bool isFor(const IBuff_Base& buff) const { return buff.BuffType() == Type && buff.i32Index() == ID; }
   void SetBuffIcon(const IBuff_Base* buff);  // none, or one that is over: hides
   Vec2 ownSize() const override { return {50, 50}; }
 };
@@ -25,6 +28,7 @@ class BuffInfoManager : public View {
   Vec2 ownSize() const override { return {470, 64}; }
 
  private:
+  BuffInfoSmallIcon& iconFor(const IBuff_Base& buff);
   void arrange();
   static bool folded();
   void fold(double seconds);
