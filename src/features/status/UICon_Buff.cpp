@@ -82,6 +82,9 @@ void UICon_Buff::ClickMainTab(int tab) {
 
 void UICon_Buff::list() {
   buffs_ = ofTab(BuffUITab);
+  for (const SharedBuff& buff : buffs_)  // some are made anew, and the player still reads of one
+    if (selected_ && buff->i32Index() == selected_->i32Index() && buff->GetName() == selected_->GetName())
+      selected_ = buff;
   List_Buff.keep(buffs_.size());
   __Obj_NoneList.shown(buffs_.empty());
 }
