@@ -86,7 +86,8 @@ std::string ofEvent() {
     const char* key = event.m_byType == 213   ? "UI.Buff.Tap.Effect.64"
                       : event.m_byType == 214 ? "UI.Buff.Tap.Effect.65"
                                               : nullptr;
-    if (key) lines += replaced(tr(key), "%f", fmt::format("{:.2f}%", double(event.iVar1))) + "\n";
+    if (key) lines += replaced(tr(key), "%f", fmt::format("{:.2f}%", double(event.iVar1)));
+    lines += "\n";
   }
   return lines;
 }

@@ -34,7 +34,7 @@ std::string linesOf(const std::vector<class_SinSuEff>& effects) {
   for (const class_SinSuEff& effect : effects) {
     if (effect.iStat == 0) break;
     const auto [name, value] = items().statAndValue(effect.iStat, effect.iVer);
-    text += (text.empty() ? "" : "\n") + name + " " + value;
+    text += (text.empty() ? "" : "\n") + std::string(trimmed(replaced(name, "+", ""))) + " " + value;
   }
   return text;
 }
