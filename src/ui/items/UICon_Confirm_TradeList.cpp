@@ -273,7 +273,7 @@ void UICon_Confirm_TradeList::draw() {
   Image_Coin.shown(buys ? first != nullptr : type_ != Type::Storage && type_ != Type::Storage_Back);
   Image_Coin.sprite((first ? shop::priceSprite(*first) : UIManager::GetSprite_Goods(enum_CostType::Coin)).name);
   Text_price.shown(!buys || first);
-  showPrice(Text_price, all.price, first ? shop::held(*first) : all.price);
+  showPrice(Text_price, all.price, first ? shop::held(*first) - 1 : all.price);  // red too when nothing would be left
   const float load = GameMain::GetInvenWeight(comes ? all.weight : -all.weight);
   showLoad(Text_Weight, Image_InvenWeight, load);
   Text_Weight.shown(!buys || first);
