@@ -24,5 +24,5 @@ Gauge healthOf(const CloneInfo& clone) {
 }
 void showGauge(Widget& text, Widget& bar, Gauge gauge) {
   text = fmt::format("{} / {}", gauge.now, gauge.most);
-  bar.fill(gauge.most < 1 ? 0 : float(gauge.now) / float(gauge.most));
+  bar.fill(gauge.most < 1 ? 1 : float(gauge.now) / float(gauge.most));
 }
