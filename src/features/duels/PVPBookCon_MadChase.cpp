@@ -41,6 +41,7 @@ void PVPBookCon_MadChase::onBuilt() {
 }
 void PVPBookCon_MadChase::Open() {
   show();
+  _infinitScroll.count(0);  // the known ones are out of date
   killers_.begin();
 }
 void PVPBookCon_MadChase::GetServerData(const SP_WORLD_HAKSALLIST& page) {

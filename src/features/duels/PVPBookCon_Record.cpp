@@ -86,6 +86,8 @@ void PVPBookCon_Record::onBuilt() {
   _infinitScroll.fill([this](ListItem_KillRecord& row, int i) { row.Set(pages_[page_].at(size_t(i))); });
 }
 void PVPBookCon_Record::Open() {
+  pages_.clear();
+  page_ = last_ = 0;
   draw();
   _Obj_ListNone.hide();  // only the server knows
   NetworkMain::GetKillingBookList(0);
@@ -93,7 +95,6 @@ void PVPBookCon_Record::Open() {
 void PVPBookCon_Record::SetKillingBookData(const SP_KillingBook_List& list) {
   page_ = int(list.i32CurrentPage);
   last_ = int(list.i32PageEnd);
-  if (page_ == 0) pages_.clear();  // the book was opened anew
   std::vector<KillRecord>& page = pages_[page_];
   page.clear();
   for (const KillingBookRecord_New& one : list.m_KillingBookList)

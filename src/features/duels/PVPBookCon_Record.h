@@ -36,7 +36,7 @@ class PVPBookCon_Record : public UICon {
   CLICKS(ClickNextPage, ClickPrevPage, ClickMessage)
 
   void onBuilt() override;
-  void Open() override;  // asks for the first page; until it comes the known ones stay
+  void Open() override;  // begins anew, with the first page
   void SetKillingBookData(const SP_KillingBook_List& page);
   void ClickNextPage() { turnTo(page_ + 1); }
   void ClickPrevPage() { turnTo(page_ - 1); }

@@ -45,12 +45,14 @@ void PVPBookCon_Villain::onBuilt() {
   _infinitScroll.fill([](ListItem_Villain& row, int i) { row.Set(PlayData::_VillainList.at(size_t(i))); });
 }
 void PVPBookCon_Villain::Open() {
-  if (due(_VillainListRequestTime, interval)) RequestList();
+  const bool asks = due(_VillainListRequestTime, interval);
+  _LodingObject.shown(asks);
+  if (asks) {
+    PlayData::_VillainList.clear();
+    PlayData::_MyVillainRank = 0;
+    NetworkProcess::SendVillainList();
+  }
   UpdateList();
-}
-void PVPBookCon_Villain::RequestList() {
-  _LodingObject.shown(PlayData::_VillainList.empty());
-  NetworkProcess::SendVillainList();
 }
 void PVPBookCon_Villain::ReceiveList() {
   _LodingObject.hide();
@@ -59,8 +61,7 @@ void PVPBookCon_Villain::ReceiveList() {
 void PVPBookCon_Villain::UpdateList() {
   _MyInfo->Set();
   _Obj_ListNone.shown(PlayData::_VillainList.empty() && !_LodingObject.shown());
-  _infinitScroll.keep(PlayData::_VillainList.size());
-  _infinitScroll.refresh();
+  _infinitScroll.count(PlayData::_VillainList.size());
 }
 void PVPBookCon_Villain::outdated() {
   object().activeInScene() ? NetworkProcess::SendVillainList() : void(_VillainListRequestTime = 0);

@@ -26,7 +26,6 @@ class PVPBookCon_Villain : public UICon {
   void outdated();  // the list has changed
 
  private:
-  void RequestList();
   void UpdateList();
   double _VillainListRequestTime = 0;
 };
