@@ -6,6 +6,7 @@
 #include "core/Buffs.h"
 #include "core/ScreenHooks.h"
 #include "core/Wallet.h"
+#include "data/interface/TextData_ErrorMsg.h"
 #include "features/duels/UICon_PVPBook.h"
 #include "features/duels/older/KillingBookUIContainer.h"
 #include "features/warps/Warps.h"
@@ -85,7 +86,9 @@ const Reply onVillainWarp(+[](const SP_VILLAIN_WARP& reply) { failed(reply._i32R
 const Handler onWorldKillers(+[](const SP_WORLD_HAKSALLIST& page) {
   if (auto* screen = book()) screen->_pVPBookCon_MadChase->GetServerData(page);
 });
-const Reply onKillerWarp(+[](const SP_MAP_KWANGSAL_WARP& reply) { failed(reply._32Result); });
+const Reply onKillerWarp(+[](const SP_MAP_KWANGSAL_WARP& reply) {
+  TextDataHolder::GetTextData_ErrorMsg().UseMsg(reply._32Result);  // success has its words, too
+});
 }  // namespace
 
 void NetworkMain::GetKillingBookList(uint32_t iPage) {
