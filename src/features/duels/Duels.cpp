@@ -162,10 +162,10 @@ void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& list) {
 void NetworkProcess::ReceiveVillainAppear(const SP_VILLAIN_APPEAR& news) {
   enum Type { Appears = 1, Becomes = 2, IsNoLonger = 3 };
   const std::string name = news._wUserNickName;
-  if (news._i32Type == Appears) toast("[" + name + "]이 나타났습니다.");
+  if (news._i32Type == Appears) toastGood("[" + name + "]이 나타났습니다.");
   if (news._i32Type == Becomes) {
     const std::string text = "[" + name + "]이 살수가 되었습니다.";
-    toast(text);
+    toastGood(text);
     if (FieldObjectManage::isMe(news._dwFieldUnique)) hud::systemChat(text, int(enum_ChatType::Notice_ManageMent));
   }
   if (news._i32Type != Appears) FieldObjectManage::SetVillain(news._dwFieldUnique, news._i32Type == Becomes);
