@@ -25,7 +25,7 @@ Item_GetStr_Diff asChange(Item_GetStr_Diff stat) {
       .SetColor_DownKey(Red);
 }
 std::string changePart(const Item_GetStr_Diff& change) {
-  const StatString format{._NeedPer = change.IsNeedPerkey(),
+  const StatString format{._NeedPer = change.IsNeedPerkey() && change.GetValue() != 0,  // else it reads "-"
                           ._enum_TextColor = gainColor(change.GetValue()),
                           ._FormatType = StatFuntion::enum_GetStr_Diff_Type::Diffrent_Stat};
   return small(format.GetStr_Diff(change, false));
@@ -83,6 +83,7 @@ std::string Item_GetStr_Diff::BySign::paint(int value, const std::string& text) 
 
 std::string Item_GetStr_Diff::GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const {
   std::string name = UIManager::GetItem_Option_Translate(_StatKey);
+  if (IsNeed_RemoveETC && IsNeed_RemovePer) name = replaced(name, "#%", "");  // and leaves the blank before it
   if (IsNeed_RemoveETC) name = replaced(name, "#", "");
   if (IsNeed_RemoveETC && IsNeed_RemovePer) name = replaced(name, " %", "");
   if (IsNeed_RemovePer) name = replaced(name, "%", "");

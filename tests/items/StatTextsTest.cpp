@@ -28,6 +28,7 @@ TEST_F(StatTexts, AValueShowsItsSignAndWhatWasAdded) {
 
 TEST_F(StatTexts, ALineNamesTheStatAndMarksPercentages) {
   ASSERT_TRUE(Item_GetStr_Diff(critical, 3).IsNeedPerkey());
+  EXPECT_EQ(name(critical), "치명타 확률 +");
   EXPECT_EQ(MakeStr_Item_Info_Single(0, {{attack, {attack, 12}}, {defence, {defence, 0}}, {critical, {critical, 3}}}),
             (std::vector{name(attack) + " 12", name(critical) + " 3 %"}));
   const StatString plain{._NeedPer = false, ._FormatType = enum_GetStr_Diff_Type::Basic_Info_Explain};

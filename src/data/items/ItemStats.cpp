@@ -76,7 +76,7 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
   if (item->iFirstStat > 0 && item->iFirstStat != int(Item_Option::ITO_OptionTrade)) {
     const Effect effect = GetItem_EffectValue_int32(i32ItemIndex, item->iFirstStat, i32Reinforce, i32Quality);
     const std::string name = optionText(item->iFirstStat);
-    const std::string bare = replaced(replaced(replaced(name, "#", ""), " %", ""), "%", "");
+    const std::string bare = replaced(replaced(replaced(replaced(name, "#%", ""), "#", ""), " %", ""), "%", "");
     return fmt::format("{}+ {}{}", bare, effect.x + effect.y, name.find('%') == name.npos ? "" : "%");
   }
   return i32TypeWhen_NoEffect == 1 ? item->GetExplain() : GetString_DetailType(item->iItem_DetailType);

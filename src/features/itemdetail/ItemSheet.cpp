@@ -74,7 +74,7 @@ void ItemDetailCon_ItemInfoCon::tellEffects(const _TextData_ItemInfo_New& row, c
     effects = equips && item ? ui::itemEffects(*item) : ui::itemEffects(row, reinforcement);
   std::vector<std::string> stats, values;
   for (const auto& [stat, value] : effects) {
-    stats.push_back(stat);
+    stats.push_back(replaced(stat, " +", ""));  // the value has a column of its own
     values.push_back(value);
   }
   tell(Text_Effect, "UI.Tap.BuffList.Effect", Text_Effect_Value, fmt::format("{}", fmt::join(values, "\n")));
@@ -88,11 +88,11 @@ void ItemDetailCon_ItemInfoCon::tellEffects(const _TextData_ItemInfo_New& row, c
 void ItemDetailCon_ItemInfoCon::tellWhoCanUse(const _TextData_ItemInfo_New& row) {
   const auto kind = enum_Item_EquipType(row.iItem_EquipType);
   const bool uses = kind == enum_Item_EquipType::Consumable, fits = GameMain::CheckJobBit_New(row.iItem_Job);
+  const std::string jobs = items().GetItem_Job(row.iItem_Index);
   tell(Text_DetailType, "UI.Storage.Type", Text_DetailType_Value, items().GetString_DetailType(row.iItem_DetailType));
   tell(Text_Job, "UI.ITEM.DETAIL.DATA.1", Text_Job_Value,
-       uses || kind == enum_Item_EquipType::Equip
-           ? UIManager::RichTextColor(fits ? enum_TextColor::White : enum_TextColor::CanNotUseItem,
-                                      items().GetItem_Job(row.iItem_Index))
+       !jobs.empty() && (uses || kind == enum_Item_EquipType::Equip)
+           ? UIManager::RichTextColor(fits ? enum_TextColor::White : enum_TextColor::CanNotUseItem, jobs)
            : "");
   tell(Text_NeedLevel_Using, "UI.ITEM.DETAIL.DATA.16", Text_NeedLevel_Using_Value, levelText(row.iItem_UseLimitLevel));
   const bool potion =
