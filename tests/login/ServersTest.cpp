@@ -65,10 +65,10 @@ TEST_F(LoginScreens, WhatTheServerRefusesIsTold) {
 }
 
 TEST_F(LoginScreens, WhoHasCharactersSeesHisServerBehindOneButton) {
-  servers({{7, "한양", characters(2)}, {9, "개성"}}, 7);
+  servers({{7, "한양2", characters(2)}, {9, "개성"}}, 7);
   EXPECT_FALSE(scene().SelectServerManager->Panel_ServerSelect->activeSelf());
-  EXPECT_EQ(text("Text_LastConnect"), "한양");
-  EXPECT_EQ(scene().SelectServerManager->strSelectedWorld, "한");
+  EXPECT_EQ(text("Text_LastConnect"), "한양2");
+  EXPECT_EQ(scene().SelectServerManager->strSelectedWorld, "한양");
   tap("Touch");
   tap("Panel_Loading");  // a second tap hits the cover
   click("ScreenTouch", in<SelectServerManager>());
