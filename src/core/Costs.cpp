@@ -66,6 +66,7 @@ std::string UIManager::GetName_Goods(enum_CostType type) {
     case enum_CostType::Silver: return tr("SYSTEM.Money_Silver");
     case enum_CostType::Gold: return tr("SYSTEM.Money_Gold");
     case enum_CostType::PetEXP: return "신수 경험치";
+    case enum_CostType::Mileage: return "마일리지";
     default: break;
   }
   const auto* item = TextDataHolder::GetTextData_ItemInfo().find(GetPriceTypeItemindex(type));

@@ -68,7 +68,7 @@ void Currencies::fillList() {
   for (size_t i = 0; i < listed.size(); ++i) {
     Money[i].shown(!switchedOff(listed[i]));
     Image_Money[i].sprite(UIManager::GetSprite_Goods(listed[i]).name);
-    Text_MoneyName[i] = listed[i] == Type::Mileage ? "마일리지" : UIManager::GetName_Goods(listed[i]);  // no item has it
+    Text_MoneyName[i] = UIManager::GetName_Goods(listed[i]);
     Text_Money[i] = grouped(UIManager::GetValueOfPriceType(listed[i]));
   }
 }
