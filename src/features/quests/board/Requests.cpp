@@ -159,10 +159,11 @@ void quests::ClickRequestWarp(int request) {
     PlayerControl::ClearAllAction();
     NetworkProcess::RequestProcessf(REQUEST_MSG_WARP, request, true);
   });
+  const std::string world = row.GetLocate_WorldName(), place = row.GetLocate();
+  const std::string question =
+      world == place ? tr("SYSTEM.LOCAL.MOVE", {{"<LOCAL_NAME>", place}})
+                     : tr("UI.REQUEST.WORLD.WARP.CONFIRM", {{"<WORLD_NAME>", world}, {"<LOCAL_NAME>", place}});
   UIManager::ConfirmWin_Cost(tr("SYSTEM.WARP.COST"), row._i32MoveCost,
                              tr("SYSTEM.BASIC.GET") + UIManager::GetName_Goods(enum_CostType::Coin), GameMain::money,
-                             go,
-                             tr("UI.REQUEST.WORLD.WARP.CONFIRM",
-                                {{"<WORLD_NAME>", row.GetLocate_WorldName()}, {"<LOCAL_NAME>", row.GetLocate()}}),
-                             enum_CostType::Coin, enum_CostType::Coin);
+                             go, question, enum_CostType::Coin, enum_CostType::Coin);
 }
