@@ -9,7 +9,7 @@ enum Number : uint32_t { Cards = 8, Wares = 9, Bingo = 11, Board = 14 };  // the
 constexpr int ticket = 5002, flower = 5011, fan = 5012, leaf = 5013;
 
 void post(Player& player, int item, int count) {
-  sendGift(*player.world, player.me(), "행사", "축하합니다!", item, count);
+  sendGift(*player.world, player.me(), "이벤트", "축하합니다!", item, count);
 }
 // So that a newcomer can try them.
 const OnEntry newcomer(
