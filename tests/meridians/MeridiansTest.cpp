@@ -41,7 +41,7 @@ struct Meridians : Field {
 TEST_F(Meridians, WhatAnAttemptHasOpenedAppearsOneByOneAndBringsItsSkill) {
   tell(nodes(8) | 4 * attempt);
   UICon_GyeongMaek& screen = visit();
-  EXPECT_EQ(text("Text_CurGyeongmaekGrade"), tr("UI.Gyeongmaek.CurLevel") + "8째 혈");
+  EXPECT_EQ(text("Text_CurGyeongmaekGrade"), tr("UI.Gyeongmaek.CurLevel") + "여덟째 혈");
   EXPECT_EQ(text("Text_OneGoods"), "25");
   tap("Btn_OneTry");
   EXPECT_EQ(sent<CP_GYEONGMAEK>()._i32Type, 0);
