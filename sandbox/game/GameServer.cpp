@@ -155,7 +155,7 @@ void GameServer::Impl::tick() {
 
 GameServer::GameServer(int port, const std::array<int32_t, 3>& key) : impl_(std::make_unique<Impl>()) {
   impl_->crypt.setCryptKey(true, key);
-  impl_->world.channels = {{11, "조선", "한양", 0x10}, {12, "조선", "개성", 0x41}};  // recommended; new and busy
+  impl_->world.channels = {{11, "조선", "한양1", 0x10}, {12, "조선", "개성1", 0x41}};  // recommended; new and busy
   const tcp::endpoint here(asio::ip::address_v4::loopback(), uint16_t(port));
   impl_->acceptor.open(here.protocol());
   impl_->acceptor.set_option(tcp::acceptor::reuse_address(true));

@@ -218,7 +218,7 @@ const OnRequest dungeonEntry(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_ENT
 // --- the contest of all servers
 
 constexpr int contestTime = 1800, contestBoss = 1005, bossRests = 600;
-constexpr const char* ourServer = "한양";
+constexpr const char* ourServer = "한양1";
 struct Contest {
   std::string guild, master;  // whose people killed the boss last
   int mark = 0;
@@ -233,7 +233,7 @@ struct AddedTime {
 };
 int& addedTime(Player& player) { return player.me().own.of<AddedTime>().seconds; }
 std::vector<WorldBangPa_Ranking> standings(Player& player) {
-  std::vector<WorldBangPa_Ranking> all{{0, "천하제일검", "개성", "송악문", 900},
+  std::vector<WorldBangPa_Ranking> all{{0, "천하제일검", "개성1", "송악문", 900},
                                        {0, "달그림자", "전주", "완산문", 640}};
   const Guild* const its = guildOf(player);
   if (const int mine = contestant(player).points)

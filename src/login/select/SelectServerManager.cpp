@@ -40,9 +40,8 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
   scene().Vovadu_login_title->AllOff();
   SInfo = *server;
   strSelectedServer = server->ServerName;
-  std::u32string world = toU32(strSelectedServer);
-  if (!world.empty() && world.back() < U'가') world.pop_back();  // "한양2" belongs to the world "한양"
-  strSelectedWorld = fromU32(world);
+  // "한양2" belongs to the world "한양".
+  strSelectedWorld = u16cut(strSelectedServer, 0, std::max<size_t>(u16len(strSelectedServer), 1) - 1);
   Text_LastConnect = strSelectedServer;
   Text_ServerCondition = tr(ServerInfo::stateKey(server->byState));
   const Color color = Panel_ServerSelect_New::GetServerState_Color(server->byState);
