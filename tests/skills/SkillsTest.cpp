@@ -1,4 +1,6 @@
+#include "data/skills/TextData_SKillInfo.h"
 #include "features/skills/SkillMessages.h"
+#include "net/packets/Combat.h"
 #include "skills/Skills.h"
 #include "ui/hud/Offers.h"
 #include "world/control/PlayerControl.h"
@@ -36,6 +38,19 @@ TEST_F(Skills, PracticeComesOutOfThePlayersExperience) {
   receive(SP_SKILL_EXP_UP{.i32SkillID = thrust, .i32SkillExp = 5, .i32SkillProficiency = 1, .i32UserSkillExp = 900});
   EXPECT_EQ(GameMain::skillExp, 900);
   EXPECT_EQ(held(thrust).iSkillProficiencyLevel, 1);
+}
+
+TEST_F(Skills, WhatAddedLevelsSaveOfItsRestCountsOnce) {
+  int& rest = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.at(thrust).at(3).Skill_Own_CoolTime;
+  const int usual = std::exchange(rest, 3000);  // in place of five seconds
+  held(thrust).iSkillAddLevel = 2;
+  monster(50, 1001, {11, 10});
+  receive(SP_Skill{.iSkillIndex = thrust, .iSkillLv = 3, .dwFieldUnique1 = mine, .dwFieldUnique2 = 50});
+  advance(2.5);
+  EXPECT_FALSE(GameMain::SkillCoolCheck(thrust));
+  advance(1);
+  EXPECT_TRUE(GameMain::SkillCoolCheck(thrust));
+  rest = usual;
 }
 
 TEST_F(Skills, ASkillGoesIntoASlotAndLeavesAllWhenItIsTakenAway) {

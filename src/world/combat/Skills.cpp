@@ -71,8 +71,7 @@ std::optional<std::string> whyNot(const Row& skill, const Clickable& target, boo
 void SkillCool(int sid) {
   const SkillData* used = GameMain::holdSkill.find(sid);
   if (!used) return;
-  const Row* row = skills().GetBasicSkillData(sid, used->iSkillLevel + used->iSkillAddLevel);
-  if (!row) row = skills().GetBasicSkillData(sid, used->iSkillLevel);
+  const Row* row = skills().GetBasicSkillData(sid, used->iSkillLevel);  // SkillCoolCheck takes off what items save
   if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
   const float now = float(Clock::realTime());
   for (auto& [index, skill] : GameMain::holdSkill) {
