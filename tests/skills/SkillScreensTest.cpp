@@ -38,6 +38,19 @@ TEST_F(SkillScreens, PointsAreAddedOneByOneAndSentTogether) {
   EXPECT_FALSE(control("_Button_GrowUp")->touchable);
 }
 
+TEST_F(SkillScreens, PointsThatRaiseNothingAreHisAgain) {
+  open<UICon_Mugong_New>();
+  pick(thrust);
+  tap("_Button_Plus");
+  tap("_Button_GrowUp");
+  receive(
+      SP_Skill_Upgrade{.iResult = int(SP_Skill_Upgrade_Result::Remain), .iSkillID = thrust, .iResultSkillLevel = 1});
+  EXPECT_EQ(text("_Text_SkillLevel"), "1 / 20");
+  tap("_Button_Plus");
+  tap("Text_MainTap1");
+  EXPECT_NE(text("text_BonusStat").find("5 / 5"), std::string::npos) << text("text_BonusStat");
+}
+
 TEST_F(SkillScreens, ANewLevelsPointsComeWhileThePlayerReads) {
   PlayData::_Stat.BonusSkillPoint = 0;
   open<UICon_Mugong_New>();

@@ -128,6 +128,8 @@ void NetworkProcess::ReceiveSkillUpgrade(const SP_Skill_Upgrade& skill_Upgrade) 
     if (!refused) held ? raise(*held, *row, byPoints) : learn(*row);
   }
   UIManager::UpdateSkill(level == gone);
+  auto* screen = shown<UICon_Mugong_New>();
+  if (refused && answers && screen) screen->choose(index);  // he adds his points anew
 }
 
 void NetworkProcess::ReceiveSkillPointInit(const SP_SkillPointInit& receive) {

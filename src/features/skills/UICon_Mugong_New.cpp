@@ -29,7 +29,6 @@ void UICon_Mugong_New::fill() {
   Text_NoneList = skills::inHisWords("무공서를 통해 무공을 습득할 수 있습니다.");
   _Text_SkillUpgrade = tr(skills::word() == "도술" ? "UI.SkillUpgrade.Title.2" : "UI.SkillUpgrade.Title");
   ClickMainTap(0);
-  showPoints();
   OnBadges();
 }
 void UICon_Mugong_New::Close() {
@@ -88,6 +87,7 @@ void UICon_Mugong_New::mark() {
       GameMain::holdSkill.contains(skill) && skills::suits(skills::mine(skill)) && !skills::steps(skill).empty();
   Obj_UpgradeBtn.shown(practised);
   Obj_Line.shown(practised);
+  showPoints();  // those that he had added to another one are his again
 }
 void UICon_Mugong_New::ClickUpgradeBtn() {
   BaseScreenUI::UIOpen(enum_UICon::UICon_SkillUpgrade, _MugongCon_SkillInfo->skill());
@@ -103,7 +103,6 @@ void UICon_Mugong_New::OnSkillsChanged(bool listToo) {
   InfinitScroll.refresh();
   _MugongCon_SkillInfo->UpdateInfo();
   mark();
-  showPoints();
 }
 void UICon_Mugong_New::OnBadges() {
   std::array<bool, tabs> isNew{};
