@@ -3,6 +3,7 @@
 #include "core/Items.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
+#include "data/skills/TextData_SkillproficiencyInfo.h"
 #include "engine/ui/ScrollView.h"
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
@@ -26,13 +27,14 @@ void SkillUpgradeCon::update() {
   constexpr int resetItem = 9503;
   const SkillData* held = GameMain::holdSkill.find(currentIdx);
   const int last = int(skills::steps(currentIdx).size());
+  const auto& practice = TextDataHolder::GetTextData_SkillProficiencyInfo().m_dicTextData_SkillProficiencyInfo;
   std::string steps, effects, values;
   for (int step = 0; last > 0 && step <= last; ++step) {
     const bool here = held && held->iSkillProficiencyLevel == step;
     const auto add = [&](std::string& lines, enum_TextColor color, const std::string& text) {
       lines += (here ? UIManager::RichTextColor(color, text) : text) + "\n";
     };
-    const std::string effect = tr("UI.SKILL_UPGRADE.STEP_EFF", {{"<SKILL_NAME>", skills::mine(currentIdx).Skill_Name},
+    const std::string effect = tr("UI.SKILL_UPGRADE.STEP_EFF", {{"<SKILL_NAME>", practice.at(currentIdx).strSkillName},
                                                                 {"<SKILL_VALUE>% ", ""},  // it has its own column
                                                                 {"<SKILL_VALUE>%", ""}});
     add(steps, enum_TextColor::Yellow, tr("UI.SKILL_UPGRADE.STEP", {{"<SKILL_STEP>", std::to_string(step)}}));
