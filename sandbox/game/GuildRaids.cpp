@@ -234,7 +234,7 @@ struct AddedTime {
 int& addedTime(Player& player) { return player.me().own.of<AddedTime>().seconds; }
 std::vector<WorldBangPa_Ranking> standings(Player& player) {
   std::vector<WorldBangPa_Ranking> all{{0, "천하제일검", "개성1", "송악문", 900},
-                                       {0, "달그림자", "전주", "완산문", 640}};
+                                       {0, "달그림자", "전주2", "완산문", 640}};
   const Guild* const its = guildOf(player);
   if (const int mine = contestant(player).points)
     all.push_back({0, player.me().name, ourServer, its ? its->name : "", mine});
