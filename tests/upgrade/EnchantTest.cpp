@@ -148,6 +148,14 @@ TEST_F(Enchant, ThePlayerChoosesTheVeryStackThatIsUsed) {
   EXPECT_EQ(item(3)->qtx, 4);
 }
 
+TEST_F(Enchant, TheHighestItemLacksNoStone) {
+  own(Sword, 1, upgrades::highest);
+  give(Stone, 2, 9);
+  visit(1);
+  press();
+  EXPECT_TRUE(told("UI.UpgradeCon.Impossible_MaxEnchant"));
+}
+
 TEST_F(Enchant, NoOtherKindOfStoneTakesThePlaceOfTheLast) {
   own(Sword, 1, 4);
   give(Stone, 2, 9);

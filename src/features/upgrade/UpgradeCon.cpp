@@ -234,7 +234,9 @@ void UpgradeCon::ClickFuntion() {
   const Words says = words();
   if (!item) return toast(tr(says.choose));
   const int level = item.item->reinforcement;
-  if (!stone) return toast(tr("UI.UpgradeMultiCon.Material.Lack"));
+  if (!stone)
+    return toast(
+        tr(level >= highest(item) ? "UI.UpgradeCon.Impossible_MaxEnchant" : "UI.UpgradeMultiCon.Material.Lack"));
   const int group = stone.row->iSpecialIndex;
   const auto cost = price(item, stone);
   const char* const refusal = cost && GameMain::money < cost->money   ? says.money
