@@ -69,7 +69,7 @@ void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& map) {
   field::mapObjectsExpected();
   flow::lockPlayer();
   hud::Clear_On_MapLoad();
-  if (GameMain::MyMapIndex != 0) field::fadeOutMyPC();
+  GameMain::MyMapIndex != 0 ? field::fadeOutMyPC() : UIManager::ClearDirectionArrow();  // of who played before
   GameMain::MyPosition = map.position;
   same ? moveWithinMap() : moveToMap(map.mapIndex);
   followMainQuest(map.mapIndex);
