@@ -130,7 +130,7 @@ Routine watch() {
   for (;;) {
     co_await seconds(0.25);
     const auto* me = FieldObjectManage::me<Condition>();
-    if (!me || !player::isAlive() || !FieldObjectManage::me()->activeInScene()) continue;
+    if (!me || !player::isAlive() || !FieldObjectManage::me()->activeInScene() || !NetworkMain::canSend()) continue;
     if (!itemsWait()) {
       drink(GameMain::mainHpIndex, me->currentHP, PlayData::_Stat.MaxHp, Setting::HpPotion, Setting::HpPotionPercent);
       drink(GameMain::mainMpIndex, me->currentMP, PlayData::_Stat.MaxMp, Setting::MpPotion, Setting::MpPotionPercent);
