@@ -71,6 +71,7 @@ void ExcgangeCon_Control_Enrollment::ClickType(ClickMode mode) {
   mode_ = mode;
   fresh_ = true;
   draw();
+  Text_Count = std::to_string(edited().value);
 }
 void ExcgangeCon_Control_Enrollment::set(Amount& amount, int64_t value) {
   amount.value = std::clamp<int64_t>(value, 0, amount.most);
@@ -117,8 +118,10 @@ void ExcgangeCon_Control_Enrollment::draw() {
   Text_Count = grouped(edited().value);
   Text_CurPrice_PerUnit = equips ? grouped(price_.value) : formatNumber(each());
   usable(_MaxButton, mode_ == ClickMode::Count);
+  const bool plain = row->iItem_ItemRank < secretRank;
+  if (plain) _Special_Code.setQuietly("");
   const bool coded = !_Special_Check.on() || u16len(_Special_Code.text()) == codeLength;
-  usable(Image_Button, row->iItem_ItemRank < secretRank || (coded && count_.value > 0 && price_.value > 0));
+  usable(Image_Button, plain || (coded && count_.value > 0 && price_.value > 0));
 }
 
 // --- to somebody who knows the password
