@@ -2,7 +2,7 @@
 
 #include "core/Hub.h"
 #include "core/Items.h"
-#include "core/Jobs.h"
+#include "core/Player.h"
 #include "data/interface/TextData_ErrorMsg.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
@@ -238,7 +238,7 @@ void exchange::reportDouble(const ItemLiveData_New& item, int packet, const char
   const auto* row = items().find(item.index);
   if (!row || row->iItem_EquipType != int(enum_Item_EquipType::Equip) || !GameMain::ownedAnywhere(item.unique)) return;
   NetworkMain::ServerLog("Item Unique duplicates",
-                         fmt::format("Item Index - {}, Item Unique - {}, Packet - {} , Position - {}", item.index,
+                         fmt::format("Item Index - {}, Item Unique - {}, Packet - {}, Position - {}", item.index,
                                      item.unique, packet, position),
                          LogType::Error);
 }
@@ -296,10 +296,9 @@ std::string exchange::effectOf(int item, int reinforcement, int quality) {
   if (its != 0) text = items().GetStatData(row->iFirstStat, its);
   const GameMain::Owned worn = GameMain::owned(GameMain::CheckEquipItem(ItemEquipPos_New(row->iItem_EquipLoc)));
   const bool compares = worn && worn.row->iItem_Job == row->iItem_Job;
-  if (!compares && !GameMain::CheckJobBit_New(row->iItem_Job)) return text;
+  if (!compares && row->iItem_Job != player::jobBit()) return text;
   const int gain =
       its - (compares ? value(worn.item->index, worn.item->reinforcement, std::max(1, worn.item->_iQuelity)) : 0);
-  if (its == 0 && gain == 0) return text;  // a tool, and nothing to compare
   return text + (gain > 0   ? fmt::format("<color=#5AFF32> (▲{})</color>", gain)
                  : gain < 0 ? fmt::format("<color=#FF0000> (▼{})</color>", -gain)
                             : "<color=#989898> (-)</color>");
