@@ -148,8 +148,7 @@ void ExchangeCon_Register::draw() {
   _Obj_ListNone.shown(listKnown_ && offers_.empty());
   Text_RegisterCount = fmt::format("{}({} / {})", tr("UI.EXCHANGE.SELL.CNT"), offers_.size(), _iMaxTradeCount);
   int64_t sum = 0;
-  for (const ExchangeItemData_New& one : offers_)
-    if (one.m_iState == IsSold) sum += one.m_ReceiveDia;
+  for (const ExchangeItemData_New& one : offers_) sum += one.m_ReceiveDia;
   Text_RewardValue = grouped(sum);
   usable(Image_RewardValue, sum != 0);
   _obj_Badge_Parent_ReciveButton.shown(sum != 0);
