@@ -70,9 +70,8 @@ void ExchangeCon_ItemList::onBuilt() {
   for (int job = 1; job <= 5; ++job) jobs.push_back(TextManage::GetJobName(job));
   Dropdown_Job.options(jobs);
   _infinitScroll.fill([this](ListItem_Exchange_IndexList& row, int i) {
-    auto& market = above<UICon_Exchange>(*this);
-    row.Set(items_.at(size_t(i)), market.kinds().find(items_[size_t(i)]));
-    market.kindShows(size_t(i) + 1 == items_.size() ? std::numeric_limits<int>::max() - 1 : i);
+    const int item = items_.at(size_t(i));
+    row.Set(item, above<UICon_Exchange>(*this).kinds().find(item));
   });
 }
 void ExchangeCon_ItemList::begin() {

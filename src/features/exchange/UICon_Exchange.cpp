@@ -209,7 +209,6 @@ void UICon_Exchange::show() {
   if (now.view == Shown::Listings) return _exchangeCon_Sale->showListings(now.item);
   if (now.view == Shown::Record) return _exchangeCon_Sale->showRecord(now.item);
   kinds_.forget();
-  askedFavorites_.clear();
   _exchangeCon_ItemList->begin();
   listKinds();
   if (now.view == Shown::Favorites) return askFavorites();
@@ -281,14 +280,10 @@ void UICon_Exchange::Serch_Item_Index(int item) {
   unfolded_ = Tab::Null;
   go({Shown::OneKind, Tab::Favorite, row->iItem_DetailType, item});
 }
-void UICon_Exchange::askFavorites() {  // each once: a star more asks for no other
+void UICon_Exchange::askFavorites() {
   if (GameMain::tradeFavorite.empty()) return;
   if (asksForKinds()) return offered_.begin();
-  for (const int item : GameMain::tradeFavorite)
-    if (askedFavorites_.insert(item).second) NetworkMain::Exchange_Trade_Favorite_Info(zone_, item);
-}
-void UICon_Exchange::kindShows(int row) {
-  if (asksForKinds()) offered_.shows(row);
+  for (const int item : GameMain::tradeFavorite) NetworkMain::Exchange_Trade_Favorite_Info(zone_, item);
 }
 
 // --- answers
@@ -301,8 +296,8 @@ void UICon_Exchange::listKinds() {
   if (now.view == Shown::OneKind) list = {now.item};
   if (now.view == Shown::Favorites)
     for (const int item : GameMain::tradeFavorite) {
-      const TradedKinds::Kind* kind = kinds_.find(item);
-      if (job == 0 || (kind && (kind->jobs >> (job - 1) & 1))) list.push_back(item);
+      const auto* row = items().find(item);  // it may be traded in the other market alone
+      if (job == 0 || (row && (row->iItem_Job >> (job - 1) & 1))) list.push_back(item);
     }
   _exchangeCon_ItemList->list(std::move(list),
                               now.view == Shown::Favorites ? "UI.EXCHANGE.ERROR.MSG.2" : "UI.EXCHANGE.ERROR.MSG.3");
@@ -325,6 +320,7 @@ void UICon_Exchange::ExchangeListResult(const SP_Trade_ProductList& page) {
   if (page.m_iCurPage == 1) kinds_.forget();
   for (const Trade_Item_New& one : filled) kinds_.learn(int(one.m_ProductID), one.m_dwLimitTime, one.m_Price);
   listKinds();
+  offered_.shows(int(offered_.entries.size()));  // at once: all of them are sorted together
 }
 void UICon_Exchange::ExchangeListResult(const SP_TRADE_PRODUCT_ITEMINDEX& one) {
   if (one.m_iWorld != int(zone_)) return;

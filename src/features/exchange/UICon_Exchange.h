@@ -93,8 +93,7 @@ class UICon_Exchange : public UICon {
   int tax() const;
   CP_Trade_Process question(TradeType type, int page = 1) const;  // about what is shown
   void askMine();
-  void kindShows(int row);  // perhaps more are to come
-  void listKinds();         // as they are known now
+  void listKinds();  // as they are known now
 
   // The older market has its own ways of these.
   virtual Shown ofKind(SearchMainTab_New category, int detailType) const;
@@ -119,7 +118,6 @@ class UICon_Exchange : public UICon {
   std::vector<Shown> way_{Shown{}};
   TradedKinds kinds_;
   Pages<Trade_Item_New, &Trade_Item_New::m_ProductID> offered_;  // kinds with their offers
-  std::set<int> askedFavorites_;
   SearchMainTab_New unfolded_ = SearchMainTab_New::Null;
   double nextZone_ = 0, nextRefresh_ = 0;
 };
