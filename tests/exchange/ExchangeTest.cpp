@@ -115,7 +115,7 @@ TEST_F(Exchange, KindsUnfoldBelowTheirCategory) {
   EXPECT_EQ(screen.shown().detailType, 11) << "its first kind is listed again";
 }
 
-TEST_F(Exchange, KindsWithOffersStandFirstAndMoreComeAsTheyShow) {
+TEST_F(Exchange, KindsWithOffersStandFirstAndAllPagesCome) {
   auto& screen = market();
   tap("_Text_MainSearchTap1");
   EXPECT_EQ(asked(T::Kinds), 1);
@@ -125,7 +125,7 @@ TEST_F(Exchange, KindsWithOffersStandFirstAndMoreComeAsTheyShow) {
   EXPECT_EQ(text("_text_Minimum_Price", first), "77");
   EXPECT_EQ(text("_text_InButton", first), "판매 목록(3)");
   EXPECT_EQ(text("_text_Minimum_Price", row(1, in<ExchangeCon_ItemList>())), "-");
-  EXPECT_EQ(asked(T::Kinds), 2) << "all known ones are in sight";
+  EXPECT_EQ(asked(T::Kinds), 2);
   receive(page(10, 1, 9, {}));  // late, and asked for no more
   EXPECT_EQ(asked(T::Kinds), 2);
   EXPECT_EQ(screen.shown().detailType, 4);
@@ -157,6 +157,9 @@ TEST_F(Exchange, QuickTapsAskOnlyForTheLastAndLockNothing) {
   EXPECT_EQ(sent<CP_Trade_Process>().m_iItemIndex, bow);
   receive(page(0, 1, 1, {offer(5, sword, 1)}));
   EXPECT_EQ(screen._exchangeCon_Sale->_infinitScroll->GetDataCnt(), 0) << "those are of another item";
+  receive(page(0, 1, 1, {offer(6, bow, 1)}));
+  for (int i = 0; i < 2; ++i) click("ClickChangeShomode");
+  EXPECT_EQ(screen.shown().view, UICon_Exchange::Shown::Record) << "the second tap came before the answer";
 }
 
 TEST_F(Exchange, TheAnswerToAnEarlierQuestionComesTooLate) {
@@ -410,7 +413,7 @@ TEST_F(Exchange, AllProceedsAreCollectedOneByOne) {
   EXPECT_EQ(T(sent<CP_Trade_Process>().m_iType), T::Withdraw);
 }
 
-TEST_F(Exchange, FavoritesAreAskedForOnce) {
+TEST_F(Exchange, FavoritesAreAskedForAnewWhenTheyChange) {
   SP_SET_TRADE_FAVORITE list;
   list._i32TradeFavoriteList = {{sword, 0, 999'999, bow}};
   receive(list);
@@ -419,7 +422,7 @@ TEST_F(Exchange, FavoritesAreAskedForOnce) {
   EXPECT_EQ(sentCount<CP_TRADE_FAVORITE_INFO>(), 2);
   list._i32TradeFavoriteList[1] = potion;
   receive(list);
-  EXPECT_EQ(sentCount<CP_TRADE_FAVORITE_INFO>(), 3);
+  EXPECT_EQ(sentCount<CP_TRADE_FAVORITE_INFO>(), 5);
   receive(SP_TRADE_PRODUCT_ITEMINDEX{.m_iType = 1,
                                      .m_ProductList = {.m_ProductID = sword, .m_dwLimitTime = 4, .m_Price = 50}});
   EXPECT_EQ(text("_text_Minimum_Price", row(0, in<ExchangeCon_ItemList>())), "50");

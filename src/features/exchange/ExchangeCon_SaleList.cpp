@@ -2,6 +2,7 @@
 
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
 #include "features/exchange/Detail.h"
 #include "features/exchange/UICon_Exchange.h"
@@ -14,7 +15,7 @@ template <class Records>
 std::vector<ExchangeItemData_New> offersFrom(const Records& records) {
   std::vector<ExchangeItemData_New> offers;
   for (const auto& one : records)
-    if (one.m_ProductID != 0) offers.push_back(ExchangeItemData_New::from(one));
+    if (one.m_ProductID != 0 && items().find(one.m_ItemInfo.iIndex)) offers.push_back(ExchangeItemData_New::from(one));
   return offers;
 }
 }  // namespace
@@ -130,6 +131,8 @@ void ExchangeCon_SaleList::remove(uint32_t product) {
 
 void ExchangeCon_SaleList::ClickBeforeList() { above<UICon_Exchange>(*this).ClickBeforeMode(); }
 void ExchangeCon_SaleList::ClickChangeShomode() {
+  if (const auto& list = _Obj_HistoryList.shown() ? past_ : offers_; list.waits() && list.entries.empty())
+    return;  // what he has turned to is on its way
   using Shown = UICon_Exchange::Shown;
   auto& market = above<UICon_Exchange>(*this);
   Shown to = market.shown();
