@@ -158,7 +158,7 @@ void ExchangeCon_Register::settle() {
   auto& market = above<UICon_Exchange>(*this);
   const auto sold = [](const ExchangeItemData_New& one) { return one.m_iState == IsSold; };
   if (std::none_of(offers_.begin(), offers_.end(), sold)) BadgeManager_New::Update_Exchange_Off(market.zone());
-  market.OnBadges();
+  market.showSold();
 }
 
 CP_Trade_Process ExchangeCon_Register::about(TradeType type, uint32_t product) const {

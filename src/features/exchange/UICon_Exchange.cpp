@@ -126,7 +126,7 @@ void UICon_Exchange::setZone(ZoneTab zone) {
   kinds_.read(zone);
   _Text_ExchangeTitle = tr(zone == ZoneTab::World ? "UI.EXCHANGE.WORLD_EXCHANGE" : "UI.EXCHANGE.SERVER_EXCHANGE");
   ClickMainTab(Search);
-  OnBadges();
+  showSold();
 }
 
 void UICon_Exchange::ClickMainTab(int tab) {
@@ -357,6 +357,10 @@ void UICon_Exchange::OnItemsChanged() {
   if (tabs_.picked() == MyExchange) _exchangeCon_Register->UpdateItem();
 }
 void UICon_Exchange::OnBadges() {
+  showSold();
+  if (activeSelf() && tabs_.picked() == MyExchange && _obj_Badge_Parent_MainTap[MyExchange].shown()) askMine();
+}
+void UICon_Exchange::showSold() {
   const bool sold = zone_ == ZoneTab::World ? BadgeManager_New::_bIsHasTradeSellResult_World
                                             : BadgeManager_New::_bIsHasTradeSellResult_Local;
   _obj_Badge_Parent_MainTap[MyExchange].shown(sold);

@@ -71,7 +71,8 @@ class UICon_Exchange : public UICon {
   void onFrame() override;
   void OnItemsChanged() override;
   void OnTaxChanged() override;
-  void OnBadges() override;
+  void OnBadges() override;  // something of the player's was sold
+  void showSold();
 
   void ClickMainTab(int tab);
   void ClickSearchMainTab(SearchMainTab_New tab);  // again: folds it
