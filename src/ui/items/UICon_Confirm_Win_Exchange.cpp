@@ -18,7 +18,7 @@ bool certified() {
   const Ref<SceneProcess> start = GameMain::sceneProcess;
   if (GameMain::_bAccountSMS || !TextDataHolder::GetTextData_Define().has("AccountSMS") || (start && start->IOSReview))
     return true;
-  UIManager::Confirm_Security(Preferences::text("DeviceUID", " "), "",
+  UIManager::Confirm_Security(Preferences::text("DeviceUID"), "",
                               SocialLoginType(Preferences::number("SocialLoginType")));
   return false;
 }
