@@ -8,6 +8,7 @@
 #include "net/packets/Crafting.h"
 #include "net/packets/Session.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
 #include "ui/framework/Gates.h"
 #include "ui/items/UICon_MiniInven.h"
 
@@ -158,6 +159,7 @@ TEST_F(Crafting, TooLittleMoneyOrRoomSwitchesTheButtonOff) {
   GameMain::inventoryLimitWeight = 1;
   screen.ValueUpdate(1);
   EXPECT_FALSE(screen.Btn_Before.touchable());
+  EXPECT_EQ(lastToast(), "가방이 무거워 만들 수 없습니다.");
 }
 
 TEST_F(Crafting, TheServerClosesEitherHalf) {

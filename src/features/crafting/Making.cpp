@@ -36,13 +36,17 @@ void UICon_Make::ValueUpdate(int count) {
   iMakeCount = count;
   useOnlyOnes();
   draw();
+  tellIfTooHeavy();
+}
+void UICon_Make::tellIfTooHeavy() const {
+  const crafting::Recipe* recipe = crafting::recipe(iMakeIndex);
+  if (recipe && crafting::canMake(*recipe) && isTooHeavy()) toast(tr("UI.MAKE.ERROR.MSG1"));
 }
 void UICon_Make::Plus(int iPlus) {
   const int before = iMakeCount;
   ValueUpdate(std::min(iMakeCount + iPlus, GetMaxCreateCount()));
   if (iMakeCount == before) return toast(tr("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR"));
-  if (isTooHeavy()) return toast(tr("UI.MAKE.ERROR.MSG1"));
-  if (GameMain::money < price()) toast(tr("SYSTEM.ERROR.BuyError_2"));
+  if (!isTooHeavy() && GameMain::money < price()) toast(tr("SYSTEM.ERROR.BuyError_2"));
 }
 void UICon_Make::Minus() {
   if (iMakeCount < 2) return toast(tr("UI.ITEM_MAKE.MAKE_COUNT_MIN_ERROR"));

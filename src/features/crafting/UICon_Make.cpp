@@ -191,7 +191,7 @@ void UICon_Make::pick(int number) {
   useOnlyOnes();
   closeWays();
   draw();
-  if (recipe && crafting::canMake(*recipe) && isTooHeavy()) toast(tr("UI.MAKE.ERROR.MSG1"));
+  tellIfTooHeavy();
 }
 void UICon_Make::closeWays() {
   for (const Ref<MakeMaterial>& row : Material_List) row->ClickSelectArrow();
@@ -209,6 +209,7 @@ void UICon_Make::TempMaterialSave(int place) {
                                 if (!still || still->iMakeIndex != recipe) return;
                                 still->TempMaterialList[size_t(place)] = {item.index, item.boundType};
                                 still->draw();
+                                still->tellIfTooHeavy();
                               });
   });
 }

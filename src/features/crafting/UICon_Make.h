@@ -109,6 +109,7 @@ class UICon_Make : public UICon {
   int GetMaxCreateCount() const;  // as far as the materials go, at least 1
   int64_t price() const;
   bool isTooHeavy() const;       // what is to be made, for him to carry
+  void tellIfTooHeavy() const;   // where only that is in the way
   const char* obstacle() const;  // why no order can be given beside lacking materials; none: null
   Routine make(Order order);
   Routine finish(Made made);
