@@ -1,5 +1,6 @@
 #include "features/alchemy/Alchemy.h"
 
+#include "data/interface/TextData_ErrorMsg.h"
 #include "features/alchemy/UICon_Alchemy.h"
 #include "features/draws/Draws.h"
 #include "net/Handler.h"
@@ -17,9 +18,13 @@ void NetworkMain::SendAlchemyItem(AlchemyRequest iType, uint64_t uUseItem, std::
 }
 
 namespace {
+bool refused(int result) {  // silently, where there are no words for it
+  return result != 0 &&
+         (!TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.contains(result) || failed(result));
+}
 void AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& _receive) {
   auto* screen = known<UICon_Alchemy>();
-  if (failed(_receive.i32Result)) return;
+  if (refused(_receive.i32Result)) return;
   const std::vector<int> expected(_receive.i32ItemList.begin(), _receive.i32ItemList.end());
   switch (AlchemyRequest(_receive.i32RequestType)) {
     case AlchemyRequest::Open:
@@ -36,7 +41,7 @@ void AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& _receive) {
   }
 }
 void AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& _receive) {
-  if (failed(_receive.i32Result)) return;
+  if (refused(_receive.i32Result)) return;
   GameMain::Dic_AlchemyInven.clear();
   if (auto* screen = known<UICon_Alchemy>()) screen->SettingUI();
   draws::show(GachaType::ALCHEMY, SummonType::Synthesis, {{_receive.i32ItemIndex}});
