@@ -36,7 +36,6 @@ void ExchangeCon_SarchSetting::showRanges() {
 }
 void ExchangeCon_SarchSetting::OptionApply() {
   constexpr int mostSockets = 3;
-  Close();
   const Sort order = applied_.SortType;
   applied_ = chosen_;
   applied_.SortType = order;
@@ -46,6 +45,7 @@ void ExchangeCon_SarchSetting::OptionApply() {
   applied_.MinElementForcement = int(RangeSlider_Element->CurMinValue());
   applied_.MaxElementForcement = int(RangeSlider_Element->CurMaxValue());
   showSort();
+  begin(Row_Sort.shown());
   above<UICon_Exchange>(*this).OptionApply();
 }
 
