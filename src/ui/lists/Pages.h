@@ -19,6 +19,7 @@ class Pages {
   // False: it isn't the one that was asked for, as the player has turned to something else. Of several first pages the
   // last one stays.
   bool take(int page, int last, const std::vector<Entry>& more) {
+    page = std::max(page, 1);  // an empty list may come as page 0
     if (page != asked_ || (page == shown_ && page > 1)) return false;
     if (page == 1) entries.clear();
     shown_ = page;
