@@ -22,4 +22,5 @@ namespace GameMain {
 extern State<OrderedMap<uint32_t, RestoreExpData>> dicRestoreExp;
 extern State<OrderedMap<uint64_t, RestoreItemData>> dicRestoreItem;
 extern State<int> freeRestoreExpCnt, chargeFreeRestoreExpCnt;
+bool hasLosses();  // that can be restored, listed or not yet
 }  // namespace GameMain

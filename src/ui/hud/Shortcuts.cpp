@@ -44,7 +44,7 @@ void ShortcutButtons::onBuilt() {
 }
 void ShortcutButtons::draw() {
   Button_BossRaid.shown(raidOpen);
-  Button_Restore.shown(GameMain::restore || !GameMain::dicRestoreExp.empty() || !GameMain::dicRestoreItem.empty());
+  Button_Restore.shown(GameMain::hasLosses());
   Button_Castle.shown(NetworkProcess::castleSaved._i32CastleIndex != 0 && (isDeclared() || mayFight()));
   if (Button_Castle.shown()) CastleQuickTimeProcess();
 }

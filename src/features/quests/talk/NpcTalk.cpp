@@ -164,7 +164,7 @@ void addService(const Person& person, FieldId unique, Offers& offers) {
     case Storage: return voiced(opens(K::UICon_Storage, [=] { UIManager::UIOpen_Storage(index); }));
     case Restore:
       return add([=, restore = opens(K::UICon_Restore, [] { UIManager::UIOpen(K::UICon_Restore); })] {
-        GameMain::dicRestoreExp.empty() && GameMain::dicRestoreItem.empty() ? talks() : restore();
+        GameMain::hasLosses() ? restore() : talks();
       });
     case TraningBoard: return add(opens(K::UICon_Training_List, [] { UIManager::UIOpen(K::UICon_Training_List); }));
     case TraningManagement:
