@@ -173,7 +173,7 @@ void UICon_Restore::ClickRestore() {
       if (confirmed) yes();
     });
     const enum_CostType money = ruby ? enum_CostType::Gold : enum_CostType::Coin;
-    UIManager::ConfirmWin_Cost(tr(label), cost, ruby ? "보유 다이아" : tr("UI.BASIC.CURCOIN"),
+    UIManager::ConfirmWin_Cost(tr(label), cost, ruby ? "보유 다이야" : tr("UI.BASIC.CURCOIN"),
                                UIManager::GetValueOfPriceType(money), answer, tr(title), money, money);
   };
   asked_ = tab_;
