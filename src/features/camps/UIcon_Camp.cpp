@@ -16,9 +16,10 @@ bool leads() { return PCCampGrade_4725K(GameMain::campWeek._stCampInfo.iMyGrade)
 
 std::string gradeName(int grade) { return UIManager::GetCampGrade(PCCampGrade_4725K(grade)); }
 std::string timeToEnd(uint32_t left) {
-  constexpr uint32_t hour = 3600, day = 24 * hour;
+  constexpr uint32_t hour = 3600, day = 24 * hour, tooLong = 8 * day;  // for a week
+  if (left == 0 || left >= tooLong) return tr("UI.CAMP.ALARM.MSG2");
   const char* const text = left >= day ? "TYPE1" : left >= hour ? "TYPE2" : "TYPE3";
-  return left ? timeSpanText(tr(std::string("UI.CAMP.LIMITTIME.") + text), left) : tr("UI.CAMP.ALARM.MSG2");
+  return timeSpanText(tr(std::string("UI.CAMP.LIMITTIME.") + text), left);
 }
 }  // namespace
 
@@ -66,7 +67,7 @@ void CampInfoCon::draw() {
   CampGrade_Text = known ? gradeName(mine.iMyGrade) : "-";
   UIManager::SetTextColor(enum_TextColor::Myoungho, CampGrade_Text);
   CampRank_Text = mine.iMyRank > 0 ? fmt::format("{} {}", mine.iMyRank, tr("UI.BASIC.RANKWORD")) : "-";
-  CampContribution_Text = grouped(mine.iMyContribution);
+  CampContribution_Text = mine.iMyContribution;
   countdown(
       TimeRemaining_Text, week._ui32InitTimestamp, [] { GameMain::bCampTimeRemain = false; }, timeToEnd);
 
@@ -75,7 +76,9 @@ void CampInfoCon::draw() {
     if (one.iPcIndex != 0) rankers_.push_back(one);
   list_WeeklyUserRank.count(rankers_.size());
   Obj_NoRankers.shown(known && rankers_.empty());
-  CampChanage(player::camp() == Camp::Sapa);
+  const int own = player::camp() == Camp::Sapa;
+  Munpa_Tab[size_t(own)].object().setSiblingIndex(0);
+  CampChanage(own);
 
   showNotice();
 }
