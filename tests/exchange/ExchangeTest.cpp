@@ -295,6 +295,7 @@ TEST_F(Exchange, EachMarketShowsItsOwn) {
   list.m_MyItemList[0] = {.m_ProductID = 8, .m_iState = 1, .m_ReceiveDia = 95, .m_ItemInfo = thing(sword, 900)};
   receive(list);
   forgetSent();
+  advance(1.5);
   screen.ClickZoneTab();
   EXPECT_EQ(sent<CP_TRADE_FAVORITE_INFO>()._i32World, 1);
   screen.ClickMainTab(UICon_Exchange::MyExchange);
@@ -486,6 +487,9 @@ TEST_F(Exchange, NamesFindItemsAndTheWayLeadsBack) {
   receive(SP_TRADE_PRODUCT_ITEMINDEX{.m_ProductList = {.m_ProductID = bow, .m_dwLimitTime = 2, .m_Price = 60}});
   click("ClickButon", row(0, in<ExchangeCon_ItemList>()));
   EXPECT_EQ(screen.shown().view, UICon_Exchange::Shown::Listings);
+  click("ClickChangeShomode");
+  click("ClickBeforeList");
+  EXPECT_EQ(screen.shown().view, UICon_Exchange::Shown::Listings) << "from what was sold before";
   click("ClickBeforeList");
   EXPECT_EQ(screen.shown().view, UICon_Exchange::Shown::OneKind);
   EXPECT_EQ(text("SearchInputBg"), TextDataHolder::GetTextData_ItemInfo().find(bow)->GetName(false));

@@ -137,7 +137,7 @@ void ExchangeCon_SaleList::ClickChangeShomode() {
   auto& market = above<UICon_Exchange>(*this);
   Shown to = market.shown();
   to.view = to.view == Shown::Record ? Shown::Listings : Shown::Record;
-  market.turn(to);
+  market.go(to);
 }
 
 // --- several at once

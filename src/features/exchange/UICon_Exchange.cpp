@@ -98,6 +98,7 @@ void UICon_Exchange::fill() {
   latest = this;
   NetworkMain::Tax();
   _TradeType_Toggle.setQuietly(0.f);
+  nextZone_ = Clock::realTime() + zonePause;
   setZone(ZoneTab::Local);
 }
 void UICon_Exchange::leave() {
@@ -170,10 +171,6 @@ void UICon_Exchange::go(Shown to) {
   if (way_.empty() || way_.back() != to) way_.push_back(to);
   show();
 }
-void UICon_Exchange::turn(Shown to) {
-  way_.back() = to;
-  show();
-}
 void UICon_Exchange::ClickBeforeMode() {
   if (way_.size() < 2) return;
   way_.pop_back();
@@ -189,7 +186,8 @@ void UICon_Exchange::refresh() {
 }
 void UICon_Exchange::ClickSpecialTradeList() {
   if (_TradeType_Toggle.on()) Play_Sound("Sound_UI_Check");
-  show();
+  while (way_.size() > 1 && (shown().view == Shown::Listings || shown().view == Shown::Record)) way_.pop_back();
+  show();  // the kinds
 }
 void UICon_Exchange::OptionApply() {
   if (shown().view == Shown::Listings) show();
@@ -203,7 +201,7 @@ void UICon_Exchange::show() {
   _exchangeCon_Sale->object().setActive(offers);
   now.view == Shown::Record ? _exchangeCon_SarchSetting->hide()
                             : _exchangeCon_SarchSetting->begin(now.view == Shown::Listings);
-  const auto* item = now.view == Shown::OneKind ? TextDataHolder::GetTextData_ItemInfo().find(now.item) : nullptr;
+  const auto* item = now.searched() ? TextDataHolder::GetTextData_ItemInfo().find(now.item) : nullptr;
   SearchInputBg = item ? item->GetName(false) : tr("UI.Exchange.Input.Field");
   showTabs();
   if (now.view == Shown::Listings) return _exchangeCon_Sale->showListings(now.item);
@@ -226,7 +224,7 @@ void UICon_Exchange::showTabs() {
   const Shown& now = shown();
   const std::vector<SubTab> its = subTabs(unfolded_);
   for (size_t i = 0; i < _Text_MainSearchTap.size(); ++i) {
-    const bool chosen = now.view != Shown::OneKind && Tab(i) == now.category;
+    const bool chosen = !now.searched() && Tab(i) == now.category;
     UIManager::SetTextColor(chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, _Text_MainSearchTap[i]);
     _Img_MainSearchTabSelected[i].shown(chosen);
     _Obj_MainSearchTapArrow[i].shown(!subTabs(Tab(i)).empty());
@@ -268,7 +266,7 @@ CP_Trade_Process UICon_Exchange::question(TradeType type, int page) const {
   if (type == TradeType::Record || type == TradeType::LookUp) return what;
   what.m_wCategorie_1 = uint16_t(now.category);
   what.m_wCategorie_2 = now.category == Tab::Favorite ? uint16_t(0) : uint16_t(now.detailType + 1);
-  what._i32TradeType = _TradeType_Toggle.on();
+  what._i32TradeType = type != TradeType::Recent && _TradeType_Toggle.on();
   _exchangeCon_SarchSetting->apply(what);  // kinds are counted as their offers will be listed
   return what;
 }

@@ -39,6 +39,7 @@ class UICon_Exchange : public UICon {
     SearchMainTab_New category{};
     int detailType = -1;  // -1: all of the category
     int item = 0;
+    bool searched() const { return category == SearchMainTab_New::Favorite && detailType >= 0; }  // by its name
     bool operator==(const Shown&) const = default;
   };
   enum MainTab { Search, MyExchange, History };
@@ -85,7 +86,6 @@ class UICon_Exchange : public UICon {
   void ClickBeforeMode();  // back
 
   void go(Shown to);
-  void turn(Shown to);              // in place of what is shown
   void Serch_Item_Index(int item);  // what is there of it?
   void OptionApply();               // other filters, or another order
   const Shown& shown() const { return way_.back(); }
