@@ -87,8 +87,8 @@ std::vector<int> CompanionInfo::pieces() const {
     const int attack = its.traits(piece).attack;
     return filter_ != 0 && attack != filter_ && !(its.filterTakesAll && attack == 0);
   });
-  const auto place = [&](int piece) {  // the one in use, then what he has, the latest first
-    return std::tuple{piece != its.inUse(), cards.held(piece) == 0, -piece};
+  const auto place = [&](int piece) {  // the one in use (not among copies), then what he has, the latest first
+    return std::tuple{!offersCopies() && piece != its.inUse(), cards.held(piece) == 0, -piece};
   };
   std::sort(all.begin(), all.end(), [&](int a, int b) { return place(a) < place(b); });
   const bool withOwnBody = its.type == GachaType::TRANSFORM && !offersCopies() && cards.card(ownBody) &&
