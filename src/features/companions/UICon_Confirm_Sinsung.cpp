@@ -74,7 +74,7 @@ void ListItem_SinsungStat::SetListItem(int stat, int value, int grade) {
   if (stat <= 0) return;
   const auto [name, amount] = items().statAndValue(stat, value);
   _Text_Stat = name;
-  _Text_StatValue = amount;
+  _Text_StatValue = "+" + grouped(value) + (amount.ends_with('%') ? "%" : "");
   _Text_Stat.textColor(grade > 0 ? items().GetItemColor(grade, false) : colors::white);
 }
 void ListItem_SinsungStat::LockChange(bool locked) {
