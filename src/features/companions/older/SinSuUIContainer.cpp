@@ -29,6 +29,9 @@ void tellLimits(ListItem_Redraw& card, const STRUCT_REDRAWINFO& slot) {
 void SinSuUIContainer::onBuilt() {
   UICon_Suho::onBuilt();
   SynthesisCon->kinds = 4;
+  SynthesisCon->rarestFilled = 6;
+  SynthesisCon->rests = 0;
+  SynthesisCon->keepsUnfilled = true;
   SynthesisCon->otherGrade = "UI.SINSU.COMBINE_REGIST.RANK_ERROR";
   SynthesisCon->poor = "SYSTEM.ERROR.Coin.Use.1";
   RedrawCon->more = tellLimits;

@@ -94,7 +94,9 @@ void SynthesisPanel::AutoAddPageData() {
     const int its = made.kind.grade(piece);
     if (takes(piece) && its <= rarestFilled && (grade == 0 || its == grade)) pieces.push_back(piece);
   }
-  made.fill(kinds == 0 ? pieces : ofOneGrade(pieces));
+  if (kinds != 0) pieces = ofOneGrade(pieces);
+  if (pieces.empty() && keepsUnfilled) return;
+  made.fill(pieces);
   if (made.pages.size() > offered) {
     made.pages.resize(offered);
     made.shown = offered - 1;

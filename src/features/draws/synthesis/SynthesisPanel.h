@@ -48,6 +48,7 @@ class SynthesisPanel : public View {
   const char* poor = nullptr;                            // what they tell who can't pay; others switch the button off
   bool waitsForMoney = true;                             // its button does
   bool keepsRefused = false;                             // what was to be combined; others free it all
+  bool keepsUnfilled = false;                            // what he put in, when automatic filling finds nothing
   size_t offered = SIZE_MAX;                             // the older stones: results that the offerings last for
   double rests = 3;                                      // seconds between two automatic fillings
   bool shines = true;                                    // pieces that come into sight
