@@ -40,6 +40,11 @@ TEST_F(OddsWindows, AlchemyTellsWhatComesBound) {
   first.bGacha_BoundType = false;
 }
 
+TEST_F(OddsWindows, AGradeThatAlchemyNeverBringsShiftsNoOthersOdds) {
+  ask(UIManager::ConfirmWin_AlchemyProb, 2);  // none of the second grade
+  EXPECT_NE(text("Text_Ablilty", row(0)).find(tr("ITEM.NAME.231")), std::string::npos) << "of the third";
+}
+
 TEST_F(OddsWindows, AllOthersOpenWithTheSampleTables) {
   const auto shows = [&](const char* what) { EXPECT_GT(text("Text_Probablity", row(0)).size(), 1u) << what; };
   ask(UIManager::ConfirmWin_AlchemyProb, 1), shows("alchemy"), back();

@@ -110,15 +110,13 @@ class UICon_ConfirmWin_AlchemyProb : public OddsWindow {
     Odds odds;
     size_t page = 0;
     for (const auto& [index, row] : TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw) {
-      constexpr int hidden = 1;
-      if (row.iBelonging == hidden) continue;
+      constexpr int bound = 1;
+      if (row.iBelonging == bound && index != draw) continue;
       if (index == draw) page = odds.pages.size();
       Odds::Page its{fmt::format("{}\n~{}", row.iPointMin, row.iPointMax), {}};
-      size_t place = 0;
       for (const auto& [grade, weight] : row.dic_ProbRank) {
-        const Group* group = place < row.List_GachaRate.size() ? groupOf(row.List_GachaRate[place]) : nullptr;
-        ++place;
         if (weight == 0 || grade < 1 || grade > int(std::size(grades))) continue;
+        const Group* group = groupOf(row.List_GachaRate.at(its.grades.size()));  // only those that can come have one
         Odds::Grade one{gradeColored(grade, tr(std::string("UI.ALCHEMY.GRADE.") + grades[grade - 1])),
                         gradeColored(grade, percent(double(weight) / std::max(row.iProbMax, 1), 2)),
                         {}};
