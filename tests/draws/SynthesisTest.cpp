@@ -5,6 +5,7 @@
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
 #include "support/Field.h"
+#include "ui/badges/GrowthBadges.h"
 
 namespace {
 constexpr int wolf = 5, boar = 6, tortoise = 4, rareOne = 1;  // two of grade 1, grades 2 and 4
@@ -63,8 +64,7 @@ TEST_F(Synthesis, FillsWholePagesOfOneGradeAndKeepsOneOfEach) {
   EXPECT_EQ(held(rareOne), 0);  // waits to be kept or drawn anew
   EXPECT_TRUE(shown<UICon_Gacha>());
   EXPECT_EQ(sent<CP_SYNTHESIS_FULLSTACK_COUNT>().i32Type, int(RewardType::Suho));
-  known<UICon_Gacha>()->Close();
-  EXPECT_EQ(sent<CP_REDRAWLIST>().iType, 2) << "the rare one marks the way to it";
+  EXPECT_TRUE(BadgeManager_New::_bisHasSuhoRedraw) << "the rare one marks the way to it";
 }
 
 TEST_F(Synthesis, TwelvePagesLeaveInTwoOrders) {

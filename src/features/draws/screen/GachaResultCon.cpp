@@ -71,7 +71,7 @@ void GachaResultCon::ButtonCheck() {
   _ReGacha_Text = how_ == SummonType::Synthesis ? "이어서 합성" : "다시 뽑기";
   _ReGachaButton.shown(free && (again_ || (product && !cashshop::limitOf(*product))));
   usable(_ReGachaButton, again_ || (product && cashshop::held(*product) >= cashshop::unitPrice(*product)));
-  _ReGacha_ShopButton.shown(free && drawn && run.box != 0);
+  _ReGacha_ShopButton.shown(free && how_ != SummonType::Synthesis && run.box != 0);
   const int boxes = GameMain::GetItemInvenCnt(run.box, true);
   _ReGacha_Shop_Text = fmt::format("다시 뽑기({}/1)", boxes);
   usable(_ReGacha_Shop_Button, boxes > 0);
@@ -99,11 +99,15 @@ void GachaResultCon::ClickAllOpen() {
 // The rare ones are left to the player's own hand.
 Routine GachaResultCon::openAll() {
   constexpr double pause = 0.133;
+  int opened = 0;
   for (size_t i = 0; i < cards_.size(); ++i) {
     if (!cards_[i]->IsClose() || cards_[i]->GetGrade() > keptAtOnce) continue;
     cards_[i]->Open(true);
+    ++opened;
     co_await seconds(pause);
   }
+  const double rest = opened * pause;
+  co_await seconds(rest);
   _LockObject.hide();
   callLater("opened all", 0, [this] { ButtonCheck(); });
 }

@@ -56,8 +56,7 @@ void UICon_Gacha::Close() {
   if (wasShown) {
     GameMain::UIOpenSoundControl(GameMain::_bUIOpened);  // a full window may lie below
     GameMain::resumeMusic();
-    if (kind_ && kind_->redraw != 0 && _SummonType != SummonType::Summon)  // what was combined may wait there too
-      NetworkMain::SendRedrawList(kind_->redraw, 0);
+    if (kind_ && kind_->redraw != 0 && _SummonType == SummonType::Redraw) NetworkMain::SendRedrawList(kind_->redraw, 0);
     if (kind_ && kind_->type == GachaType::MAPAE) NetworkMain::Request_Synthesis_FullStack_Count(int(kind_->pity));
     draws::changed.tell();  // what lies below shows its pieces anew
   }
@@ -65,6 +64,11 @@ void UICon_Gacha::Close() {
 }
 
 // --- once more
+
+void UICon_Gacha::ClickAutoGachaCancle() {
+  UIManager::SetConfirmCheck("ClickPerformanceSkipButton", false);  // the next draw is seen from its beginning
+  Close();
+}
 
 void UICon_Gacha::ClickReGacha() {
   if (_GachaReceive) return _GachaReceive();

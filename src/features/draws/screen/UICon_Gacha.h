@@ -14,9 +14,9 @@ class UICon_Gacha : public UICon {
   using UICon::Open;
   void Open(Delegate_GachaReceive Receive, GachaType Type, SummonType type_2, FakeType, GoodsType_Shop,
             std::vector<int> iIndex, int Goobs, int iCashindex, int iBroadCast, int reversal, int itemCount);
-  void ClickReGacha();  // the same synthesis with other pieces, or the same product once more
-  void ReOpen_Shop();   // one more box
-  void ClickAutoGachaCancle() { Close(); }
+  void ClickReGacha();          // the same synthesis with other pieces, or the same product once more
+  void ReOpen_Shop();           // one more box
+  void ClickAutoGachaCancle();  // ends a series
   void Close() override;
 
  private:

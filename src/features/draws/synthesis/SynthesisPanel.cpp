@@ -172,8 +172,9 @@ void draws::combined(GachaType type, int result, std::span<const int> pieces) {
     if (panel) panel->keepsRefused ? panel->draw() : panel->reset();
     return UIManager::UIClose(enum_UICon::UICon_Gacha);
   }
-  for (const int piece : pieces)  // the others wait to be kept or drawn anew
-    if (const auto card = kind.card(piece); card && card->grade <= keptAtOnce) kind.change(piece, 1);
+  for (const int piece : pieces)
+    if (const auto card = kind.card(piece))
+      card->grade <= keptAtOnce ? kind.change(piece, 1) : kind.redrawWaits(true);  // to be kept or drawn anew
   if (panel) panel->draw();
   std::function<void()> again;
   if (panel && panel->made.ready())
