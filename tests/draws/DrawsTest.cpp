@@ -74,6 +74,18 @@ TEST_F(Draws, BoxesAreOpenedOneAfterAnotherUntilARareCardOrTheLast) {
   EXPECT_FALSE(UIManager::_bGachaUIOpen);
 }
 
+TEST_F(Draws, ASeriesTakesTheBoxesThatThePlayerPickedLockedOrNot) {
+  hold(egg, 5);  // others
+  constexpr uint64_t picked = 901;
+  GameMain::inventoryItems_New.set(picked, {.index = egg, .unique = picked, .qtx = 3, .itemLock = ItemLock::Lock});
+  NetworkProcess::SendItemUse_New({.unique = picked, .count = 2});
+  receive(SP_ItemUse{.itemInfo = {.iIndex = egg, ._ui32Count = 2, .i64unique = picked}});
+  drawn({ordinary});
+  advance(2.6);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
+  EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, picked);
+}
+
 TEST_F(Draws, TheBrookIsSilentUntilTheDrawIsOver) {
   Sounds::addPackage(soundPackage({{"Sound_Water", 60}}));
   Object_SoundPlay& brook = SceneObject::create("Brook").add<Object_SoundPlay>();

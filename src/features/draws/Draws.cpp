@@ -20,15 +20,13 @@ State<OrderedMap<int, Array<int32_t, 3>>> NetworkProcess::_Dic_FailCount = fresh
 
 // --- one draw after another
 
-namespace {
-uint64_t freeBox(int index) {
-  for (const auto& [unique, item] : GameMain::inventoryItems_New)
-    if (item.index == index && item.itemLock == ItemLock::UnLock) return unique;
-  return 0;
+void draws::opens(const ItemLiveData_New& box, int count) {
+  run = {.box = box.index, .stack = box.unique, .all = count, .left = count};
 }
-}  // namespace
-
-void draws::opens(int box, int count) { run = {.box = box, .all = count, .left = count}; }
+uint64_t draws::nextBox() {
+  if (run.box == 0) return 0;
+  return GameMain::inventoryItems_New.contains(run.stack) ? run.stack : GameMain::GetItemUnique(run.box);
+}
 void draws::buy(int product, int count) {
   run = {.product = product, .all = count, .left = count};
   NetworkMain::BuyCashShop(product, 1);
@@ -40,7 +38,7 @@ bool draws::next() {
   else
     now.all = now.left = 1;  // the player wants one more
   if (now.product != 0) NetworkMain::BuyCashShop(now.product, 1);
-  if (const uint64_t box = now.box != 0 ? freeBox(now.box) : 0) NetworkProcess::SendItemUse_New({.unique = box});
+  if (const uint64_t box = nextBox()) NetworkProcess::SendItemUse_New({.unique = box});
   run = now;
   const bool sent = PlayerControl::IsUILocked();
   if (!sent) run.all = run.left = 1;

@@ -3,18 +3,22 @@
 #include "features/draws/Kinds.h"
 #include "net/packets/Draws.h"
 
+struct ItemLiveData_New;
+
 // The draws in progress: boxes that are opened one after another, or one product that is bought again and again. The
 // next one goes out by itself until the last; closing the draw screen ends them.
 struct DrawRun {
   int box = 0, product = 0;  // an item, or what the cash shop sells; both 0: nothing to draw again
+  uint64_t stack = 0;        // of such boxes, from which the player takes them
   int all = 0, left = 0;     // the one that shows is among those that are left
 };
 
 namespace draws {
 extern State<DrawRun> run;
-void opens(int box, int count);    // an item of the bag; its use is sent by whoever says so
-void buy(int product, int count);  // sends the first; the others follow
-bool next();                       // false: it can't be asked for, and no further one follows
+void opens(const ItemLiveData_New& box, int count);  // its use is sent by whoever says so
+uint64_t nextBox();                                  // of the bag; 0: there is no more
+void buy(int product, int count);                    // sends the first; the others follow
+bool next();                                         // false: it can't be asked for, and no further one follows
 
 // Shows pieces on the draw screen, or on the older screens' own windows (older/Results.h). `again` is for a button:
 // without it there is none.

@@ -212,7 +212,7 @@ Then teleport(const ItemUse& use, const Owned& item) {
 // One after another: the draw screen asks for the next.
 Then openSummonBoxes(const ItemUse& use, const Owned& item) {
   if (!cooledDown(item.item->index)) return Then::Done;
-  draws::opens(item.item->index, use.count);
+  draws::opens(*item.item, use.count);
   send({.unique = use.unique, .byItself = use.byItself});
   return Then::Done;
 }

@@ -72,7 +72,7 @@ void GachaResultCon::ButtonCheck() {
   _ReGachaButton.shown(free && (again_ || (product && !cashshop::limitOf(*product))));
   usable(_ReGachaButton, again_ || (product && cashshop::held(*product) >= cashshop::unitPrice(*product)));
   _ReGacha_ShopButton.shown(free && how_ != SummonType::Synthesis && run.box != 0);
-  const int boxes = GameMain::GetItemInvenCnt(run.box, true);
+  const int boxes = GameMain::GetInvenItemCount(run.box);
   _ReGacha_Shop_Text = fmt::format("다시 뽑기({}/1)", boxes);
   usable(_ReGacha_Shop_Button, boxes > 0);
   _PerformanceSkipGroup.shown(!many);

@@ -99,7 +99,7 @@ void UICon_Gacha::ClickReGacha() {
 }
 
 void UICon_Gacha::ReOpen_Shop() {
-  const ItemLiveData_New* box = GameMain::inventoryItems_New.find(GameMain::GetItemUnique(draws::run.box));
+  const ItemLiveData_New* box = GameMain::inventoryItems_New.find(draws::nextBox());
   if (!box) return _ResultCon->ButtonCheck();
   constexpr const char* unasked = "ConfirmNoneCheckBox";
   if (UIManager::GetConfirmCheck(unasked)) return void(draws::next());
