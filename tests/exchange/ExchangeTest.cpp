@@ -487,6 +487,7 @@ TEST_F(Exchange, NamesFindItemsAndTheWayLeadsBack) {
   receive(SP_TRADE_PRODUCT_ITEMINDEX{.m_ProductList = {.m_ProductID = bow, .m_dwLimitTime = 2, .m_Price = 60}});
   click("ClickButon", row(0, in<ExchangeCon_ItemList>()));
   EXPECT_EQ(screen.shown().view, UICon_Exchange::Shown::Listings);
+  receive(page(0, 1, 1, {offer(20, bow, 1)}));
   click("ClickChangeShomode");
   click("ClickBeforeList");
   EXPECT_EQ(screen.shown().view, UICon_Exchange::Shown::Listings) << "from what was sold before";
