@@ -14,8 +14,11 @@ void ListItem_Mapae::ClickMapaeIcon() { above<UICon_Mapae>(*this).pick(int(DataK
 void UICon_Mapae::onBuilt() {
   infiniteScroll.fill([this](ListItem_Mapae& row, int i) { fill(row, listed_[size_t(i)]); });
   ScrapScroll.fill([this](ListItem_Mapae& row, int i) {
-    fill(row, scrap_[size_t(i)]);
-    row.Text_Count = tablets::freeCopies(scrap_[size_t(i)]) - 1;
+    const int tablet = scrap_[size_t(i)];
+    fill(row, tablet);
+    row.Image_Mapae.sprite(tablets::icon(tablet, 1));  // what the tablet has grown stays with the copy that is left
+    row.Text_EnforceLevel = "";
+    row.Text_Count = tablets::freeCopies(tablet) - 1;
   });
   GrowUpCon->changed = [this] { drawList(false); };
   if (Button_Guides) Button_Guides.onClick([this] { OpenGuide("guides", 8); });
