@@ -13,6 +13,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/framework/UIManager.h"
+#include "ui/widgets/Cooldowns.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
@@ -107,15 +108,16 @@ void Toggles::onFrame() {
     const bool lit = work >= fishing || (now & Gathers);
     if (work != 0) Image_LifeAction.sprite(fmt::format("Icon_{}_{}", works[work - 21], lit ? "On" : "Off"));
   }
-  const auto countDown = [](Widget& text, Widget& cover, double seconds, double whole) {
+  const auto countDown = [](Widget& text, Widget& cover, double seconds, double whole, std::string (*words)(double)) {
     text.shown(seconds > 0);
     cover.fill(seconds > 0 ? float(seconds / whole) : 0);
-    if (seconds > 0) text = clockText(uint32_t(std::ceil(seconds)));
+    if (seconds > 0) text = words(seconds);
   };
-  countDown(Text_PKCoolTime, Image_PKCool, pkCoolEnds - Clock::gameTime(), pkCoolLasts);
+  countDown(Text_PKCoolTime, Image_PKCool, pkCoolEnds - Clock::gameTime(), pkCoolLasts,
+            [](double seconds) { return clockText(uint32_t(std::ceil(seconds))); });
   const double rests = PlayData::_RideButtonCool - Clock::realTime();
   rideCoolLasts_ = rests > 0 ? std::max(rideCoolLasts_, rests) : 0;
-  countDown(Text_RideCoolTime, Image_RideCool, rests, rideCoolLasts_);
+  countDown(Text_RideCoolTime, Image_RideCool, rests, rideCoolLasts_, coolText);
   if (std::exchange(shown_, now) == now) return;
   const auto light = [now](Widget& button, Bit bit) { button.look(now & bit ? "hud.on" : "hud.round"); };
   Toggle_Attack.look(now & Attacks ? "hud.attack.on" : "hud.attack");
