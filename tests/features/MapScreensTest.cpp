@@ -177,5 +177,12 @@ TEST_F(MapScreens, StoredPlacesKeepTheirSlots) {
   receive(SP_CASH_ITEM_WARP{._i32Type = CP_CASH_ITEM_WARP::Regist_CurPos});
   EXPECT_EQ(GameMain::List_PersonalWarpInfo[1]._ui32Position, 20u << 16 | 20);
   EXPECT_EQ(text("_Text_CurruntSavedPos"), "3 / 10");
+
+  // Without gaps the others move up, as on the server.
+  click<UICon_MapSave>("Click_Delete");
+  receive(SP_CASH_ITEM_WARP{._i32Type = CP_CASH_ITEM_WARP::Delete});
+  EXPECT_EQ(GameMain::List_PersonalWarpInfo[1].m_wszName.str(), "폭포");
+  click<UICon_MapSave>("Click_SaveCurruntPos");
+  EXPECT_EQ(sent<CP_CASH_ITEM_WARP>()._i32Index, 3);
 }
 }  // namespace

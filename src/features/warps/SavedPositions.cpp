@@ -25,9 +25,10 @@ std::string nameOfThisPlace() {
   return "UnkownPlace";
 }
 
-void refresh() {
-  if (auto* screen = shown<UICon_MapSave>()) screen->UpdateUI(false);
+void refresh(bool choosesFirst = false) {
+  if (auto* screen = shown<UICon_MapSave>()) screen->UpdateUI(choosesFirst);
 }
+bool isTaken(const struct_PersonalWarpInfo& place) { return place._i32MapIndex > 0; }
 
 void receiveList(const SP_CASH_ITEM_WARP_LIST& list) {
   using Kind = SP_CASH_ITEM_WARP_LIST;
@@ -40,10 +41,15 @@ void receiveList(const SP_CASH_ITEM_WARP_LIST& list) {
 }
 
 void carryOut(const CP_CASH_ITEM_WARP& done) {
+  auto& all = GameMain::List_PersonalWarpInfo;
   const size_t slot = size_t(done._i32Index - 1);
-  if (slot >= GameMain::List_PersonalWarpInfo.size()) return;
-  struct_PersonalWarpInfo& place = GameMain::List_PersonalWarpInfo[slot];
-  if (done._i32Type == CP_CASH_ITEM_WARP::Delete) place = {};
+  if (slot >= all.size()) return;
+  struct_PersonalWarpInfo& place = all[slot];
+  if (done._i32Type == CP_CASH_ITEM_WARP::Delete) {
+    const bool closesUp = std::is_partitioned(all.begin(), all.end(), isTaken);  // the server's list knows no gaps
+    place = {};
+    if (closesUp) std::rotate(&place, &place + 1, all.data() + all.size());
+  }
   if (done._i32Type == CP_CASH_ITEM_WARP::NameChange) place.m_wszName = done.m_wszName;
   const Cell me = GameMain::myTile();
   if (done._i32Type == CP_CASH_ITEM_WARP::Regist_CurPos)
@@ -56,7 +62,7 @@ void receive(const SP_CASH_ITEM_WARP& result) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result._i32Result);
   } else if (result._i32Type == done._i32Type) {
     carryOut(done);
-    if (done._i32Type != CP_CASH_ITEM_WARP::Warp) refresh();
+    if (done._i32Type != CP_CASH_ITEM_WARP::Warp) refresh(done._i32Type == CP_CASH_ITEM_WARP::Delete);
   }
 }
 const net::Handler onList(receiveList);
@@ -64,8 +70,7 @@ const net::Reply onResult(receive);
 }  // namespace
 
 int GameMain::savedPositions() {
-  return int(std::count_if(List_PersonalWarpInfo.begin(), List_PersonalWarpInfo.end(),
-                           [](const struct_PersonalWarpInfo& place) { return place._i32MapIndex > 0; }));
+  return int(std::count_if(List_PersonalWarpInfo.begin(), List_PersonalWarpInfo.end(), isTaken));
 }
 
 void NetworkMain::UI_MapSave(int slot, CP_CASH_ITEM_WARP::enum_Type what, std::string_view name) {
