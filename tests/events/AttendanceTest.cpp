@@ -29,7 +29,7 @@ struct Events : Field {
   bool hasTab(Event kind) { return shows("InnerTab" + std::to_string(int(kind))); }
 };
 
-TEST_F(Events, OnlyWhatRunsHasATab) {
+TEST_F(Events, WhatIsOverSaysSoAndLosesItsTab) {
   SP_EventList list;
   list.m_AccessSum = running(5);
   list.stPlayYutEvent = {._i32Eventunique = 9, ._ui32StartTime = now - day, ._ui32EndTime = now + day};
@@ -39,10 +39,16 @@ TEST_F(Events, OnlyWhatRunsHasATab) {
   list.m_NewUser7.uEndTime = now + 90;
   open(list);
   EXPECT_FALSE(hasTab(Event::LoginCheck));
-  EXPECT_FALSE(hasTab(Event::EventAttend));  // is over
   EXPECT_TRUE(hasTab(Event::AccessTime));
   EXPECT_FALSE(shows("RightBtn"));
   EXPECT_EQ(shown<UICon_Event>()->current(), Event::NewMemberAttend);
+  tap("InnerTab" + std::to_string(int(Event::EventAttend)));
+  frames(3);
+  EXPECT_TRUE(shows("RightBtn"));
+  EXPECT_FALSE(hasTab(Event::EventAttend));
+  EXPECT_EQ(shown<UICon_Event>()->current(), Event::NewMemberAttend);
+  tap("RightBtn");
+  frames(3);
   // It ends before the player's eyes: he hears of it, and the next one takes its place.
   advance(150);
   EXPECT_TRUE(shows("RightBtn"));

@@ -94,6 +94,6 @@ TEST_F(Calendar, NothingIsToBeHadOnceAnEventIsOver) {
   const EventInfo_1 event = me.list().m_AttendanceEvent;
   sleep(std::time_t(event.uEndTime - event.uStartTime));  // it began before he came
   EXPECT_NE(me.claim(100, 1, event.uEUnique), 0);
-  EXPECT_EQ(me.list().m_AttendanceEvent.uEndTime, event.uEndTime);
+  EXPECT_EQ(me.list().m_AttendanceEvent.uStartTime, 0u);
 }
 }  // namespace

@@ -13,15 +13,20 @@ std::map<uint32_t, Known>& known() {
   return all;
 }
 
+bool isOver(const Player& player, uint32_t number) {
+  return player.world->time.stamp() > eventHeader(player, number).uEndTime;
+}
+
 const OnRequest list(+[](Player& player, const CP_EventList&) {
   SP_EventList list;
-  for (const auto& [number, event] : known()) event.list(player, list);
+  for (const auto& [number, event] : known())
+    if (!event.claim || !isOver(player, number)) event.list(player, list);
   player.send(list);
 });
 const OnRequest claim(+[](Player& player, const CP_Event& asked) {
   const auto event = known().find(asked.uEUnique);
-  const bool isOver = player.world->time.stamp() > eventHeader(player, asked.uEUnique).uEndTime;
-  if (event == known().end() || !event->second.claim || isOver) return answer(player, asked, NotNow, 0);
+  if (event == known().end() || !event->second.claim || isOver(player, asked.uEUnique))
+    return answer(player, asked, NotNow, 0);
   event->second.claim(player, asked);
 });
 }  // namespace

@@ -108,17 +108,23 @@ bool UICon_Event::runs(Event kind) const {
   return panel && event && (!(*panel)->isTimed() || events::runs(*event));
 }
 
+// Its tab goes until the events are listed anew.
+void UICon_Event::refuse(Event kind) {
+  tell(tr("SYSTEM.ERROR.NotEventPeriod"));
+  GameMain::dic_Event.erase(kind);
+  shows_.reset();
+}
+
 void UICon_Event::refresh() {
+  if (shows_ && !runs(*shows_)) refuse(*shows_);  // it has ended before the player's eyes
   int first = -1;
   for (int i = int(Event::Max); i-- > 0;) {
-    InnerTab[size_t(i)].shown(runs(Event(i)));
+    InnerTab[size_t(i)].shown(panels_.contains(Event(i)) && GameMain::dic_Event.contains(Event(i)));
     if (runs(Event(i))) first = i;
   }
   Text_NoEvent.shown(first < 0);
   UpdateBadge();
-  if (shows_ && runs(*shows_)) return show(*shows_);
-  if (shows_) tell(tr("SYSTEM.ERROR.NotEventPeriod"));  // it has ended before the player's eyes
-  shows_.reset();
+  if (shows_) return show(*shows_);
   for (const auto& [kind, panel] : panels_) panel->object().hide();
   Button_Explain.hide();
   if (first < 0) return;
@@ -133,8 +139,8 @@ void UICon_Event::refresh() {
 
 void UICon_Event::ClickMainTab(int kind) {
   if (shows_ == Event(kind)) return;
-  if (!runs(Event(kind))) {  // since its tab was drawn
-    tell(tr("SYSTEM.ERROR.NotEventPeriod"));
+  if (!runs(Event(kind))) {
+    refuse(Event(kind));
     return refresh();
   }
   if (!tabs_.pick(kind)) return;

@@ -32,7 +32,7 @@ struct EventPanelDefinition {
   static const EventPanelDefinition eventPanel_##Class{ \
       enum_EventData::Kind, [](SceneObject& node) -> EventPanel& { return node.need<Class>(); }};
 
-// What runs at the moment, a tab for each.
+// A tab for each event that the server lists.
 class UICon_Event : public UICon {
  public:
   static constexpr int kinds = int(enum_EventData::Max);
@@ -56,6 +56,7 @@ class UICon_Event : public UICon {
 
  private:
   bool runs(enum_EventData kind) const;
+  void refuse(enum_EventData kind);
   void show(enum_EventData kind);
   OrderedMap<enum_EventData, Ref<EventPanel>> panels_;
   Tabs tabs_{Text_InnerTab, Img_SubTabSelected};
