@@ -82,8 +82,8 @@ SceneObject& MapaeGrowUpCon::workedOn() {
 Routine MapaeGrowUpCon::work(bool evolves) {
   constexpr int blows = 5;
   constexpr double pause = 0.6;
+  GameMain::SoundEffect("Sound_UI_Repair", false, true);
   for (int blow = 0; blow < blows; ++blow) {
-    GameMain::SoundEffect("Sound_UI_Repair", false, true);
     GameMain::OutPoolEffect_UI_ItemIcon_Set(3, workedOn());
     co_await seconds(pause);
   }
