@@ -119,6 +119,7 @@ Routine MapaeGrowUpCon::showResult(int result) {
     flash(result == 0);
   co_await seconds(seen);
   closeOpen(confirm_MapaeGrowUp);
+  if (grown(tablet_) && !onlyResets(tablet_)) toast("더 이상 강화시킬 수 없는 마패입니다.");
   select(grown(tablet_) ? 0 : tablet_);
 }
 
