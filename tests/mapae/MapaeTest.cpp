@@ -258,6 +258,11 @@ TEST_F(Tablets, AFullyGrownRareOneCanOnlyBeSetBack) {
   EXPECT_FALSE(shows("Obj_BtnGrowUp"));
   shown<UICon_Mapae>()->GrowUpCon->SetSelectedStation(city);
   EXPECT_FALSE(shows("Obj_BtnGrowUp"));
+  pick(pony);
+  tap("Obj_BtnGrowUp");  // at which station, only the player knows
+  frames(3);
+  EXPECT_FALSE(shown<UICon_Mapae>()->GrowUpCon->confirm_MapaeGrowUp->activeSelf());
+  pick(white);
   tap("Obj_BtnReset");
   frames(4);
   tap("Button_Confirm");

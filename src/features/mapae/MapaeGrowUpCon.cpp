@@ -88,8 +88,10 @@ void MapaeGrowUpCon::drawStations() {
 void MapaeGrowUpCon::SetSelectedStation(int station) {
   if (isUpgrade()) return;
   station_ = station;
-  settleStation();
-  if (station_ != station) toast("해당 마패는 초기화만 가능합니다.");
+  if (onlyBack() && !resets()) {
+    station_ = 0;
+    toast("해당 마패는 초기화만 가능합니다.");
+  }
   draw();
 }
 
@@ -123,7 +125,7 @@ void MapaeGrowUpCon::onBuilt() {
 }
 void MapaeGrowUpCon::onEnabled() {
   stations_ = guild::stationsCame.add([this] {
-    settleStation();
+    if (station_ == 0 && !onlyBack()) station_ = firstStation();
     draw();
   });
   // Known ones may have changed hands since.
@@ -174,15 +176,10 @@ bool MapaeGrowUpCon::offers(int tablet) const {
   const bool chosen = tablet == tablet_ || std::count(materials_.begin(), materials_.end(), tablet) != 0;
   return !evolves_ || (grown(tablet) && !chosen);
 }
-void MapaeGrowUpCon::settleStation() {
-  const bool onlyBack = !evolves_ && onlyResets(tablet_);
-  if (onlyBack && !resets()) station_ = 0;
-  if (!onlyBack && station_ == 0) station_ = firstStation();
-}
 void MapaeGrowUpCon::select(int tablet) {
   tablet_ = tablet;
   materials_.clear();
-  settleStation();
+  if (onlyBack() && !resets()) station_ = 0;
   draw();
   if (changed) changed();
 }
@@ -238,7 +235,7 @@ TabletPrice MapaeGrowUpCon::price() const {
 void MapaeGrowUpCon::draw() {
   if (tablet_ != 0 && !GameMain::dicMapae_HoldData.contains(tablet_)) tablet_ = 0;
   std::erase_if(materials_, [](int one) { return !GameMain::dicMapae_HoldData.contains(one); });
-  const bool canStep = station_ != 0, ordinary = !evolves_ && !resets() && !onlyResets(tablet_);
+  const bool canStep = station_ != 0 || (tablet_ != 0 && !onlyBack());  // asked without a station, it says so
   drawStations();
   UpgradeMapae->SetRegistMapaeInfo(tablet_, false);
   for (size_t i = 0; i < materials; ++i)
@@ -249,10 +246,10 @@ void MapaeGrowUpCon::draw() {
   Obj_YeokCharmBotCon.shown(evolves_);
   Obj_BtnReset.shown(!evolves_);
   usable(Obj_BtnReset, tablets::grade(tablet_) >= highGrades && tablets::dataOf(tablet_).iMapae_Level > 1);
-  Obj_BtnAuto.shown(canStep && ordinary);
+  Obj_BtnAuto.shown(canStep && !evolves_ && !resets() && !onlyBack());
   Obj_BtnGrowUp.shown(canStep);
   Text_GrowOrEvolution = resets() ? "초기화" : evolves_ ? "합성" : "강화";
-  Obj_MapaeUpgradeCost.shown(tablet_ != 0 && (ordinary || evolves_ || resets()));
+  Obj_MapaeUpgradeCost.shown(tablet_ != 0 && !onlyBack());
   price().show(Text_Coin, Text_Diamond, Text_MapaePart);
   drawNames();
   drawStats();
@@ -262,7 +259,7 @@ void MapaeGrowUpCon::drawNames() {
   const int grade = tablets::grade(tablet_), level = tablets::dataOf(tablet_).iMapae_Level;
   Obj_GrowupMapaeName.shown(tablet_ != 0 && !(evolves_ && grade == rarest));
   if (tablet_ == 0) return;
-  const bool back = resets() || (!evolves_ && onlyResets(tablet_));
+  const bool back = resets() || onlyBack();
   const std::string name = tablets::name(tablet_, 1), mark = tablets::levelMark(level);
   const std::string gap = evolves_ || onlyResets(tablet_) ? "" : " ";
   Text_PrevName = name + (mark.empty() ? "" : gap + mark);
@@ -296,7 +293,7 @@ void MapaeGrowUpCon::drawStats() {
         continue;
       }
       const char* const end = names.empty() ? "" : "\n";
-      names += end + items().statAndValue(stat, 0).first;
+      names += end + replaced(UIManager::GetItem_Option_Translate(stat), "#", "");
       now += fmt::format("{}+{}", end, value);
       arrows += fmt::format("{}{}", end, station() && !resets() ? "→" : "");
       after += fmt::format("{}<color=#E2803F>+ {}</color>", end, *grows + *grows * bonus / 100);

@@ -77,12 +77,12 @@ class MapaeGrowUpCon : public View {
   const _TextData_StationInfo* station() const;  // none: not chosen
   int firstStation() const;
   bool resets() const;
-  bool grown(int tablet) const;       // as far as it can
-  bool onlyResets(int tablet) const;  // of the higher grades, and fully grown
+  bool grown(int tablet) const;                                       // as far as it can
+  bool onlyResets(int tablet) const;                                  // of the higher grades, and fully grown
+  bool onlyBack() const { return !evolves_ && onlyResets(tablet_); }  // the chosen one finds no other station
   TabletPrice price() const;
   void showList(bool evolves);
   void select(int tablet);
-  void settleStation();  // a fully grown one of the higher grades is only set back
   void drawStations();
   void drawNames();
   void drawStats();
