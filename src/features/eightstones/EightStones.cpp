@@ -93,7 +93,7 @@ void NetworkMain::EightStoneCombine(std::span<const int> _Info) {
   CP_EightStone_Combine order;
   std::copy_n(_Info.begin(), std::min(_Info.size(), order.EightStone_Info.size()), order.EightStone_Info.begin());
   Log::log("CM_EIGHTSTONE_COMBINE");
-  request(UILock::EightStoneCombine, order);
+  SendPacket(order);
 }
 void NetworkMain::EightStoneRegist(int iType, const Array<int32_t, 16>& id) {
   if (eightstones::waits()) return;  // an answer doesn't say which stones it is about
