@@ -26,7 +26,8 @@ void UICon_EightStone::onDisabled() {
 void UICon_EightStone::fill() {
   OnBadges();
   ClickMainTab(Info);
-  NetworkMain::SendRedrawList(redrawn().redraw, 0);
+  if (const auto pity = cardKind(GachaType::EIGHTSTONE).pity; GameMain::SynthesisDefine_Check(pity))
+    NetworkMain::Request_Synthesis_FullStack_Count(int(pity));
 }
 void UICon_EightStone::Close() {
   const bool wasShown = activeSelf();
@@ -51,7 +52,7 @@ void UICon_EightStone::ClickMainTab(int tab) {
 
 void UICon_EightStone::look(int newPage, bool anew) {
   const bool turns = std::exchange(page, newPage) != newPage;
-  if (turns && tabs_.picked() == Synthesis) SynthesisCon->reset();
+  if ((turns || !anew) && tabs_.picked() == Synthesis) SynthesisCon->reset();
   if (turns || anew) {
     List->OnClickClose();
     AudioSetting(Changed);
