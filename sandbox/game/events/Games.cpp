@@ -61,7 +61,7 @@ void playCards(Player& player, const CP_Event& asked) {
       if (!card || !lose(player, ticket, 1)) return say(NotEnough);
       floor.cards[place] = card->number("index");
       post(player, card->number("item"), card->number("count"));
-      if (card->number("prize") && floor.state == Drawing) floor.state = Unlocked;
+      if (card->number("prize")) floor.state = Unlocked;  // its reward can be had again
       return say(Fine, floor.cards[place]);
     }
     case Take: {

@@ -34,7 +34,7 @@ const events::Granted turned{Turn, [](const CP_Event& claim, int prize) {
                                if (!draw() || !card || !its) return;
                                *card = prize;
                                --draw()->iVar2;
-                               const bool unlocks = its->iDrawEvent_Prize == 1 && draw()->m_byType != Rewarded;
+                               const bool unlocks = its->iDrawEvent_Prize == 1;
                                if (unlocks) draw()->m_byType = Unlocked;
                                toastGood(tr(unlocks ? "UI.DrawEventCon.DrawPrize" : "SYSTEM.MESSAGE.SendPrizeMail"));
                                if (auto* const page = shownPage<DrawEventCon>())
