@@ -86,7 +86,7 @@ void BingoEventCon::showEvent(const EventData_1&) {
   showTickets(text_Random_Ticket_Count, btn_Random, "BingoRandomID");
   showTickets(text_Choice_Ticket_Count, btn_Choice, "BingoChoiceID");
   const int needed = TextDataHolder::GetTextData_Define().number("BingoChangeCount");
-  usable(btn_Reset, its.iVar2 >= needed && its.iVar3 < its.iRewardVar2);
+  usable(btn_Reset, its.iVar2 >= needed && its.iVar3 != its.iRewardVar2);
 }
 void BingoEventCon::claim(int type, int order) { NetworkMain::EventReward(type, order, bingo().uEUnique); }
 void BingoEventCon::ClickRandom() { claim(Stamp, 0); }

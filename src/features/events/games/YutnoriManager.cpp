@@ -168,5 +168,4 @@ void YutnoriManager::showSticks(int result) {
   for (int i = 0; i < 4; ++i) Image_Stick[size_t(i)].alpha(i < flat ? 1 : 0.45f);
   Text_Throw = throws[result];
   Skelton_Yut.show();
-  GameMain::SoundEffect("Sound_UI_stamp", false, true);
 }
