@@ -92,14 +92,14 @@ TEST_F(Missions, AllRewardsAreTakenOneAfterTheOther) {
     for (Widget& mark : book._MissionCon_Mission->_ObjArr_Badge_MainTab) on += mark.shown() ? '1' : '0';
     return on;
   };
-  EXPECT_EQ(marks(), "10000101") << "the day's, others, all";
+  EXPECT_EQ(marks(), "1000010") << "the day's, others";
   tap("_Image_Get_All_Reward");
   live(1);
   EXPECT_TRUE(readReward());
   EXPECT_TRUE(readReward());
   EXPECT_FALSE(readReward());
   EXPECT_FALSE(missions::anyToClaim());
-  EXPECT_EQ(marks(), "00000000");
+  EXPECT_EQ(marks(), "0000000");
 }
 
 TEST_F(Missions, TheOlderBookTakesAllRewardsWithOneRequest) {

@@ -9,7 +9,7 @@ struct SP_ACHIEVE_REWARD;
 
 // What the quest messages tell the rooms beside them, whose screens follow.
 namespace quests {
-void missionsChanged();
+void missionsChanged(bool inOrder = true);
 void missionRewarded(bool done, int mission);
 void missionsRewarded(const SP_ACHIEVE_REWARD& rewards);  // a part of a batch
 // `items` as the server packs them.

@@ -62,7 +62,7 @@ void quests::missionNews(int type, int index, int value) {
   } else {
     mission->iGoalCnt = value;
     if (type == Miision_Clear) mission->IsClear = true, mission->bReward = false;
-    missionsChanged();
+    missionsChanged(false);  // no row jumps from under the finger
   }
   if (type != Mission_Start && type != Mission_ValueChange) BadgeManager_New::On_Mission_Value_Change();
 }

@@ -47,19 +47,21 @@ void MissionCon::show(Type type, std::optional<Inner> of) {
   object().show();
   type_ = type;
   of_ = of;
-  listed_.clear();
-  refresh();
+  sort();
   List_.count(listed_.size());
 }
-void MissionCon::refresh() {
+void MissionCon::sort() {
   listed_ = missions::listed(type_, of_);
+  refresh();
+}
+void MissionCon::refresh() {
   _Obj_NoneList.shown(listed_.empty());
   List_.keep(listed_.size());
 }
 
 void MissionCon_Mission::refresh() {
   MissionCon::refresh();
-  for (size_t i = 0; i < tabs; ++i) {
+  for (size_t i = 0; i < _ObjArr_Badge_MainTab.size(); ++i) {
     const Page page = pageOf(int(i));
     _ObjArr_Badge_MainTab[i].shown(missions::rewardWaits(page.type, page.of));
   }
@@ -72,7 +74,7 @@ void MissionCon_Mission::ClickMainTab(int tab) {
 
 void MissionCon_Achievement::refresh() {
   MissionCon::refresh();
-  for (size_t i = 0; i < tabs; ++i)
+  for (size_t i = 0; i < _ObjArr_Badge_SubTab.size(); ++i)
     _ObjArr_Badge_SubTab[i].shown(missions::rewardWaits(Type::Character, innerOf(int(i))));
 }
 void MissionCon_Achievement::Open(int tab) {

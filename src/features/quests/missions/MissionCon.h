@@ -25,7 +25,8 @@ class MissionCon : public View {
 
   void onBuilt() override;
   void show(missions::Type type, std::optional<missions::Inner> of = {});
-  virtual void refresh();  // the player's missions have moved on
+  void sort();
+  virtual void refresh();  // the player's missions have moved on; each keeps its place
 
  private:
   Rows<ListItem_Mission> List_;
@@ -41,7 +42,7 @@ class MissionCon_Mission : public MissionCon {
   MissionCon_Mission() : MissionCon("_infinitScroll_Mission") {}
   WIDGETS(_BotCon, _Image_Get_All_Reward)
   Widgets _Text_MainTab{this, "_Text_MainTab", tabs}, _Img_MainTabSelected{this, "_Img_MainTabSelected", tabs},
-      _ObjArr_Badge_MainTab{this, "_ObjArr_Badge_MainTab", tabs};
+      _ObjArr_Badge_MainTab{this, "_ObjArr_Badge_MainTab", tabs - 1};  // none for all together
   CLICKS(OnClick_All_Reward)
   CLICKS_EACH(int(tabs), ClickMainTab)
 
@@ -58,7 +59,7 @@ class MissionCon_Achievement : public MissionCon {
   static constexpr size_t tabs = 5;
   MissionCon_Achievement() : MissionCon("_infinitScroll_Achievement") {}
   Widgets _Text_SubTab{this, "_Text_SubTab", tabs}, _Img_SubTabSelected{this, "_Img_SubTabSelected", tabs},
-      _ObjArr_Badge_SubTab{this, "_ObjArr_Badge_SubTab", tabs};
+      _ObjArr_Badge_SubTab{this, "_ObjArr_Badge_SubTab", tabs - 1};
   CLICKS_EACH(int(tabs), Open)
 
   void refresh() override;

@@ -114,8 +114,8 @@ void missions::claimAll() {
 
 // --- what the quest messages tell
 
-void quests::missionsChanged() {
-  for (MissionCon* list : Scenes::all<MissionCon>(false)) list->refresh();
+void quests::missionsChanged(bool inOrder) {
+  for (MissionCon* list : Scenes::all<MissionCon>(false)) inOrder ? list->sort() : list->refresh();
   if (auto* const screen = shown<UICon_Mission>()) screen->refresh();
   older::tellBadgesChanged();
 }
