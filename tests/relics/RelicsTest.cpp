@@ -197,6 +197,7 @@ TEST_F(Relics, ALowLevelKeepsARelicLocked) {
   click("ClickSubTab", 1);
   EXPECT_EQ(text("Text_NeedLevel"), "레벨 제한 10");
   EXPECT_FALSE(shows("OpenBtn"));
+  EXPECT_FALSE(shows("Img_Selected"));
 }
 
 TEST_F(Relics, TributesAreTheirOwnersUntilTheServerHasTakenThem) {

@@ -122,21 +122,21 @@ void UICon_Relics::ClickSubTab(int Subtab) {
   showTabs();
 }
 void UICon_Relics::showTabs() {
-  const int tab = tabs_.picked();
+  const int tab = tabs_.picked(), chosen = LockObjectRectTr.shown() ? 0 : relic_;  // a locked one isn't
   for (int i = 0; i < int(subTabs); ++i) {
     const size_t at = size_t(i);
     List_SubTab[at].shown(i < tabsIn(tab));
     Text_SubTab[at] = tr(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", tab, i));
     UIManager::SetTextColor(i == open_ ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_SubTab[at]);
     Image_SubTabSelected[at].shown(i == open_);
-    Image_MainTabDropDown[at].sprite(i == open_ ? "glyph.up" : "glyph.down");
+    Image_MainTabDropDown[at].sprite(i == open_ ? "glyph.down" : "glyph.up");
     const auto all = i == open_ ? relicsOf(tab, i) : std::vector<const relics::Relic*>();
     auto& entries = entries_[at];
     while (entries.size() < all.size())
       entries.push_back(SceneObject::create("RelicInnerTabButton", &Relics[at].object()).add<RelicInnerTabButton>());
     for (size_t entry = 0; entry < entries.size(); ++entry) {
       entries[entry]->setActive(entry < all.size());
-      if (entry < all.size()) entries[entry]->SetRelicInfo(*all[entry], all[entry]->iRelic_Index == relic_);
+      if (entry < all.size()) entries[entry]->SetRelicInfo(*all[entry], all[entry]->iRelic_Index == chosen);
     }
   }
 }
