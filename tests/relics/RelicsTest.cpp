@@ -103,6 +103,16 @@ TEST_F(Relics, WhoStopsARunReadsWhatItHasBrought) {
   EXPECT_TRUE(control("Btn_Close")->touchable);
 }
 
+TEST_F(Relics, WhoLeavesDuringARunReadsItToo) {
+  tap("AutoOpenBtn");
+  confirm();
+  answer(firstPart, 1);
+  advance(1);
+  UIManager::UIClose(enum_UICon::UICon_Relics);
+  frames(4);
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_StatReward));
+}
+
 TEST_F(Relics, WhatStopsARunStaysInSight) {
   click("ClickSkipBtn");
   tap("AutoOpenBtn");

@@ -81,6 +81,11 @@ void UICon_Relics::fill() {
   ClickMainTab(0);
   Button_Guides.onClick([this] { OpenGuide("guides", 2); });
 }
+void UICon_Relics::Close() {
+  const int told = tries_->goesOn() ? std::exchange(earlier_, 0) : 0;  // what the run has brought so far
+  UICon::Close();
+  tellGains(told);
+}
 void UICon_Relics::UpdateContentsPower() { text_power = grouped(PlayData::power(ContentsPower::Relics)); }
 
 void UICon_Relics::draw() {

@@ -48,6 +48,7 @@ class UICon_Relics : public UICon {
 
   void onBuilt() override;
   void fill() override;
+  void Close() override;
   void OnItemsChanged() override { draw(); }
   void onEnabled() override;
   void onDisabled() override;
