@@ -32,6 +32,7 @@ std::string gainsOf(int relic) {  // 0: of all
 void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
   if (partIdx != PartIdx) CloseButtonClick();
   PartIdx = partIdx;
+  SelectedID = choice(part());
   goesOn_ = isAutoActivating;
   SetText();
   SetItem();

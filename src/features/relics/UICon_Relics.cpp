@@ -174,6 +174,7 @@ void UICon_Relics::SelectRelic(int part) {
   if (part == 0) return ClickCollectionEffCon();
   CollectionCon->hide();
   PartsInfoCon->show();
+  PartsInfoCon->CloseButtonClick();
   draw();
 }
 void UICon_Relics::ClickCollectionEffCon() {
@@ -262,6 +263,7 @@ void UICon_Relics::ReceiveEnchantResult(const SP_RELICS_OPEN& result) {
 }
 bool UICon_Relics::heard(int result) {
   Detail->showResult(answer_->i32RelicsIndex, result == 0);
+  PartsInfoCon->CloseButtonClick();  // the grade that was reached stands among the effects
   GameMain::SoundEffect(result == 0 ? "Sound_UI_Success" : "Sound_UI_Fail", false, true);
   return result == 0 || (result == failedAttempt && !improves_);
 }
