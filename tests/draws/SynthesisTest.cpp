@@ -84,6 +84,21 @@ TEST_F(Synthesis, TwelvePagesLeaveInTwoOrders) {
   EXPECT_EQ(held(wolf), 1);
 }
 
+TEST_F(Synthesis, PagesThatAreLeftShowWhatThePlayerCanPayWhenTheResultsClose) {
+  hold(wolf, 49);
+  panel->grade = 1;
+  panel->AutoAddPageData();
+  panel->Synthesis();
+  SP_SinSu_Combine made{.iType = 1};
+  made.iResultSinSu[0] = boar;
+  receive(made);
+  frames(5);
+  GameMain::money = 0;
+  known<UICon_Gacha>()->Close();
+  frames(2);
+  EXPECT_FALSE(control("Button_SynthesisTry")->touchable);
+}
+
 TEST_F(Synthesis, AnOrderThatWasLostWithTheLineHoldsUpNoOther) {
   panel->AutoAddPageData();
   panel->Synthesis();

@@ -123,6 +123,11 @@ std::vector<int> SynthesisPanel::ofOneGrade(const std::vector<int>& pieces) cons
   return {};
 }
 void SynthesisPanel::onFrame() {
+  const bool covered = UIManager::CheckUIActive(enum_UICon::UICon_Gacha);
+  if (std::exchange(covered_, covered) && !covered) {  // the pages that are left come into sight
+    draw();
+    shine();
+  }
   const double rest = filledAt_ + rests - Clock::realTime();
   _AutoEquipBtnCool.shown(rest > 0);
   if (rest > 0) _AutoEquipBtnCool.fill(float(rest / rests));

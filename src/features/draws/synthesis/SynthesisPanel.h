@@ -81,4 +81,5 @@ class SynthesisPanel : public View {
   std::vector<int> ofOneGrade(const std::vector<int>& pieces) const;
   SynthesisPages made;
   double filledAt_ = -100;
+  bool covered_ = false;  // by what came out
 };
