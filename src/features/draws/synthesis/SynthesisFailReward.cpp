@@ -15,7 +15,8 @@ void SynthesisFailReward::Open(RewardType ofWhat, bool tellsSo) {
   const bool on = type == RewardType::Mapae || GameMain::SynthesisDefine_Check(type);
   setActive(on);
   draw();
-  if (on) NetworkMain::Request_Synthesis_FullStack_Count(int(type));
+  const bool known = type == RewardType::Suho || type == RewardType::Transform;  // their screens ask when they open
+  if (on && !known) NetworkMain::Request_Synthesis_FullStack_Count(int(type));
 }
 bool SynthesisFailReward::isFull(size_t grade) const {
   const auto* full = NetworkProcess::_Dic_TradeCount.find(int(type));
