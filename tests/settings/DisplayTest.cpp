@@ -60,6 +60,7 @@ TEST_F(Display, OnlyDevelopersLeavePartsOfThePictureOut) {
   EXPECT_FALSE(shows("Button_MainTab4"));
   BuildSettings::current().developerServers = {"development.invalid"};
   shown<UICon_Setting>()->fill();
+  receive(SP_Setting{});
   tap("Button_MainTab4");
   frame();
   tap("Button_TerrainDetail0");

@@ -40,10 +40,12 @@ TEST_F(Settings, WhatThePlayerChoosesHoldsAtOnceAndGoesToTheServerOnce) {
   EXPECT_EQ(sent<CP_Setting>().dwSettings[0], 1u | 2u << 1 | 59u << 4);
 }
 
-TEST_F(Settings, LookingAtThemSendsNothing) {
-  for (int tab = 1; tab < 4; ++tab) click<UICon_Setting>("ClickMainTab", tab);
-  click<UICon_Setting>("Close");
-  EXPECT_EQ(sentCount<CP_Setting>(), 0);
+TEST_F(Settings, GoToTheServerWhenHeLeavesPictureAndSound) {
+  constexpr int sent[] = {0, 0, 1};  // notices, picture and sound, account
+  for (int tab = 1; tab < 4; ++tab) {
+    click<UICon_Setting>("ClickMainTab", tab);
+    EXPECT_EQ(sentCount<CP_Setting>(), sent[tab - 1]);
+  }
 }
 
 TEST_F(Settings, TheAccountsPageLeadsBackToTheCharactersOrSignsOut) {

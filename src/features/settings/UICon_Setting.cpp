@@ -6,14 +6,15 @@
 SCREEN(UICon_Setting, UICon_Setting, Full, UIMiddle, 0)
 
 void UICon_Setting::fill() {
-  sent_ = GameMain::uSettings;
   Button_MainTab[4].shown(!BuildSettings::current().developerServers.empty());
   ClickMainTab(0);
 }
 
 void UICon_Setting::ClickMainTab(int tab) {
+  constexpr int environment = 2;  // is sent whenever he leaves it
+  const bool leaves = tabs.picked() == environment;
   if (tab < 0 || tab > 4 || !tabs.pick(tab)) return;
-  save();
+  if (leaves) NetworkMain::SaveSetting();
   SettingCon_Control->object().setActive(tab == 0);
   SettingCon_Alarm->object().setActive(tab == 1);
   SettingCon_Environment->object().setActive(tab == 2);
@@ -25,12 +26,9 @@ void UICon_Setting::ClickMainTab(int tab) {
 }
 
 void UICon_Setting::Close() {
-  if (activeSelf()) save();
+  if (activeSelf()) {
+    NetworkMain::SaveSetting();
+    ClickMainTab(0);
+  }
   UICon::Close();
-}
-
-void UICon_Setting::save() {
-  if (std::equal(sent_.begin(), sent_.end(), GameMain::uSettings.begin())) return;
-  sent_ = GameMain::uSettings;
-  NetworkMain::SaveSetting();
 }

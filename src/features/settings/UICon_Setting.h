@@ -3,7 +3,7 @@
 #include "features/settings/SettingCon_Control.h"
 #include "features/settings/SettingCon_Others.h"
 
-// The player's settings. All hold at once; the server gets them when he leaves a page.
+// The player's settings. All hold at once; the server gets them when he closes them.
 class UICon_Setting : public UICon {
  public:
   Widgets Button_MainTab{this, "Button_MainTab", 5}, Text_MainTab{this, "Text_MainTab", 5},
@@ -20,7 +20,5 @@ class UICon_Setting : public UICon {
   void Close() override;
 
  private:
-  void save();  // what has changed since the server heard of it
   Tabs tabs{Text_MainTab, Img_MainTabSelected};
-  Array<uint32_t, 8> sent_{};
 };

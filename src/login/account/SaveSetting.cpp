@@ -6,6 +6,7 @@
 
 void NetworkMain::SaveSetting() {
   if (!GameMain::settingsReceived) return;  // the server has them, and would keep zeros in their place
+  if (!canSend()) return;                   // he is leaving, and nobody would answer
   CP_Setting packet;
   std::string words;
   for (size_t i = 0; i < 8; ++i) {

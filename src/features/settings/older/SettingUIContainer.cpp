@@ -12,12 +12,11 @@
 #include "ui/framework/OlderWindows.h"
 
 void OlderSettings::Close() {
-  if (activeSelf() && !std::equal(sent_.begin(), sent_.end(), GameMain::uSettings.begin())) NetworkMain::SaveSetting();
+  if (activeSelf()) NetworkMain::SaveSetting();
   UICon::Close();
 }
 
 void QuickSettingUIContainer::fill() {
-  OlderSettings::fill();
   const SceneProcess* const process = GameMain::sceneProcess.get();
   Text_ClientVersion = process ? process->GetVersionString() : "";
   AutoSettingContainer->object().show();
@@ -65,7 +64,6 @@ void SettingUIContainer::onBuilt() {
 }
 void SettingUIContainer::fill() {
   constexpr uint32_t shownFrom = 177'564;  // the number that support asks for
-  OlderSettings::fill();
   Text_PlayerID = std::to_string(PlayData::_CharUnique.value + shownFrom);
   ClickTab(0);
 }

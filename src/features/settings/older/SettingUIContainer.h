@@ -7,11 +7,7 @@
 class OlderSettings : public UICon {
  public:
   static constexpr bool coversAll = true;
-  void fill() override { sent_ = GameMain::uSettings; }
   void Close() override;
-
- private:
-  Array<uint32_t, 8> sent_{};
 };
 
 // The few settings that matter while the character hunts by himself.
