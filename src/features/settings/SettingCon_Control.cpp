@@ -110,7 +110,6 @@ void SettingCon_Control::onBuilt() {
   SettingPanel::onBuilt();
   nameRanges();
   if (Services::get<Device>().facts().handheld) SubTab[4].hide();  // it has no keys
-  Button_HitAlarm_Reapeat[0].hide();                               // the device can't be made to tremble
   Slider_HitAlarm_Reapeat_Time.range(1, 60, true);
   const auto label = [this](float time) {
     Text_HitAlarm_Reapeat_Time_Value = fmt::format("{}{}", std::lround(time), tr("SYSTEM.BASIC.TIME.MILI"));
@@ -147,9 +146,13 @@ void SettingCon_Control::show() {
   const int pause = std::clamp(int(Setting::HitAlarmSeconds), 0, 60);
   Slider_HitAlarm_Reapeat_Time.setQuietly(float(pause == 0 ? 5 : pause));
   Text_HitAlarm_Reapeat_Time_Value = fmt::format("{}{}", pause == 0 ? 5 : pause, tr("SYSTEM.BASIC.TIME.MILI"));
-  const bool heard = Setting::HitAlarmSound_Off == 0;
-  Button_HitAlarm_Reapeat[1].look(heard ? "choice.on" : "choice");
-  Text_HitAlarm_Reapeat[1] = tr(heard ? "UI.SettingCon.Control.Sound.On" : "UI.SettingCon.Control.Sound.Off");
+  const std::pair<const char*, bool> ways[] = {{"Vibration", Setting::HitAlarmVibration_Off == 0},
+                                               {"Sound", Setting::HitAlarmSound_Off == 0}};
+  for (size_t i = 0; i < std::size(ways); ++i) {
+    const auto& [way, on] = ways[i];
+    Button_HitAlarm_Reapeat[i].look(on ? "choice.on" : "choice");
+    Text_HitAlarm_Reapeat[i] = tr(fmt::format("UI.SettingCon.Control.{}.{}", way, on ? "On" : "Off"));
+  }
   if (const auto* guide = BaseScreenUI::panel<BaseScreenKeyGuide>())
     choose(Button_KeyGuideEnable, guide->GetKeyGuideEnable() ? 0 : 1);
   const std::vector<int> order = inOrder();
