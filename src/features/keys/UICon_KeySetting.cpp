@@ -2,6 +2,7 @@
 
 #include "data/interface/TextData_ShortcutInfo.h"
 #include "engine/base/Clock.h"
+#include "engine/base/TextUnits.h"
 #include "engine/scene/Tween.h"
 #include "features/keys/KeyGuide.h"
 #include "ui/dialogs/Questions.h"
@@ -37,7 +38,7 @@ void GUI_KeySetting_Elem::show(int slot, int16_t code) {
   KeyDescStr = labelOf(slot);
   Image.dimmed(code == 0);
   constexpr float large = 34;  // long names are written smaller
-  const size_t letters = _curKeyText.text().size();
+  const size_t letters = u16len(_curKeyText.text());
   _curKeyText.fontSize(large * (1 - 0.25f * float(std::clamp(int(letters) - 1, 0, 5)) / 5));
 }
 
