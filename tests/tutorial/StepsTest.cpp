@@ -6,7 +6,10 @@
 #include "core/Skills.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/inventory/UICon_Inven.h"
+#include "features/mapae/UICon_Mapae.h"
 #include "features/tutorial/TutorialEditor.h"
+#include "net/packets/Awakening.h"
+#include "net/packets/Draws.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Quests.h"
 #include "net/session/MapLoad.h"
@@ -146,6 +149,24 @@ TEST_F(Steps, TheItemThatHasJustComeIsPickedAndWornByOneTap) {
   EXPECT_EQ(cell.control->get<ListItem_Item_S>()->UlDataKey, 77u);
   tap(cell.control->name);
   EXPECT_EQ(sentCount<CP_Equip>(), 1);
+}
+
+TEST_F(Steps, ATabletIsPickedForHimAndWornByOneTap) {
+  constexpr int pony = 1, nowhere = 9999;
+  info.level = 12;
+  receive(info);
+  receive(SP_MAPAE_LIST{._mapaeInven = {{{._i32Index = pony, ._i32Count = 1, ._i32Level = 1}}}});
+  lead({{.tutorialType = 마패아이템사용, .PublicItemIndex = pony},
+        {.tutorialType = 마패아이템사용, .PublicItemIndex = nowhere},
+        press("Button_Menu")});
+  open<UICon_Mapae>();
+  receive(SP_REDRAWLIST{.iType = 1});
+  advance(0.5);
+  ASSERT_TRUE(guide().Light->target().control);
+  tap(guide().Light->target().control->name);
+  EXPECT_EQ(sent<CP_MAPAE>().i32MapaeIndex, pony);
+  advance(0.5);
+  EXPECT_FALSE(shown<TutorialEditor>()) << "no tablet is called so";
 }
 
 TEST_F(Steps, APotionIsPickedByThePlayerAndNotDrunk) {

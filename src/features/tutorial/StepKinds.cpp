@@ -5,7 +5,9 @@
 #include "core/Quests.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
+#include "data/growth/TextData_MapaeInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "data/skills/TextData_SKillInfo.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Camera.h"
 #include "engine/world/CellDistance.h"
@@ -151,6 +153,13 @@ bool drinksByHimself(const TutorialInfo& step) {
   return (step.FindName.find("Hp") != std::string::npos && Setting::HpPotion) ||
          (step.FindName.find("Mp") != std::string::npos && Setting::MpPotion);
 }
+// Where the tables don't know what it is about, the guide has nothing more to show.
+bool needsNoSkill(const TutorialInfo& step) {
+  return hasSlot(step) || !TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(step.index(), -1);
+}
+bool isUnknownTablet(const TutorialInfo& step) {
+  return !TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.contains(step.index());
+}
 bool hunts(const TutorialInfo& step) { return step.FindName == "Toggle_Auto" && AutoPlay::autoPlaytoggle; }
 
 bool tapped(const StepTarget&, const Touched* finger) { return finger && finger->tapped; }
@@ -191,15 +200,17 @@ const StepKind& kindOf(const TutorialInfo& step) {
           auto* tablets = shown<UICon_Mapae>();
           return inReach(tablets ? tablets->cellOf(step.index()) : nullptr, &ListItem_Mapae::DataKey);
         },
-        [](const StepTarget& its, const Touched* finger) {  // while he wears the best ones by himself, taps do nothing
-          return tapped(its, finger) && !known<UICon_Mapae>()->InfoCon->isAutoEquipActivating();
-        }}},
+        [](const StepTarget& its, const Touched* finger) {
+          if (!tapped(its, finger)) return false;  // and while he wears the best ones by himself, taps do nothing
+          return finger->tapped = !known<UICon_Mapae>()->InfoCon->isAutoEquipActivating();
+        },
+        isUnknownTablet, enum_UICon::UICon_None, true}},
       {무공스킬사용,
        {[](const TutorialInfo& step) {
           auto* skills = shown<UICon_Mugong_New>();
           return inReach(skills ? skills->rowOf(step.index()) : nullptr, &ListItem_Skill::DataKey);
         },
-        tapped, hasSlot, enum_UICon::UICon_Mugong_New, true}},
+        tapped, needsNoSkill, enum_UICon::UICon_Mugong_New, true}},
       {이동, {onField, hasCome}},
       {공격, {onField, fights}},
       {게임오브젝트,

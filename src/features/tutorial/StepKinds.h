@@ -24,7 +24,8 @@ struct StepTarget {
 // Hears what the finger does on its control, and takes nothing from it.
 class Touched : public Component, public PointerTarget {
  public:
-  bool tapped = false, released = false;
+  mutable bool tapped = false;  // until it turns out to have had no effect
+  bool released = false;
   bool onPointerClick(PointerEvent&) override { return tapped = true, false; }
   bool onPointerUp(PointerEvent&) override { return released = true, false; }
 };

@@ -1,11 +1,13 @@
 #include "features/tutorial/TutorialEditor.h"
 
+#include "core/HudHooks.h"
 #include "core/Quests.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
 #include "features/inventory/UICon_Inven.h"
+#include "features/mapae/UICon_Mapae.h"
 #include "features/tutorial/Tutorials.h"
 #include "net/session/MapLoad.h"
 #include "startup/DataHolder.h"
@@ -145,6 +147,7 @@ void TutorialEditor::present() {
   Log::log("Tutorial Menu : {} / {}", tutorial_->QuestIndex, order_);
   since_ = Clock::gameTime();
   words_ = step.talk();
+  if (step.tutorialType == TutorialType::워프) hud::ReleaseAllToggle();  // he is to leave now
   const StepTarget target = Light->target();
   if (!target.control) return;
   finger_ = target.control->add<Touched>();
@@ -157,6 +160,9 @@ void TutorialEditor::present() {
   const GameMain::Owned item = GameMain::owned(cell ? cell->UlDataKey : 0);
   if (auto* bag = shown<UICon_Inven>();
       bag && item && !item.row->CheckCanPotionRegist() && !bag->isSelected(item.item->unique))
+    target.control->control->click();
+  if (auto* tablets = shown<UICon_Mapae>();
+      tablets && step.tutorialType == 마패아이템사용 && tablets->InfoCon->picked() != step.index())
     target.control->control->click();
 }
 

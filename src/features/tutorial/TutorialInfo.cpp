@@ -8,7 +8,8 @@ void TutorialInfo::fields(RecordReader& r) {
   r("FindName", FindName), r("NPCIndex", NPCIndex), r("X", X), r("Y", Y);
   r("JobTypeAndItemIndex", JobTypeAndItemIndex), r("PublicItemIndex", PublicItemIndex);
   r("UseFade", UseFade), r("isSquare", isSquare), r("arrowDirType", arrowDirType);
-  r("JobTypeTalk", JobTypeTalk), r("talkNpcName", talkNpcName), r("talkPosType", talkPosType);
+  r("JobTypeTalk", JobTypeTalk), r("TalkActive", TalkActive), r("TalkUnActive", TalkUnActive);
+  r("talkNpcName", talkNpcName), r("talkPosType", talkPosType);
   r("LifeTime", LifeTime), r("TalkDelay", TalkDelay), r("TalkAudioClip", TalkAudioClip), r("fShowTime", fShowTime);
   if (talkPosType != TalkPosType::우측중단) talkPosType = TalkPosType::좌측중단;
 }
@@ -18,6 +19,7 @@ int TutorialInfo::index() const {
 }
 
 std::string TutorialInfo::talk() const {
+  if (!TalkActive || TalkUnActive) return "";
   constexpr std::string_view place = "/아이템/";
   std::string words = JobTypeTalk.get(int(player::job()));
   const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().find(index());

@@ -21,8 +21,9 @@ struct TutorialInfo {
   bool UseFade = true;                              // all else is dark; false: it only takes no taps
   bool isSquare = true;                             // the mark around the control; false: a circle
   ArrowDirType arrowDirType{};
-  OrderedMap<int, std::string> JobTypeTalk;  // what is said, by the player's job; "/아이템/" is the item's name
-  std::string talkNpcName;                   // the picture of who says it
+  OrderedMap<int, std::string> JobTypeTalk;      // what is said, by the player's job; "/아이템/" is the item's name
+  bool TalkActive = true, TalkUnActive = false;  // false, or true: nothing is said
+  std::string talkNpcName;                       // the picture of who says it
   TalkPosType talkPosType{};
   float LifeTime = 0, TalkDelay = 0;  // seconds of the words; 0: as long as the step
   std::string TalkAudioClip;
