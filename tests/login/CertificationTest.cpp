@@ -56,7 +56,7 @@ TEST_F(Certification, LeadsOnIntoTheGame) {
   answer(true);
   EXPECT_FALSE(scene().Panel_Loading.shown());  // it would lie over the steps
   enterCode(*scene()._Confirm_Security);
-  EXPECT_NE(token, "");  // the operator knows whom he certifies
+  EXPECT_EQ(token, "");  // the game server gives it later
   ASSERT_TRUE(reads("인증되었습니다"));
   answer(true);
   EXPECT_TRUE(atServers());

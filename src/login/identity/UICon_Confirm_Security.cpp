@@ -189,10 +189,8 @@ void CertificationScreen::Close() {
 
 const std::string& UICon_Confirm_Security::requestAddress() const { return DEFINE_URL::device_security_url; }
 const std::string& UICon_Confirm_Security::checkAddress() const { return DEFINE_URL::device_security_message_url; }
-// At the login the identity token stands for the player: the game server has given none yet.
-std::string UICon_Confirm_Security::token() const {
-  return SecurityType == ::SecurityType::GameScene ? GameMain::CharJWT : FirebaseToken;
-}
+// Empty at the login: the game server gives it later.
+std::string UICon_Confirm_Security::token() const { return GameMain::CharJWT; }
 void UICon_Confirm_Security::tell(const char* key) {
   loginShows() ? GameMain::LoginUIMnanger->tell(tr(key)) : toast(tr(key));
 }
