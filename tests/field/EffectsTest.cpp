@@ -13,6 +13,7 @@
 #include "world/characters/PC.h"
 #include "world/effects/EffectsOnField.h"
 #include "world/effects/SimpleShaker.h"
+#include "world/map/BasicCameraFollow.h"
 #include "world/map/MapObject.h"
 #include "world/sound/SoundService.h"
 
@@ -108,6 +109,18 @@ TEST_F(Field, WhatLiesOverTheMapIsThereNearThePlayer) {
   enter({55, 10});
   frames(2);
   EXPECT_TRUE(!map.effects[0] && map.effects[1]);
+}
+
+TEST_F(Field, WhoComesIntoACaveBringsHisLight) {
+  GameMain::MyMapIndex = 1003;
+  GameMain::MyPosition = NetworkMain::CombineXY(20, 20);
+  me().object().hide();
+  GameMain::followWithCamera(nullptr);  // the map stands before he has come
+  frames(2);
+  enter({20, 20});
+  frames(2);
+  const Ref<SceneObject> light = MapObject::now()->object().child("My light");
+  EXPECT_TRUE(light && light->activeInScene());
 }
 
 TEST_F(Field, FogGoesAlongWithThePlayerAndEnds) {

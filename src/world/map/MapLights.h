@@ -21,7 +21,7 @@ class LightSocket : public Visible, public Listed<LightSocket> {
 // Chooses them. Lanterns have one; in dark parts of a map the player carries one himself.
 class MapLights : public Component {
  public:
-  static State<int> forced;      // by developers: 0 none, 1 all; -1 as the map says
+  static State<int> forced;  // by developers: 0 none, 1 all; -1 as the map says
   static void force(int lights);
   void place(const MapObject& map);
   void onFrame() override;
@@ -29,5 +29,6 @@ class MapLights : public Component {
  private:
   std::vector<Ref<SceneObject>> lanterns_;
   Ref<SceneObject> mine_;
-  Cell from_{-1, -1};  // where he was when they were chosen
+  Cell from_{-1, -1};       // where he was when they were chosen
+  Ref<SceneObject> whose_;  // none: he had yet to come
 };
