@@ -49,7 +49,8 @@ void MapSounds::onAttached() {
 
 void MapSounds::onFrame() {
   const Cell here = GameMain::myTile();
-  if (std::exchange(from_, here) == here) return;
   const MapPlan& map = object().get<MapObject>()->plan();
+  if (std::exchange(from_, here) == here && plan_ == &map) return;
+  plan_ = &map;
   for (size_t i = 0; i < std::size(all); ++i) sounds_[i]->setActive(here != Cell{} && all[i].isHeard(map, here));
 }
