@@ -29,9 +29,11 @@ void GameMain::cameTo(Cell tile) {
   if (!map) return;
   MyMapNum = std::clamp(map->innerMapNumber(tile.x, tile.y), 0, 15);
   const InnerMapInfo* part = map->innerMap(MyMapNum);
-  if (!part || std::exchange(known, {MyMapIndex, MyMapNum}) == std::pair(int(MyMapIndex), int(MyMapNum))) return;
+  if (!part) return;
+  // With each step: the player may have switched effects on meanwhile.
+  if (auto* me = FieldObjectManage::me<Character>()) Set_WeatherEff("EFF_Map_Weather_Fog", part->Weather, *me);
+  if (std::exchange(known, {MyMapIndex, MyMapNum}) == std::pair(int(MyMapIndex), int(MyMapNum))) return;
   CurMapInfo_Zone = enum_PVP(part->PVP);
   GameMain::BGMProcess(part->AudioClipName, false);
-  if (auto* me = FieldObjectManage::me<Character>()) Set_WeatherEff("EFF_Map_Weather_Fog", part->Weather, *me);
   mapPartChanged.tell();
 }
