@@ -122,6 +122,8 @@ void UICon_WorldMap::SetWarpCostAndBtn() {
     Image_Cost.sprite(UIManager::GetCostIconStr(enum_CostType::Coin));
     return usable(Button_Warp, false);
   }
+  for (const Ref<LocalMapShortcutIcon>& icon : icons_)  // it may lie under its neighbours
+    if (icon->WarpInfoID == WarpIndex) icon->object().setLastSibling();
   picture_.pin(Icon_Select.object(), {warp->WarpPoint.x, warp->WarpPoint.y});
   Icon_Select.object().setLastSibling();
   _Icon_Select_Name = warp->strWarp_Name;
