@@ -66,11 +66,10 @@ std::string UIManager::GetName_Goods(enum_CostType type) {
     case enum_CostType::Silver: return tr("SYSTEM.Money_Silver");
     case enum_CostType::Gold: return tr("SYSTEM.Money_Gold");
     case enum_CostType::PetEXP: return "신수 경험치";
-    case enum_CostType::Mileage: return "마일리지";
     default: break;
   }
   const auto* item = TextDataHolder::GetTextData_ItemInfo().find(GetPriceTypeItemindex(type));
-  return item ? item->GetName(false) : nameOrNumber(type);
+  return item ? item->GetName(false) : tr(nameOrNumber(type));
 }
 
 std::string UIManager::GetCostIconStr(enum_CostType type) {

@@ -134,7 +134,7 @@ TEST_F(DisplayTest, WhatAPriceIsPaidIn) {
   EXPECT_EQ(GameMain::GetItemInvenCnt(5001, true), 3);
 
   EXPECT_EQ(UIManager::GetName_Goods(enum_CostType::Merits), "공적");
-  EXPECT_EQ(UIManager::GetName_Goods(enum_CostType::Mileage), "마일리지");
+  EXPECT_EQ(UIManager::GetName_Goods(enum_CostType::Mileage), "Mileage");
   EXPECT_EQ(UIManager::GetCostIconStr(enum_CostType::Merits), "ITEM05001");
   EXPECT_EQ(UIManager::GetCostIconStr(enum_CostType::Null), "Goods_00");
   EXPECT_EQ(UIManager::GetCostIconStr(enum_CoinType::Item, 7), "ITEM00007");
