@@ -96,7 +96,7 @@ std::string ui::addedEffects(const _TextData_ItemInfo_New& row, int reinforcemen
   for (const auto& [level, stats] : *levels)
     for (const auto& stat : stats) {
       const std::string line =
-          tr("UI.ITEM.DETAIL.DATA.18", {{"{Num}", std::to_string(level)}, {"{Effect}", stat.GetKey_Str()}});
+          tr("UI.ITEM.DETAIL.DATA.18", {{"{Num}", std::to_string(level)}, {"{Effect}", stat.GetKey_Str(true, false)}});
       lines.push_back(level > reinforcement ? UIManager::RichTextColor(enum_TextColor::Gray, line) : line);
     }
   return fmt::format("{}", fmt::join(lines, "\n"));
