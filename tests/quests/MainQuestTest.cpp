@@ -160,6 +160,17 @@ TEST_F(Story, LeadsToAFarGoalForMoneyAndHuntsThere) {
   EXPECT_FALSE(QuestTapCon::bMapLoadWait);
 }
 
+TEST_F(Story, HuntsNotWhereSomebodyIsToBeHeardFirst) {
+  auto& goals = row(5).List_QuestTarget;
+  goals.insert(goals.begin(), {.iQuest_Goal_Type = int(GoalType::Talk)});
+  begin({.iQIDX = 5, .bProgress = true});
+  tell(QUEST_MSG_MAIN_MOVE, 5);
+  EXPECT_TRUE(QuestTapCon::bMapLoadWait);
+  GameMain::MyMapIndex = 1002;
+  enter({35, 40});
+  EXPECT_FALSE(AutoPlay::autoPlaytoggle);
+}
+
 TEST_F(Story, GoesThereByItselfOnlyWhereTheGoalIsFar) {
   const auto offersTheWay = [&] {
     forgetSent();

@@ -35,8 +35,11 @@ bool mayHuntHere() {
 const net::After onArrival(+[](const SP_MyAppear&) {
   QuestTapCon::CheckSpecialQuest();  // his level decides, and he came after his quests
   UIManager::TutorialStart();
-  if (std::exchange(willTalk, false)) BaseScreenUI::ClickAuto(false);
-  if (std::exchange(QuestTapCon::bMapLoadWait, false) && mayHuntHere()) BaseScreenUI::ClickAuto(true);
+  const bool hunts = std::exchange(QuestTapCon::bMapLoadWait, false) && mayHuntHere();
+  if (std::exchange(willTalk, false))
+    BaseScreenUI::ClickAuto(false);
+  else if (hunts)
+    BaseScreenUI::ClickAuto(true);
 });
 }  // namespace
 
