@@ -1,5 +1,6 @@
 #include "world/auto/AutoPlay.h"
 
+#include "core/HudHooks.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
@@ -109,10 +110,11 @@ bool AutoPlay::StopAutoPlay() {
 void AutoPlay::comeToMap() {
   constexpr int goesOnThere = 102;
   if (!autoPlaytoggle) return;
+  const InnerMapInfo* part = GameMain::myMapPart();
+  if (GameMain::MyMapIndex != goesOnThere || (part && part->bVillage)) return hud::ClickAuto(false);
   StopAutoPlay();
   PlayerControl::vecSavePos = GameMain::myTile();
-  const InnerMapInfo* part = GameMain::myMapPart();
-  if (GameMain::MyMapIndex == goesOnThere && !(part && part->bVillage)) StartAutoPlay();
+  StartAutoPlay();
 }
 
 bool AutoPlay::FindTarget_New(bool ClearAction) {
