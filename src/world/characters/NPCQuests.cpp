@@ -5,6 +5,7 @@
 #include "core/TextColors.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "data/quests/TextData_Request.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
 #include "ui/framework/UIManager.h"
 #include "world/characters/NPC.h"
@@ -46,8 +47,10 @@ const Row* questRow(int index) {
   return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(index);
 }
 
-// What the table offers, by who offers it or is talked to: looked through once for all of them.
+// What the table offers, by who offers it or is talked to: looked through once for all who come together. What the
+// player owns and who he has become count, too.
 State<std::optional<std::map<int, std::string>>> offers = fresh;
+State<double> offersUntil = fresh;  // game time
 
 std::map<int, std::string> findOffers() {
   std::map<int, std::string> found;
@@ -70,9 +73,9 @@ std::map<int, std::string> findOffers() {
         if (goal.iQuest_Goal_Type == int(GoalType::Talk))
           found.emplace(goal.targetFor(player::jobColumn()), "Icon_QuestProcessMark01" + kind);
     } else if (quest.iQuest_OfferNpcIdx != 0 && !found.count(quest.iQuest_OfferNpcIdx) &&
-               (special || registered.size() <= 2) &&
                TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index, false)) {
-      found.emplace(quest.iQuest_OfferNpcIdx, "Icon_QuestProcessMark" + kind);
+      const bool hasEnough = !special && registered.size() > 2;
+      found.emplace(quest.iQuest_OfferNpcIdx, hasEnough ? "" : "Icon_QuestProcessMark" + kind);
     }
   }
   return found;
@@ -112,7 +115,7 @@ void NPC::SetNpcQuestUI_New() {
   std::string mark = mainQuestMark(*this);
   if (mark.empty()) mark = subQuestMark(Index());
   if (mark.empty()) {
-    if (!offers) offers = findOffers();
+    if (!offers || Clock::gameTime() > offersUntil) offers = findOffers(), offersUntil = Clock::gameTime() + 1;
     if (const auto offered = offers->find(Index()); offered != offers->end()) mark = offered->second;
   }
   SetNameColor(mark);
