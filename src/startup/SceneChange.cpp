@@ -204,7 +204,7 @@ Routine SceneProcess::EndLoadScene(std::string sceneName, std::string strMapInfo
   if (loadingUI && loadingUI->activeInScene()) {
     if (!login) callRoom(flow::showPlayScreens, true);
     if (packages) {
-      const auto mapReady = [] { return flow::mapIsReady(); };
+      const auto mapReady = [login] { return login || flow::mapIsReady(); };
       DataHolder::Instance().mapInfoDic.add(sceneName, true);
       co_await until(mapReady);
     }

@@ -6,6 +6,7 @@
 #include "data/dungeons/TextData_DailyDungeon.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
 #include "engine/content/Localization.h"
+#include "engine/services/Cipher.h"
 #include "engine/world/Camera.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "net/NetworkMain.h"
@@ -77,8 +78,10 @@ TEST_F(SceneFlow, TheFirstMapWaitsForTheQuestsAndTheServer) {
 }
 
 TEST_F(SceneFlow, AMapThatDoesNotExistLeadsBackToTheServers) {
+  Preferences::set("SocialLoginType", 1);
+  Preferences::set("Token_JWT", "h." + Cipher::base64Url("{\"exp\": 2000000000}") + ".s");
   NetworkMain::bLoadWait = false;
-  enter(77);
+  NetworkProcess::ReceiveMapLoad({.mapIndex = 77});
   EXPECT_EQ(message(), "지역 정보를 불러올 수 없습니다.\n서버 선택 화면으로 돌아갑니다.");
   tap("Button_Confirm");
   EXPECT_TRUE(runUntil([] { return Scenes::active() == "Vovadu_Login"; }));
