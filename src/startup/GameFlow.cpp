@@ -21,4 +21,5 @@ Routine GameMain::FadeLogout() {
   start->loadingUI->show();
   if (start->_LoadingUIManager->ProgressBg) start->_LoadingUIManager->ProgressBg->hide();
   start->_LoadingUIManager->StartFadeOut_Logout();
+  flow::showPlayScreens(false);
 }
