@@ -52,6 +52,8 @@ TEST_F(Modes, SoulFireBurnsWhileThereIsEnergy) {
   EXPECT_TRUE(shows("_SoulFire_UIEff"));
   receive(SP_SOULFIRE_COUNT{});  // it goes out
   EXPECT_EQ(sent<CP_SOULFIRE_ONOFF>()._i32Type, 0);
+  receive(info), enter({10, 10});  // he comes back after a lost line, on which the answer was lost, too
+  EXPECT_FALSE(shows("_SoulFire_UIEff"));
 }
 
 TEST_F(Modes, TheOtherPageOfStonesServesAtOnce) {

@@ -107,6 +107,7 @@ void takeState(const Info& info) {
   GameMain::bujeogAuto = 1;
   GameMain::tutorial = true;
   GameMain::dungeonEndTimeStamp = 0;
+  PlayData::_SoulFireOn = false;  // the server tells it when it burns
   GameMain::tradeFavorite.clear();
   for (const int32_t one : info._i32TradeFavorite)
     if (one != 0) GameMain::tradeFavorite.push_back(one);
