@@ -5,6 +5,7 @@
 // What the server tells about the player's own level, money, name and standing.
 namespace NetworkProcess {
 void ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& info);  // everything, at the entry into the world
+void StatAtEntry(const BalanceInfo& balanceInfo);                 // nothing of it is news to the player
 void ReceiveLevelUp(const SP_LevelUp& up);
 void LevelUp_New(int level);  // shows and applies it; a level that the character has already is none
 void ReceiveEXP(const SP_Exp& exp);

@@ -176,6 +176,9 @@ TEST_F(Modes, ThePlayerIsToldWhatANewBalanceChanges) {
   EXPECT_NE(shown().find(" -1<"), std::string::npos) << shown();
   advance(0.3);
   EXPECT_NE(shown().find(" +250<"), std::string::npos) << shown();
+  advance(5);
+  receive(info);  // he comes back after a lost line
+  EXPECT_EQ(shown(), "");
 }
 
 TEST_F(Modes, WhoBecomesStrongerSeesThatHeCarriesMore) {

@@ -69,7 +69,7 @@ Lines changes(const Stat& from, const Stat& to) {
   return lines;
 }
 
-void tellChanges() {
+void tellChanges(bool news) {
   const Stat before = told;
   const Stat& now = PlayData::_Stat;
   told = now;
@@ -77,7 +77,7 @@ void tellChanges() {
     return one.second && one.first != enum_UICon::Tutorial && one.second->WinType == enum_WindowType::Full &&
            one.second->activeInScene();
   });
-  if (before.MaxHp != 0 && !covered) BaseScreenUI::tellStatChanges(changes(before, now));  // not as he enters
+  if (news && !covered) BaseScreenUI::tellStatChanges(changes(before, now));
 }
 }  // namespace
 
@@ -118,10 +118,10 @@ static void limitWeight() {
   if (GameMain::inventoryLimitWeight != before) UIManager::UpdateWeightUI();
 }
 
-void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo) {
+static void takeBalance(const BalanceInfo& balanceInfo, bool news) {
   const bool halfSwapped = PlayData::isChangeEquipment;
   PlayData::_Stat.SetBalanceInfo(balanceInfo, false);
-  if (!halfSwapped) tellChanges();
+  if (!halfSwapped) tellChanges(news);
   limitWeight();
   if (PC* me = FieldObjectManage::myPC.get()) {
     const int speed = PlayData::_Stat.AtkSpeed;
@@ -130,6 +130,8 @@ void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo) {
   }
   hud::UpdateInfo();
 }
+void NetworkProcess::StatUpdate_New(const BalanceInfo& balanceInfo) { takeBalance(balanceInfo, true); }
+void NetworkProcess::StatAtEntry(const BalanceInfo& balanceInfo) { takeBalance(balanceInfo, false); }
 
 void NetworkProcess::StatUpdate(const BalanceInfo& balanceInfo) {
   StatUpdate_New(balanceInfo);

@@ -166,7 +166,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& info
   me.SetKWANGSALIcon(info._PC_Info._bVillain);
   me.SetCharacteInfo(JOB_TYPE(GameMain::BitSplitter_Right(info._PC_Info.dwDetail, 5, 4)),
                      GENDER_TYPE(info._PC_Info.dwDetail & 1));
-  NetworkProcess::StatUpdate_New(info.balanceInfo);
+  NetworkProcess::StatAtEntry(info.balanceInfo);
   me.setAtkSpeed(GameMain::GetAdjustedAtkSpeed(float(PlayData::_Stat.AtkSpeed)));
   me.currentHP = std::min<int64_t>(me.currentHP, PlayData::_Stat.MaxHp);
   me.currentMP = std::min<int64_t>(me.currentMP, PlayData::_Stat.MaxMp);
