@@ -126,11 +126,12 @@ TEST(CashShop, OffersOnlyWhatItsStoreSells) {
   for (const Product& p :
        {Product{.index = 1, .subTab = 5, .condition = 1}, Product{.index = 2, .subTab = 2, .condition = 1, .cost = 2},
         Product{.index = 3, .subTab = 5, .condition = 5, .value = 1}, Product{.index = 4, .tab = 8, .sellType = 0},
-        Product{.index = 5, .tab = 3, .goods = 6, .item = 701, .stores = 3}})
+        Product{.index = 5, .tab = 3, .goods = 6, .item = 701, .stores = 3}, Product{.index = 1, .subTab = 2}})
     rows += p.row();
   auto shop = readTable<TextData_CashShop>(rows);
   EXPECT_EQ(shop.m_dicTextData_CashShop.keys(), (std::vector{1, 2, 3, 4}));
   EXPECT_EQ(shop.dic_SubTabMapping.at(0), (std::vector{5, 2}));
+  EXPECT_EQ(shop.dic_SubTabList.at(2).size(), 2u);  // the first one stands there, too
   EXPECT_EQ(shop.dic_LimitItem.keys(), (std::vector{2, 3}));
   EXPECT_EQ(shop.m_ServerMapping.keys(), std::vector{4});
   EXPECT_EQ(shop.dic_SeasonPass.at(701).iCashShop_Index, 5);

@@ -65,8 +65,8 @@ bool TextData_CashShop::ReadTextData(const Asset& asset) {
     if (x.iCashShop_GoodsType == seasonPass && !x.dicCashShop_Product.empty())
       dic_SeasonPass.add(x.dicCashShop_Product.begin()->first, x);
     if (!StoreCheck(x.iCashShop_StoreCheck)) return;
-    r.add(m_dicTextData_CashShop, x.iCashShop_Index, x);
-    offer(m_dicTextData_CashShop.at(x.iCashShop_Index));
+    offer(m_dicTextData_CashShop.add(x.iCashShop_Index, x) ? m_dicTextData_CashShop.at(x.iCashShop_Index)
+                                                           : elsewhere_.emplace_back(std::move(x)));
   });
 }
 

@@ -72,6 +72,7 @@ struct TextData_CashShop {
 
  private:
   void offer(const _TextData_CashShop& row);
+  std::deque<_TextData_CashShop> elsewhere_;  // a product's further rows, each for one more tab
 };
 
 namespace TextDataHolder {
