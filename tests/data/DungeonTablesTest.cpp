@@ -59,7 +59,6 @@ TEST(BossRaid, TellsOpenHoursAndTheLastFloor) {
   EXPECT_TRUE(raids.GetDungeonDifficultyChange(5));
   EXPECT_EQ(raids.GetStr_LocalDungeonTime(10, 0, 12, 30, true), "10시 ~ 12시 30분");
   EXPECT_EQ(raids.GetStr_LocalDungeonTime(10, 5, 12, 0, true), "10시 5분 ~\n12시");
-  EXPECT_EQ(raids.GetStr_LocalDungeonTime(0, 0, 0, 0, true), "하루 종일");
   Localization::clear();
 }
 

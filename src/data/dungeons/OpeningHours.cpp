@@ -24,7 +24,6 @@ seconds OpeningHours::GetDungeonLocalTime(int iHourTime, int iMinTime) {
 
 std::string OpeningHours::GetStr_LocalDungeonTime(int iStartHours, int iStartMins, int iEndHours, int iEndMins,
                                                   bool bLineChange) {
-  if (iStartHours == iEndHours && iStartMins == iEndMins) return "하루 종일";
   const seconds start = GetDungeonLocalTime(iStartHours, iStartMins);
   const char* to = minutesOf(start) == 0 ? " ~ " : bLineChange ? " ~\n" : " ~";
   return text(start) + to + text(GetDungeonLocalTime(iEndHours, iEndMins));
