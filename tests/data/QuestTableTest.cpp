@@ -33,7 +33,7 @@ TextData_QuestInfo questTable(std::initializer_list<Quest> quests) {
 
 TEST(QuestTable, ReadsTalksRewardsAndSpecialActions) {
   const auto table =
-      questTable({{.talks = "0/12/0/13", .items = "101/102/0/0/0/9\t2", .special = "5/9/101/102", .lastSpecial = "7/8"},
+      questTable({{.talks = "0/12/0/13", .items = "101/102/0/0/0/9\t2", .special = "5/x/101/102", .lastSpecial = "7/8"},
                   {.index = 2, .tutorial = 1, .special = "5/9"},
                   {.index = 3, .goals = "3\tx\t0\t1"},
                   {.index = 4, .tutorial = 1, .special = ""}});

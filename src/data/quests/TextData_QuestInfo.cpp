@@ -58,16 +58,14 @@ void readSpecialTalks(TableRow& r, Row& x) {
   constexpr int lastWithNpc = 5;
   for (int key = 1; key <= 6; ++key) {
     const std::string_view text = r.take();
-    if (text.substr(0, text.find('/')) == "0") continue;
-    if (key <= lastWithNpc && std::count(text.begin(), text.end(), '/') < 2) {
-      Log::error("특수행동 데이터를 확인해주세요 : {}", x.iQuest_Index);
-      continue;
-    }
-    std::vector<int> numbers = readNumbers(text);
+    const size_t npc = text.find('/'), talks = text.find('/', npc + 1);  // what stands between them means nothing
+    if (text.substr(0, npc) == "0") continue;
     if (key > lastWithNpc)
-      x.Dic_Exception_TalkList.add(key, {0, std::move(numbers)});
+      x.Dic_Exception_TalkList.add(key, {0, readNumbers(text)});
+    else if (talks == text.npos)
+      Log::error("특수행동 데이터를 확인해주세요 : {}", x.iQuest_Index);
     else
-      x.Dic_Exception_TalkList.add(key, {numbers[0], {numbers.begin() + 2, numbers.end()}});
+      x.Dic_Exception_TalkList.add(key, {readNumbers(text.substr(0, npc))[0], readNumbers(text.substr(talks + 1))});
   }
 }
 
