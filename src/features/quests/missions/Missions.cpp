@@ -91,8 +91,9 @@ std::vector<int> missions::listed(Type type, std::optional<Inner> of) {
   return list;
 }
 bool missions::rewardWaits(Type type, std::optional<Inner> of) {
-  const std::vector<int> its = listed(type, of);
-  return !its.empty() && canClaim(its.front());
+  const auto ready = table().Get_BadgeData(table().Get_Ready_RewardMission());
+  const auto* const inners = ready.find(type);
+  return inners && (!of || inners->contains(*of));
 }
 std::vector<Reward> missions::rewardsOf(const _TextData_Mission& mission) {
   std::vector<Reward> rewards;
