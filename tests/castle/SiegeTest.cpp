@@ -169,6 +169,8 @@ TEST_F(SiegeScreen, TheTreasuryIsSharedAmongAllMembers) {
   click("OnClickGuildMember");
   click("ClickMax_Gold");
   click("OnClickCastleCost");
+  back();  // he looks at the sums again
+  click("OnClickCastleCost");
   EXPECT_EQ(text("Text_Gold_Multi"), "142");
   click("Click_RightBtn");
   EXPECT_EQ(sent<CP_CastleProcess>()._i32Type, 6);

@@ -242,6 +242,8 @@ TEST_F(Exchange, SeveralAreBoughtOneAfterAnother) {
   EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 2u);
   answer(T::Buy, 277);
   EXPECT_EQ(text("Text_RightButton"), "구매 완료") << "at least one";
+  back();
+  EXPECT_FALSE(screen._exchangeCon_MultiBuy->activeSelf());
   advance(3.1);
   EXPECT_EQ(asked(T::Listings), 1) << "somebody else may have bought what was refused";
   receive(page(0, 1, 1, {offer(3, sword, 103)}));
@@ -337,8 +339,9 @@ TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   dialog.ClickReadyRegist(true);
   EXPECT_EQ(text("_Text_EachPrice", in<ExcgangeCon_Control_Enrollment>()), "3");
   receive(SP_Tax{});
-  dialog.ClickRegistConfirm(false);  // he thinks again
+  back();  // he thinks again
   EXPECT_FALSE(shows("_control_Confirm"));
+  EXPECT_TRUE(dialog.activeSelf());
   dialog.ClickItem();
   frames(4);
   dialog.ClickReadyRegist(true);

@@ -102,6 +102,7 @@ void UICon_Exchange::fill() {
   setZone(ZoneTab::Local);
 }
 void UICon_Exchange::leave() {
+  if (_exchangeCon_MultiBuy->activeSelf()) return _exchangeCon_MultiBuy->Close();
   const bool back = UIManager::PreviousUI == enum_UICon::UICon_New_ItemBook;
   Close();
   if (back) UIManager::UIOpen(enum_UICon::UICon_New_ItemBook);
