@@ -206,6 +206,7 @@ Trade tradeOf(World& world, const Offer& one, bool sold) {
 }
 void sell(World& world, Offer& one) {  // what it brings waits for its seller
   one.state = IsSold;
+  if (!one.zone) castleOf(world).diamonds += one.price - proceeds(one);
   std::vector<Trade>& past = marketOf(world).past;
   past.insert(past.begin(), tradeOf(world, one, true));
   Player* const seller = world.playerOf(one.seller);

@@ -5,6 +5,7 @@
 #include "features/exchange/UICon_Exchange.h"
 #include "features/itemdetail/ItemDetailCon_Button.h"
 #include "login/Played.h"
+#include "sandbox/game/Siege.h"
 #include "ui/framework/Gates.h"
 
 namespace {
@@ -25,11 +26,12 @@ class Market : public Played {
   struct Purse {
     int diamonds = 0;
     size_t things = 0;
+    int64_t treasury = 0;  // of the castle
   };
   Purse purse() {  // as the server has it
     return server.with([](GameServer::World& world) {
       const sandbox::Character& me = *world.named("홍길동");
-      return Purse{me.rubies, me.bag.size()};
+      return Purse{me.rubies, me.bag.size(), sandbox::castleOf(world).diamonds};
     });
   }
 };
@@ -147,6 +149,7 @@ TEST_F(Market, WhatIsSoldBringsItsPriceOnce) {
   click("ClickGetReward", in<ExchangeCon_Register>());  // a second finger
   live(1);
   EXPECT_EQ(purse().diamonds, before.diamonds + 190) << "less the tax, and once";
+  EXPECT_EQ(purse().treasury, before.treasury + 10) << "the castle has the tax";
   EXPECT_EQ(GameMain::rubies, purse().diamonds);
 }
 
