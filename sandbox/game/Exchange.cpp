@@ -2,6 +2,7 @@
 // two others sell a little of everything.
 #include "net/packets/Exchange.h"
 
+#include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
@@ -256,6 +257,7 @@ int buy(Player& player, Market& market, const CP_Trade_Process& asked) {
   if (!hasRoom(player.me(), one->item.index, one->item.count)) return NoRoomLeft;
   if (!pay(player, diamonds, one->price)) return TooPoor;
   putIn(player, one->item);
+  did(player, GoalType::Get, one->item.index, one->item.count);
   note(player, *one, false);
   sell(*player.world, *one);
   if (!one->seller) std::erase_if(market.offers, [&](const Offer& each) { return each.number == asked.m_ProductID; });

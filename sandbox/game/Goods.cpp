@@ -122,11 +122,14 @@ void tellItem(Player& player, const Item& item, bool anew) {
   player.send(SP_Item{.iType = anew ? newItem : otherCount, .item = packed(item)});
 }
 
-bool give(Player& player, int index, int count, bool bound) {
-  Character& me = player.me();
-  if (!hasRoom(me, index, count, bound)) return false;
+static void bring(Player& player, int index, int count, bool bound) {
   const uint32_t before = player.world->lastUnique;
-  for (const Item& item : stow(*player.world, me, index, count, bound)) tellItem(player, item, item.unique > before);
+  for (const Item& item : stow(*player.world, player.me(), index, count, bound))
+    tellItem(player, item, item.unique > before);
+}
+bool give(Player& player, int index, int count, bool bound) {
+  if (!hasRoom(player.me(), index, count, bound)) return false;
+  bring(player, index, count, bound);
   did(player, GoalType::Get, index, count);
   return true;
 }
@@ -162,7 +165,7 @@ Item takeOut(Player& player, uint64_t unique, int count) {
   return taken;
 }
 void putIn(Player& player, Item item) {
-  if (itemKind(item.index)->stack > 1) return void(give(player, item.index, item.count, item.bound));
+  if (itemKind(item.index)->stack > 1) return bring(player, item.index, item.count, item.bound);
   player.me().bag.push_back(item);
   tellItem(player, player.me().bag.back());
 }
