@@ -119,7 +119,10 @@ void passTime(World& world, Market& market) {
   for (Offer& one : market.offers)
     if (one.state == OnSale && one.until <= now) one.state = TimeIsOver;
 }
-uint32_t proceeds(const Offer& one) { return one.price - one.price * uint32_t(one.taxed) / 100; }
+template <class Deal>
+uint32_t proceeds(const Deal& one) {
+  return one.price - uint32_t(uint64_t(one.price) * uint32_t(one.taxed) / 100);
+}
 
 Trade_Item_New packed(const Offer& one) {
   return {.m_ProductID = one.number,
@@ -132,7 +135,7 @@ Trade_Sell_Item packed(const Trade& one) {
   return {.m_ProductID = one.number,
           .m_ui32LogTime = one.time,
           .m_Price = one.price,
-          .m_ui32SellReward = one.price - one.price * uint32_t(one.taxed) / 100,
+          .m_ui32SellReward = proceeds(one),
           ._i32_Type = one.sold,
           .m_ItemInfo = sandbox::packed(one.item)};
 }
@@ -269,7 +272,8 @@ int takeBack(Player& player, Market& market, const CP_Trade_Process& asked, bool
   if (money != (one->state == IsSold)) return SoldMeanwhile;
   if (!money && !hasRoom(player.me(), one->item.index, one->item.count)) return NoRoomLeft;
   if (money) {
-    player.me().rubies += int(proceeds(*one));
+    int& purse = player.me().rubies;
+    purse = int(std::min<int64_t>(INT32_MAX, int64_t(purse) + proceeds(*one)));
     tellPurse(player, diamonds);
     note(player, *one, true);
   } else {
