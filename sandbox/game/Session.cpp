@@ -210,6 +210,20 @@ const OnRequest goBack(+[](Player& player, const CP_RETURN_CHARSELECT& request) 
   player.send(SP_RETURN_CHARSELECT{._i32Type = request._i32Type});
 });
 
+struct Certified {
+  std::set<uint32_t> accounts;  // by their owners' phones
+};
+void tellCertified(Player& player) {
+  if (player.world->own.of<Certified>().accounts.contains(player.account->id))
+    player.send(SP_REQUEST_ACCOUNT_SMS{.i32Result = 1});
+}
+const OnRequest certify(+[](Player& player, const CP_REQUEST_ACCOUNT_SMS&) {  // the web service has seen his code
+  if (!player.account) return player.leave();
+  player.world->own.of<Certified>().accounts.insert(player.account->id);
+  tellCertified(player);
+});
+const OnEntry certified(tellCertified, OnEntry::Chosen);
+
 const OnRequest otherSession(+[](Player& player, const CP_DuplicateKill&) { player.send(SP_DuplicateKill{}); });
 const OnRequest report(+[](Player&, const CP_ErrorLog&) {});  // nobody waits
 }  // namespace

@@ -36,6 +36,17 @@ TEST(GameServerEntry, WhoSignsInAnewOnTheSameLineHasLeftTheMap) {
   EXPECT_NE(Visitor(server, "병돌이").map, 0);
 }
 
+TEST(GameServerEntry, ThePhoneThatWasShownOnceVouchesForItsOwnerFromThenOn) {
+  GameServer server;
+  {
+    Visitor me(server, "갑돌이");
+    EXPECT_TRUE(me.all<SP_REQUEST_ACCOUNT_SMS>().empty());
+    me.ask(CP_REQUEST_ACCOUNT_SMS{});
+    EXPECT_EQ(me.heard<SP_REQUEST_ACCOUNT_SMS>().i32Result, 1);
+  }
+  EXPECT_EQ(Visitor(server, "갑돌이").heard<SP_REQUEST_ACCOUNT_SMS>().i32Result, 1);
+}
+
 // All tiles that one can walk to from here.
 std::set<std::pair<int, int>> reachable(const sandbox::Ground& ground, Cell from) {
   std::set<std::pair<int, int>> known{{from.x, from.y}};
