@@ -107,6 +107,10 @@ const OnRequest mail(+[](Player& player, const CP_Mail_List&) {
   dropExpired(player);
   const std::vector<Mail>& mine = lettersOf(player.me()).mail;
   std::copy_n(mine.begin(), std::min(mine.size(), all.m_MailList.size()), all.m_MailList.begin());
+  for (Mail& letter : all.m_MailList)
+    for (size_t i = 0; i < letter.m_byType.size(); ++i)
+      if (const ItemKind* const its = letter.m_byType[i] == Goods ? itemKind(int(letter.m_dwVar1[i])) : nullptr)
+        if (its->use == 0) letter.m_dwVar2[i] = 0;  // of equipment this says how far it is reinforced
   player.send(all);
 });
 
