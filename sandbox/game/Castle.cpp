@@ -24,6 +24,8 @@ int payOut(Player& player, int64_t coins, int64_t diamonds, Share to) {
   if (!rules(player)) return notTheMaster;
   if (coins < 0 || diamonds < 0 || coins > castle.coins || diamonds > castle.diamonds) return NoMoney;
   Guild& its = *guildOf(player);
+  const auto members = int64_t(its.members.size());
+  if (to == Members) coins -= coins % members, diamonds -= diamonds % members;  // what can't be shared stays there
   castle.coins -= coins, castle.diamonds -= diamonds;
   castle.coinsShared += coins, castle.diamondsShared += diamonds;
   const auto give = [&](Number unique, int64_t money, int64_t gems) {
@@ -37,7 +39,7 @@ int payOut(Player& player, int64_t coins, int64_t diamonds, Share to) {
   };
   if (to == TheGuild) its.coins += coins, its.diamonds += int(diamonds), tellGuild(player);
   for (const auto& [unique, member] : its.members) {
-    if (to == Members) give(unique, coins / int64_t(its.members.size()), diamonds / int64_t(its.members.size()));
+    if (to == Members) give(unique, coins / members, diamonds / members);
     if (to == Master && member.rank == 1) give(unique, coins, diamonds);
   }
   return Fine;
