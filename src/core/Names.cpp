@@ -64,11 +64,11 @@ std::string UIManager::GetBasePkGradeICon(PK_GRADE MyPKGrade) {
   return GetPkGradeDeBuff(MyPKGrade).empty() ? "" : "Icon_PK_debuff";
 }
 
+std::string UIManager::optionText(int statIndex) {
+  return tr("Data.Item.ItemOption." + replaced(nameOrNumber(Item_Option(statIndex)), "ITO_", ""));
+}
 std::string UIManager::GetItem_Option_Translate(int statIndex) {
-  if (statIndex == 0) return "";
-  std::string option = nameOf(Item_Option(statIndex));
-  if (option.empty()) option = fmt::format("ITO_{}", statIndex);
-  return tr(replaced(option, "ITO_", "Data.Item.ItemOption.")) + "+";
+  return statIndex == 0 ? "" : optionText(statIndex) + "+";
 }
 
 std::string UIManager::TypeSetting(int index) {

@@ -18,8 +18,9 @@ std::string GetPkGradeBuff(PK_GRADE key);    // of the honourable grades
 std::string GetPkGradeDeBuff(PK_GRADE key);  // of outlaws
 std::string GetBasePkGradeICon(PK_GRADE MyPKGrade);
 
-std::string GetItem_Option_Translate(int statIndex);
-std::string TypeSetting(int index);  // an item's name with its stat in that stat's colour
+std::string optionText(int statIndex);                // "공격력 #", with "#" where its value belongs
+std::string GetItem_Option_Translate(int statIndex);  // with a sign for a value behind it
+std::string TypeSetting(int index);                   // an item's name with its stat in that stat's colour
 std::string Add_Increase_Tostring(std::string_view A, std::string_view B);
 std::string Add_Increase_Tostring(std::string_view A);
 std::string NumberSymbol(int64_t num, const std::string& LastSymbol = {}, int WantSymbolsNum = 0,

@@ -167,6 +167,7 @@ TEST_F(Tablets, ATabletIsRaisedAfterThreeSecondsUnlessThePlayerThinksBetterOfIt)
   click<UICon_Mapae>("ClickMainTab", UICon_Mapae::GrowUp);  // shows already
   click<MapaeGrowUpCon>("ClickMapaeListTab", 0);
   EXPECT_EQ(text("Text_AfterName", in<MapaeGrowUpCon>()), "조랑말 +1");
+  EXPECT_EQ(text("Text_MapaeEffList").find('+'), std::string::npos) << "its value brings the sign";
   tap("Obj_BtnGrowUp");
   frames(3);
   click<Confirm_MapaeGrowUp>("ClickUpgrade");

@@ -1,8 +1,8 @@
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
 
+#include "core/Names.h"
 #include "data/TableRegistry.h"
 #include "data/guild/TextData_MunpaBuffInfo.h"
-#include "data/items/ItemEnums.h"
 
 TABLE("Vovadu_MunpaBuffInfo", TextData_MunpaSpecialBuffInfo, GetTextData_MunpaNormalBuffInfo)
 EMPTY_TABLE(TextData_MunpaBuffInfo, GetTextData_MunpaBuffInfo)
@@ -28,6 +28,5 @@ std::string TextData_MunpaSpecialBuffInfo::GetBuffExplain(int id, int lv) const 
     const auto* row = levels->find(std::min(lv, highestLevel));
     value = std::to_string(row ? row->iMunpaBuff_Var : 0);
   }
-  const std::string option = nameOrNumber(Item_Option(first->iMunpaBuff_Effect));
-  return replaced(translation(replaced(option, "ITO_", "Data.Item.ItemOption.")), "#", value);
+  return replaced(UIManager::optionText(first->iMunpaBuff_Effect), "#", value);
 }

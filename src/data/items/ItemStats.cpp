@@ -1,5 +1,7 @@
 #include "data/items/TextData_ItemInfo.h"
 
+#include "core/Names.h"
+
 namespace {
 // The worse the quality, the less an item gives by itself. In 32-bit floats, as the server reckons.
 float qualityFactor(int quality) {
@@ -16,11 +18,6 @@ int valueAt(const std::vector<int>& values, int level) {
 std::string optionKey(int stat) {
   const std::string name = nameOf(Item_Option(stat));
   return name.empty() ? std::to_string(stat) : replaced(name, "ITO_", "Data.Item.ItemOption.");
-}
-
-// Also of an option that only the content knows.
-std::string optionText(int stat) {
-  return translation("Data.Item.ItemOption." + replaced(nameOrNumber(Item_Option(stat)), "ITO_", ""));
 }
 }  // namespace
 
@@ -75,7 +72,7 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
     return {};
   if (item->iFirstStat > 0 && item->iFirstStat != int(Item_Option::ITO_OptionTrade)) {
     const Effect effect = GetItem_EffectValue_int32(i32ItemIndex, item->iFirstStat, i32Reinforce, i32Quality);
-    const std::string name = optionText(item->iFirstStat);
+    const std::string name = UIManager::optionText(item->iFirstStat);
     const std::string bare = replaced(replaced(replaced(replaced(name, "#%", ""), "#", ""), " %", ""), "%", "");
     return fmt::format("{}+ {}{}", bare, effect.x + effect.y, name.find('%') == name.npos ? "" : "%");
   }
@@ -85,7 +82,7 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
 std::string TextData_ItemInfo::GetItem_Stat(int statIndex, const std::string& Value, bool NeedPer, bool NeedPerChange,
                                             bool bTextCt) const {
   if (statIndex == 0) return {};
-  const std::string text = optionText(statIndex);
+  const std::string text = UIManager::optionText(statIndex);
   return GetItem_Stat(&text, Value, NeedPer, NeedPerChange, bTextCt);
 }
 

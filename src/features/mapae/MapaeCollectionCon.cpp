@@ -7,12 +7,6 @@
 
 namespace {
 constexpr Color reached{0.918f, 0.722f, 0.200f, 1}, ahead{0.5f, 0.5f, 0.5f, 1};
-
-std::string statWithin(int stat, int value) {  // "공격력 5": where the stat's text has its place for it
-  std::string text = UIManager::GetItem_Option_Translate(stat);
-  text.pop_back();  // the sign for a value behind it
-  return replaced(text, "#", std::to_string(value));
-}
 }  // namespace
 
 std::vector<int> tablets::collected(int grade) {
@@ -42,7 +36,8 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     for (size_t i = 0; i < data.iMapaeCollection_Ability[step].size(); ++i) {  // each in its line, also behind a gap
       if (i != 0) gives += "\n";
       if (const int stat = data.iMapaeCollection_Ability[step][i])
-        gives += statWithin(stat, data.iMapaeCollection_AbilityValue[step][i]);
+        gives +=
+            replaced(UIManager::optionText(stat), "#", std::to_string(data.iMapaeCollection_AbilityValue[step][i]));
     }
     List_DiamondsImage[step + 1].color(color);
     List_ConditionsText[step] = needed[step];

@@ -293,7 +293,7 @@ void MapaeGrowUpCon::drawStats() {
         continue;
       }
       const char* const end = names.empty() ? "" : "\n";
-      names += end + replaced(UIManager::GetItem_Option_Translate(stat), "#", "");
+      names += end + replaced(UIManager::optionText(stat), "#", "");
       now += fmt::format("{}+{}", end, value);
       arrows += fmt::format("{}{}", end, station() && !resets() ? "→" : "");
       after += fmt::format("{}<color=#E2803F>+ {}</color>", end, *grows + *grows * bonus / 100);

@@ -1,6 +1,7 @@
 #include "features/rankings/UICon_Ranking.h"
 
 #include "core/Guild.h"
+#include "core/Names.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "data/dungeons/TextData_RankRewardInfo.h"
@@ -54,9 +55,7 @@ std::string wordsOf(const stRankReward& one) {
       return item ? fmt::format("{} {}{}", item->GetName(one._bBoundType), one._iAmount, tr("SYSTEM.BASIC.TYPE.CNT.2"))
                   : "";
     }
-    case 4:
-      return tr(replaced(nameOrNumber(Item_Option(one._iReward)), "ITO_", "Data.Item.ItemOption."),
-                {{"#", fmt::format("{:+}", one._iAmount)}});
+    case 4: return replaced(UIManager::optionText(one._iReward), "#", fmt::format("{:+}", one._iAmount));
     default: return "";
   }
 }

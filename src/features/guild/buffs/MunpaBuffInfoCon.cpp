@@ -35,11 +35,7 @@ std::string spanText(uint32_t seconds) {
                                            : "{0:%d}일{0:hh}시{0:mm}분",
                       seconds);
 }
-std::string statName(int option) {  // without the sign that waits for an amount
-  std::string name = replaced(UIManager::GetItem_Option_Translate(option), "#", "");
-  if (name.ends_with('+')) name.pop_back();
-  return name;
-}
+std::string statName(int option) { return option == 0 ? "" : replaced(UIManager::optionText(option), "#", ""); }
 }  // namespace
 
 // --- a buff's row
