@@ -34,8 +34,7 @@ void UICon_Companions::fill() {
   showPower();
   showSetting();
   NetworkMain::SendRedrawList(kind.cards().redraw, 0);
-  for (const RewardType type : kind.pity)
-    if (GameMain::SynthesisDefine_Check(type)) NetworkMain::Request_Synthesis_FullStack_Count(int(type));
+  for (const RewardType type : kind.pity) draws::askFailures(type);
 }
 void UICon_Companions::Close() {
   const bool wasShown = activeSelf();

@@ -154,6 +154,9 @@ void NetworkMain::Request_Synthesis_FullStack_Count(int i32RewardType) {
   Log::log("CP_SYNTHESIS_FULLSTACK_COUNT : ");
   request(UILock::None, CP_SYNTHESIS_FULLSTACK_COUNT{.i32Type = i32RewardType});
 }
+void draws::askFailures(RewardType kind) {
+  if (GameMain::SynthesisDefine_Check(kind)) NetworkMain::Request_Synthesis_FullStack_Count(int(kind));
+}
 void NetworkMain::Request_Synthesis_FullStack_Reward(int i32RewardType, int i32RewardGrade) {
   Log::log("CP_SYNTHESIS_FULLSTACK_REQUSET : ");
   request(UILock::None,
@@ -167,8 +170,7 @@ void ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& counts) 
   draws::changed.tell();
 }
 void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& reply) {
-  if (reply.i32Result == 0 && GameMain::SynthesisDefine_Check(RewardType(reply.i32Type)))
-    NetworkMain::Request_Synthesis_FullStack_Count(reply.i32Type);
+  if (reply.i32Result == 0) draws::askFailures(RewardType(reply.i32Type));
 }
 const net::Reply onCounts(ReceiveSynthesisFullstackCount), onClaim(ReceiveSynthesisFullstackRequset);
 }  // namespace

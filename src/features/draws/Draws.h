@@ -29,6 +29,7 @@ extern State<OrderedMap<int, std::vector<STRUCT_REDRAWINFO>>> redraws;
 void moreRedraws(int type);           // the server tells 48 at a time: the next ones, if there are any
 extern State<bool> redrawUnanswered;  // what a slot holds by now, only the server knows
 extern Listeners<> changed;           // the slots, or the counts below
+void askFailures(RewardType kind);    // how many of its syntheses have failed, where that is made good
 }  // namespace draws
 
 namespace NetworkMain {

@@ -8,6 +8,10 @@ class Control_EightStone_Synthesis : public SynthesisPanel {
     rests = 0;
     shines = false;
   }
+  void onBuilt() override {
+    SynthesisPanel::onBuilt();
+    Control_SynthesisBouns->tellsUnfilled = true;
+  }
   void send(std::span<const int> order) override;
   bool takes(int stone) const override;
   std::string ofGrade(int grade, int results) const override;

@@ -26,8 +26,7 @@ void UICon_EightStone::onDisabled() {
 void UICon_EightStone::fill() {
   OnBadges();
   ClickMainTab(Info);
-  if (const auto pity = cardKind(GachaType::EIGHTSTONE).pity; GameMain::SynthesisDefine_Check(pity))
-    NetworkMain::Request_Synthesis_FullStack_Count(int(pity));
+  draws::askFailures(cardKind(GachaType::EIGHTSTONE).pity);
 }
 void UICon_EightStone::Close() {
   const bool wasShown = activeSelf();
@@ -50,10 +49,10 @@ void UICon_EightStone::ClickMainTab(int tab) {
   draw();
 }
 
-void UICon_EightStone::look(int newPage, bool anew) {
+void UICon_EightStone::look(int newPage, bool told) {
   const bool turns = std::exchange(page, newPage) != newPage;
-  if ((turns || !anew) && tabs_.picked() == Synthesis) SynthesisCon->reset();
-  if (turns || anew) {
+  if ((turns || !told) && tabs_.picked() == Synthesis) SynthesisCon->reset();  // also by a tap on the chosen colour
+  if (turns || told) {
     List->OnClickClose();
     AudioSetting(Changed);
   }

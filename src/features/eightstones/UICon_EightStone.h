@@ -17,9 +17,9 @@ class UICon_EightStone : public UICon {
   Child<RedrawPanel> RedrawCon{this, "Control_EightStone_Redraw"};
   CLICKS_EACH(3, ClickMainTab)
 
-  int page = eightstones::Black;  // that the player looks at, whichever serves
-  void look(int page, bool anew = false);
-  void answered(int place);  // a stone has come there, or has gone
+  int page = eightstones::Black;           // that the player looks at, whichever serves
+  void look(int page, bool told = false);  // told: by the server, not by a tap
+  void answered(int place);                // a stone has come there, or has gone
   void ClickMainTab(int tab);
 
   void fill() override;

@@ -108,7 +108,7 @@ void UICon_GyeongMaek::ClickSubTab(int tab) {
     MainGyeongmaek->list_GyeongMaekIcons[i].Text_Name = nodes[i]->GyMk_StepName;
   }
   if (prices().GetPage_FullStsackCheck(main_, sub_) && meridians::missing(main_, sub_).empty())  // that stands there
-    Control_SynthesisBouns->Open(RewardType::Gyeongmaek, true);
+    Control_SynthesisBouns->Open(RewardType::Gyeongmaek);
   else
     Control_SynthesisBouns->hide();
   readFromTop(*this);

@@ -17,6 +17,7 @@ class ListItem_GyeongMaekOption : public View {
 // Attempts that opened nothing are made good.
 class GyeongMaekFailReward : public SynthesisFailReward {
  public:
+  GyeongMaekFailReward() { tellsUnfilled = true; }
   Vec2 ownSize() const override { return {572, 168}; }
 };
 

@@ -56,7 +56,7 @@ void UICon_ZodiacStone::fill() {
   showTab(Change);
   OnBadges();
   NetworkMain::SendRedrawList(kind().redraw, 0);
-  if (GameMain::SynthesisDefine_Check(kind().pity)) NetworkMain::Request_Synthesis_FullStack_Count(int(kind().pity));
+  draws::askFailures(kind().pity);
 }
 void UICon_ZodiacStone::ClickClose() {
   if (!InfoCon->settles()) Close();

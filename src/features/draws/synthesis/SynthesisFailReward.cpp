@@ -9,9 +9,8 @@ void SynthesisFailReward::onEnabled() {
 }
 void SynthesisFailReward::onDisabled() { draws::changed.stop(listening_); }
 
-void SynthesisFailReward::Open(RewardType ofWhat, bool tellsSo) {
+void SynthesisFailReward::Open(RewardType ofWhat) {
   type = ofWhat;
-  tellsSo_ = tellsSo;
   const bool on = type == RewardType::Mapae || GameMain::SynthesisDefine_Check(type);
   setActive(on);
   draw();
@@ -29,7 +28,7 @@ void SynthesisFailReward::draw() {
     Text_FailCount[i] = fmt::format("({}/{})", counts[i], full[i]);
     Image_Fill[i].fill(isFull(i) ? 1 : full[i] > 0 ? float(counts[i]) / float(full[i]) : 0);
     Btn_Receive[i].dimmed(!isFull(i));
-    Btn_Receive[i].touchable(isFull(i) || tellsSo_);
+    Btn_Receive[i].touchable(isFull(i) || tellsUnfilled);
   }
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {

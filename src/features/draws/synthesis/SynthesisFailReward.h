@@ -9,8 +9,8 @@ class SynthesisFailReward : public View {
       Btn_Receive{this, "Btn_Receive", 3};
   CLICKS_EACH(3, ClickReceiveBonus)
   RewardType type{};
-  // Hides itself where the operator has switched it off. A tap on a count that isn't full is told so, or goes past it.
-  void Open(RewardType ofWhat, bool tellsSo = false);
+  bool tellsUnfilled = false;    // a tap on a count that isn't full yet; elsewhere it goes past it
+  void Open(RewardType ofWhat);  // hides itself where the operator has switched it off
   void ClickReceiveBonus(int index);
   void onEnabled() override;
   void onDisabled() override;
@@ -19,6 +19,5 @@ class SynthesisFailReward : public View {
  private:
   void draw();
   bool isFull(size_t grade) const;
-  bool tellsSo_ = false;
   int listening_ = 0;
 };

@@ -32,7 +32,7 @@ void SynthesisPanel::onBuilt() {
 }
 void SynthesisPanel::Open() {
   show();
-  Control_SynthesisBouns->Open(made.kind.pity, made.kind.type == GachaType::EIGHTSTONE);
+  Control_SynthesisBouns->Open(made.kind.pity);
   reset();
 }
 void SynthesisPanel::reset() {
@@ -187,5 +187,5 @@ void draws::combined(GachaType type, int result, std::span<const int> pieces) {
       if (from) from->Synthesis();
     };
   show(type, SummonType::Synthesis, pieces, again);
-  if (GameMain::SynthesisDefine_Check(kind.pity)) NetworkMain::Request_Synthesis_FullStack_Count(int(kind.pity));
+  askFailures(kind.pity);
 }
