@@ -49,8 +49,7 @@ void CardIcon::show(const CardKind& kind, int which) {
   object().setActive(card.has_value());
   if (!card) return;
   constexpr int special = 7;  // the frame of those outside the grades
-  Image_GradeBg.sprite(fmt::format("{}_Grade_{:02}", kind.type == GachaType::TRANSFORM ? "Transform" : "Sinsu",
-                                   card->grade != 0 ? card->grade : special));
+  Image_GradeBg.sprite(fmt::format("{}_{:02}", kind.frames, card->grade != 0 ? card->grade : special));
   Image_Icon.sprite(card->icon);
   Text_Name = inShortLines(card->name);
 }

@@ -116,6 +116,7 @@ const CardKind kinds[] = {
      .announced = 12,
      .pity = RewardType::Transform,
      .screen = enum_UICon::UICon_Transform,
+     .frames = "Transform_Grade",
      .card = form,
      .all = [] { return forms().keys(); },
      .held = [](int piece) { return GameMain::dicTransform_HoldData.get(piece).iTransform_Cnt; },

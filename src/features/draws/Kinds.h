@@ -37,6 +37,7 @@ struct CardKind {
   int announced = 0;    // its number when everybody hears of a rare one
   RewardType pity{};    // whose count of failed syntheses is its own; 0: none
   enum_UICon screen{};  // where the player keeps them
+  const char* frames = "Sinsu_Grade";  // the pictures behind its icons, with the grade's number
   std::optional<Card> (*card)(int piece) = [](int) -> std::optional<Card> { return {}; };  // none: no table knows it
   std::vector<int> (*all)() = [] { return std::vector<int>(); };                           // in the table's order
   int (*held)(int piece) = [](int) { return 0; };  // how many copies the player has

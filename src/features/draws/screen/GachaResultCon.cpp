@@ -9,10 +9,6 @@
 #include "ui/services/SmallServices.h"
 #include "world/sound/SoundService.h"
 
-namespace {
-constexpr const char* skips = "ClickPerformanceSkipButton";
-}
-
 void GachaResultCon::SetResultList(const CardKind& kind, const std::vector<int>& pieces, SummonType how, bool again) {
   how_ = how;
   again_ = again;

@@ -37,7 +37,7 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
   _Image_Vinetic.show();
   GameMain::UIOpenSoundControl(false);
   GameMain::interruptMusic("Sound_Gacha_BGM");
-  if (draws::run.all > 1 || UIManager::GetConfirmCheck("ClickPerformanceSkipButton")) return SetResult();
+  if (draws::run.all > 1 || UIManager::GetConfirmCheck(GachaResultCon::skips)) return SetResult();
   int best = 0;
   for (const int piece : _ResultArray) best = std::max(best, kind_->grade(piece));
   _CurrentPerformance->Open(*kind_, best, reversal != 0, [this] { SetResult(); });
@@ -66,7 +66,7 @@ void UICon_Gacha::Close() {
 // --- once more
 
 void UICon_Gacha::ClickAutoGachaCancle() {
-  UIManager::SetConfirmCheck("ClickPerformanceSkipButton", false);  // the next draw is seen from its beginning
+  UIManager::SetConfirmCheck(GachaResultCon::skips, false);  // the next draw is seen from its beginning
   Close();
 }
 
