@@ -135,14 +135,14 @@ StepTarget onField(const TutorialInfo& step) {
   return found && found.inReach() ? found : StepTarget{};
 }
 // At the place, or in a talk that covers whom he was led to.
-bool hasCome(const StepTarget& target, const Touched*) {
+bool hasCome(const StepTarget& target, Touched*) {
   if (target.person) {
     const bool talksFromAfar = PlayerControl::targetclickable == &*target.person && !hud::maySteer();
     return (PlayerControl::ClickNpc == target.person || talksFromAfar) && !target.inReach();
   }
   return distance(GameMain::myTile(), target.tile) <= 1;
 }
-bool fights(const StepTarget& target, const Touched*) {
+bool fights(const StepTarget& target, Touched*) {
   return PlayerControl::HaveWeActTarget() == PlayerControl::Order::Attack &&
          PlayerControl::targetclickable == &*target.person;
 }
@@ -162,8 +162,8 @@ bool isUnknownTablet(const TutorialInfo& step) {
 }
 bool hunts(const TutorialInfo& step) { return step.FindName == "Toggle_Auto" && AutoPlay::autoPlaytoggle; }
 
-bool tapped(const StepTarget&, const Touched* finger) { return finger && finger->tapped; }
-bool never(const StepTarget&, const Touched*) { return false; }
+bool tapped(const StepTarget&, Touched* finger) { return finger && finger->tapped; }
+bool never(const StepTarget&, Touched*) { return false; }
 StepTarget speaks(const TutorialInfo&) { return {.speaks = true}; }
 }  // namespace
 
@@ -177,7 +177,7 @@ const StepKind& kindOf(const TutorialInfo& step) {
        {control,
         [](const StepTarget& its, auto* finger) { return its.control->control->value != 0 || tapped(its, finger); },
         hunts}},
-      {슬라이더, {control, [](const StepTarget&, const Touched* finger) { return finger && finger->released; }}},
+      {슬라이더, {control, [](const StepTarget&, Touched* finger) { return finger && finger->released; }}},
       {퀵슬롯클릭,
        {[](const TutorialInfo& step) { return slot(step, [](auto& held) { return held.iType == 0; }); }, tapped}},
       {퀵슬롯무공드래그,
@@ -186,7 +186,7 @@ const StepKind& kindOf(const TutorialInfo& step) {
             return held.iType == holdsSkill && held.iAutoUse == 0 && (!step.index() || held.iIndex == step.index());
           });
         },
-        [](const StepTarget& target, const Touched*) { return isAutomatic(target); }}},
+        [](const StepTarget& target, Touched*) { return isAutomatic(target); }}},
       {인벤토리아이템사용,
        {[](const TutorialInfo& step) {
           auto* bag = shown<UICon_Inven>();
@@ -200,9 +200,9 @@ const StepKind& kindOf(const TutorialInfo& step) {
           auto* tablets = shown<UICon_Mapae>();
           return inReach(tablets ? tablets->cellOf(step.index()) : nullptr, &ListItem_Mapae::DataKey);
         },
-        [](const StepTarget& its, const Touched* finger) {
-          if (!tapped(its, finger)) return false;  // and while he wears the best ones by himself, taps do nothing
-          return finger->tapped = !known<UICon_Mapae>()->InfoCon->isAutoEquipActivating();
+        [](const StepTarget& its, Touched* finger) {
+          if (!tapped(its, finger)) return false;
+          return finger->tapped = !known<UICon_Mapae>()->InfoCon->isAutoEquipActivating();  // then it had no effect
         },
         isUnknownTablet, enum_UICon::UICon_None, true}},
       {무공스킬사용,

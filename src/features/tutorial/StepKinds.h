@@ -24,15 +24,14 @@ struct StepTarget {
 // Hears what the finger does on its control, and takes nothing from it.
 class Touched : public Component, public PointerTarget {
  public:
-  mutable bool tapped = false;  // until it turns out to have had no effect
-  bool released = false;
+  bool tapped = false, released = false;
   bool onPointerClick(PointerEvent&) override { return tapped = true, false; }
   bool onPointerUp(PointerEvent&) override { return released = true, false; }
 };
 
 struct StepKind {
   StepTarget (*find)(const TutorialInfo& step);
-  bool (*done)(const StepTarget& target, const Touched* finger);
+  bool (*done)(const StepTarget& target, Touched* finger);
   bool (*needless)(const TutorialInfo& step) = nullptr;  // the player has done it already
   enum_UICon opens = enum_UICon::UICon_None;             // the screen that he needs for it
   bool endsGuide = false;                                // needless, it makes all that follows needless, too
