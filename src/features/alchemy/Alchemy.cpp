@@ -19,8 +19,8 @@ void NetworkMain::SendAlchemyItem(AlchemyRequest iType, uint64_t uUseItem, std::
 
 namespace {
 bool refused(int result) {  // silently, where there are no words for it
-  return result != 0 &&
-         (!TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.contains(result) || failed(result));
+  if (TextDataHolder::GetTextData_ErrorMsg().m_dicTextData_ErrorMsg.contains(result)) failed(result);
+  return result != 0;
 }
 void AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& _receive) {
   auto* screen = known<UICon_Alchemy>();

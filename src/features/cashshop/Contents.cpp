@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SelectBoxInfo.h"
 #include "data/npcs/TextData_PackageInfo.h"
+#include "engine/base/Lists.h"
 #include "features/cashshop/UICon_CashShop.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
@@ -88,7 +89,7 @@ void ListItem_GoodsDetail::show(const Good& good) {
 }
 void ListItem_GoodsDetail::button_Click() {
   constexpr int money[] = {0, 1, 2, 11};  // there is nothing more to tell of it
-  if (std::find(std::begin(money), std::end(money), int(DataKey)) == std::end(money))
+  if (!holds(money, int(DataKey)))
     UIManager::UIOpen_DetailItem(int(DataKey), false, up_, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 void ListItem_GoodsDetail::OnClickItemDetailInfo() {

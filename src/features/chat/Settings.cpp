@@ -96,11 +96,9 @@ void ChatCon_Setting_Add_ChatType::ClickNameChange() {
   tellWindow();
 }
 void ChatCon_Setting_Add_ChatType::ClickDelete() {
-  own(CurSeleted_SettingNum).Clear();
-  for (int i = CurSeleted_SettingNum; i + 1 < int(tabs) && own(i + 1)._bIsOn; ++i) {  // the others close up
-    own(i).CopySetting(&own(i + 1));
-    own(i + 1).Clear();
-  }
+  int last = CurSeleted_SettingNum;
+  for (; last + 1 < int(tabs) && own(last + 1)._bIsOn; ++last) own(last).CopySetting(&own(last + 1));  // they close up
+  own(last).Clear();
   select(std::max(0, std::min(CurSeleted_SettingNum, used() - 1)));
   tellWindow();
   chat::saveCustomTabs();

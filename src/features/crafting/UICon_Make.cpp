@@ -188,10 +188,8 @@ void UICon_Make::pick(int number) {
     if (recipe)
       for (const auto& serving : recipe->dic_MakeItemList) TempMaterialList.push_back({serving.begin()->first});
   }
-  useOnlyOnes();
   closeWays();
-  draw();
-  tellIfTooHeavy();
+  ValueUpdate(iMakeCount);
 }
 void UICon_Make::closeWays() {
   for (const Ref<MakeMaterial>& row : Material_List) row->ClickSelectArrow();
