@@ -72,7 +72,7 @@ void ExcgangeCon_Control_Enrollment::ClickType(ClickMode mode) {
   mode_ = mode;
   fresh_ = true;
   draw();
-  Text_Count = std::to_string(edited().value);
+  Text_Count = std::to_string(edited().value);  // as it will be typed; grouped once it changes
 }
 void ExcgangeCon_Control_Enrollment::set(Amount& amount, int64_t value) {
   amount.value = std::clamp<int64_t>(value, 0, amount.most);

@@ -28,7 +28,7 @@ void UICon_Setting::ClickMainTab(int tab) {
 void UICon_Setting::Close() {
   if (activeSelf()) {
     NetworkMain::SaveSetting();
-    ClickMainTab(0);
+    ClickMainTab(0);  // he leaves the page, too; opening it anew leaves none
   }
   UICon::Close();
 }

@@ -77,7 +77,7 @@ void TranscendenceItemCon::draw() {
 
   const ItemLiveData_New* rises = GameMain::inventoryItems_New.find(placed_[0]);
   _TranscendenceItemIcon->SetItemIcon(recipe->iSuccessIndex, false, 0);
-  name(*_TranscendenceItemIcon, _TranscendenceItemName);
+  name(*_TranscendenceItemIcon, _TranscendenceItemName);  // without the level that only the picture shows
   if (rises) _TranscendenceItemIcon->SetItemIcon(recipe->iSuccessIndex, false, rises->reinforcement);
   _TranscendenceMaterialCon->SetMaterialInfo(recipe->MaterialIndex, recipe->MaterialCount);
   _SuccessRateText = fmt::format("성공확률 : {:.2f}%", recipe->iSuccessPercent / 10'000.0);

@@ -34,8 +34,9 @@ class Control_TowerInfo : public View {
 };
 
 // How often is a floor swept?
-class UICon_InfinityTower_Skip : public TabPanel {
+class UICon_InfinityTower_Skip : public UICon {
  public:
+  void OpenSound() override {}  // its button has sounded already
   WIDGETS(_CountSlider, _Text_Exp, _Text_Count)
   Widgets _Arr_ItemIcon_Parents{this, "_Arr_ItemIcon_Parents", 5};
   Children<ItemIcon_New> _Arr_ItemIcon{this, "_Arr_ItemIcon", 5, {124, 124}};
