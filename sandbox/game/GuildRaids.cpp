@@ -218,9 +218,13 @@ const OnRequest dungeonEntry(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_ENT
 // --- the contest of all servers
 
 constexpr int contestTime = 1800, contestBoss = 1005, bossRests = 600;
-constexpr const char* ourServer = "한양1";
+std::string serverOf(const Player& player) {
+  for (const Channel& one : player.world->channels)
+    if (one.number == player.channel) return one.name;
+  return {};
+}
 struct Contest {
-  std::string guild, master;  // whose people killed the boss last
+  std::string server, guild, master;  // whose people killed the boss last
   int mark = 0;
   double bossAt = 0;
 };
@@ -237,7 +241,7 @@ std::vector<WorldBangPa_Ranking> standings(Player& player) {
                                        {0, "달그림자", "전주2", "완산문", 640}};
   const Guild* const its = guildOf(player);
   if (const int mine = contestant(player).points)
-    all.push_back({0, player.me().name, ourServer, its ? its->name : "", mine});
+    all.push_back({0, player.me().name, serverOf(player), its ? its->name : "", mine});
   std::ranges::stable_sort(all, std::greater(), &WorldBangPa_Ranking::_i32Score);
   for (size_t i = 0; i < all.size(); ++i) all[i]._i32Rank = int(i) + 1;
   return all;
@@ -306,13 +310,14 @@ constexpr Visit::Rules contest{
           during(player, bossRests, bringBoss);
           const Guild* const its = guildOf(player);
           if (!its) return;
+          all.server = serverOf(player);
           all.guild = its->name;
           all.master = its->master() ? its->master()->name : "";
           all.mark = its->mark._i32SymbolIndex;
           player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 2,
                                                      ._i32BossIndex = contestBoss,
                                                      ._strBossKill_PlayerName = player.me().name,
-                                                     ._strBossKill_ServerName = ourServer,
+                                                     ._strBossKill_ServerName = all.server,
                                                      ._strBossKill_BangpaName = its->name});
         },
     .leaves =
@@ -340,7 +345,7 @@ const OnRequest contestOpen(+[](Player& player, const CP_WORLDBANGPA_OPEN&) {
                            ._ui32Basic_TimeStamp = contestTime,
                            ._ui32Charge_TimeStamp = uint32_t(addedTime(player))};
   WorldBangPa_CurStatus& best = info._WorldBangPa_CurStateinfo;
-  best._strBossKill_ServerName = all.guild.empty() ? "" : ourServer;
+  best._strBossKill_ServerName = all.server;
   best._strBossKill_BangpaName = all.guild;
   best._strBossKill_MasterName = all.master;
   best._i32BossKill_BangpaIcon_ID = all.mark;
