@@ -8,7 +8,6 @@
 namespace {
 bool onCastleMap() {
   constexpr int castleMap = 3;
-  if (GameMain::MyMapIndex == 0) return false;
   const auto map = field::GetMapInfo(GameMain::MyMapIndex);
   return map && map->MapType == castleMap;
 }

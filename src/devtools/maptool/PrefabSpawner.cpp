@@ -79,7 +79,7 @@ void PrefabSpawner::open() {
   if (people_) people_->parent()->destroy();
   SceneObject& root = SceneObject::create("MapInfoControl");
   control_ = root.add<MapInfoControl>();
-  control_->MapInfo = GameMain::MyMapIndex != 0 ? GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex) : nullptr;
+  control_->MapInfo = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   TileMap& tiles = root.add<TileMap>();
   control_->_MapObject = tiles;
   const MapPlan& plan = MapObject::now()->plan();

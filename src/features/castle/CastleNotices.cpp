@@ -42,7 +42,7 @@ std::string_view pictureOf(CastleMsg_ImgType image) {
 
 bool castle::switchedOff() { return TextDataHolder::GetTextData_Define().text("CastleOnOff") == "0"; }
 bool castle::onCastleMap() {
-  const MapInfo* map = GameMain::MyMapIndex == 0 ? nullptr : GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   return map && map->MapType == enum_MapType::CastleMap;
 }
 

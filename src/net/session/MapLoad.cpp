@@ -44,7 +44,7 @@ void moveWithinMap() {
 }
 
 void moveToMap(int index) {
-  const MapInfo* const old = GameMain::MyMapIndex != 0 ? GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex) : nullptr;
+  const MapInfo* const old = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   GameMain::MyMapIndex = index;
   const bool castle = isCastle(GameMain::mapManage.GetMapInfo(index)) || isCastle(old);
   GameMain::StopBGM();
@@ -69,7 +69,10 @@ void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& map) {
   field::mapObjectsExpected();
   flow::lockPlayer();
   hud::Clear_On_MapLoad();
-  GameMain::MyMapIndex != 0 ? field::fadeOutMyPC() : UIManager::ClearDirectionArrow();  // of who played before
+  if (GameMain::MyMapIndex != 0)
+    field::fadeOutMyPC();
+  else
+    UIManager::ClearDirectionArrow();  // it still leads whoever played before
   GameMain::MyPosition = map.position;
   same ? moveWithinMap() : moveToMap(map.mapIndex);
   followMainQuest(map.mapIndex);

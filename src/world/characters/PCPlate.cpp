@@ -17,7 +17,7 @@
 
 namespace {
 bool inSiege() {
-  const MapInfo* map = GameMain::MyMapIndex != 0 ? GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex) : nullptr;
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   return map && map->MapType == enum_MapType::CastleMap;
 }
 struct TendencyLook {

@@ -43,7 +43,7 @@ void GameMain::followWithCamera(SceneObject* target) {
 void BasicCameraFollow::ImmediatelyPos() {
   StopShake();
   setEnabled(true);
-  const MapInfo* map = GameMain::MyMapIndex != 0 ? GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex) : nullptr;
+  const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const View& view = map && map->CameraSetting == enum_Camera::BossRaid ? wide : near;
   GameMain::gameOption.fieldOfViewX = GameMain::gameOption.fieldOfViewY = view.tiles;
   offset_ = view.offset;
