@@ -34,17 +34,18 @@ enum_MapType hereIs() {
   return map ? map->MapType : enum_MapType::Normal;
 }
 
-// What the worn tool can do here, by its kind: logging 21, hunting, mining, fishing, farming, herbs 26. 0: nothing.
+enum Work { Logging = 21, Hunting, Mining, Fishing, Farming, Herbs };  // by the kind of the tool for it
+
+// What the worn tool can do here. 0: nothing.
 int workHere() {
-  constexpr int logging = 21, mining = 23, fishing = 24, herbs = 26;
   constexpr ItemEquipPos_New toolPlace{34};
   const GameMain::Owned tool = GameMain::owned(GameMain::CheckEquipItem(toolPlace));
   const int kind = tool ? tool.row->iItem_DetailType : 0;
-  if (kind < logging || kind > herbs) return 0;
-  if (kind <= mining) return PlayerControl::GetTargetType() == Order::LifeAction ? kind : 0;
+  if (kind < Logging || kind > Herbs) return 0;
+  if (kind <= Mining) return PlayerControl::GetTargetType() == Order::LifeAction ? kind : 0;
   const Cell tile = me()->finaltilexy;
   const bool suits =
-      GameMain::GetGridMapName(tile.x, tile.y) == kind || (kind == fishing && PlayerControl::waterFacing(tile) >= 0);
+      GameMain::GetGridMapName(tile.x, tile.y) == kind || (kind == Fishing && PlayerControl::waterFacing(tile) >= 0);
   return suits ? kind : 0;
 }
 
@@ -92,6 +93,15 @@ void Toggles::OnMapEntered() {
   Button_Pk.shown(here != enum_MapType::WorldBangPa);
 }
 
+void Toggles::drawWork(bool begun) {
+  Toggle_LifeAction.shown(work_ != 0);
+  Toggle_Attack.shown(work_ == 0);
+  if (work_ == 0) return;
+  static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"};
+  const bool lit = begun || work_ >= Fishing;  // from there on the place is enough
+  Image_LifeAction.sprite(fmt::format("Icon_{}_{}", names[work_ - Logging], lit ? "On" : "Off"));
+}
+
 void Toggles::onFrame() {
   const PC* const my = me();
   if (!my) return;
@@ -100,14 +110,8 @@ void Toggles::onFrame() {
                   (AutoPlay::autoPlaytoggle ? Hunts : 0) | (my->IsPkOn ? Duels : 0) | (my->IsHorse() ? Rides : 0) |
                   (GameMain::bInvisibleMode ? Unseen : 0) |
                   (GameMain::bLifeAction || order == Order::LifeAction ? Gathers : 0);
-  if (const int work = workHere(); std::exchange(work_, work) != work || ((shown_ ^ now) & Gathers)) {
-    static constexpr const char* works[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"};
-    constexpr int fishing = 24;  // from here on the place is enough
-    Toggle_LifeAction.shown(work != 0);
-    Toggle_Attack.shown(work == 0);
-    const bool lit = work >= fishing || (now & Gathers);
-    if (work != 0) Image_LifeAction.sprite(fmt::format("Icon_{}_{}", works[work - 21], lit ? "On" : "Off"));
-  }
+  if (const int work = workHere(); std::exchange(work_, work) != work || ((shown_ ^ now) & Gathers))
+    drawWork(now & Gathers);
   const auto countDown = [](Widget& text, Widget& cover, double seconds, double whole, std::string (*words)(double)) {
     text.shown(seconds > 0);
     cover.fill(seconds > 0 ? float(seconds / whole) : 0);
@@ -135,9 +139,8 @@ void Toggles::onFrame() {
 
 void Toggles::ClickAttackButton() { PlayerControl::AttackToggle_New(!(shown_ & Attacks)); }
 void Toggles::ClickLifeActionButton() {
-  constexpr int mining = 23;
   const bool on = !(shown_ & Gathers);
-  if (work_ <= mining) return PlayerControl::LifeActionToggle_Npc(on);
+  if (work_ <= Mining) return PlayerControl::LifeActionToggle_Npc(on);
   on ? PlayerControl::LifeActionStart(work_) : PlayerControl::LifeActionCancel();
 }
 void Toggles::ClickAuto() { hud::ClickAuto(!AutoPlay::autoPlaytoggle); }

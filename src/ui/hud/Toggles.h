@@ -21,6 +21,7 @@ class Toggles : public HudPanel {
 
  private:
   enum Bit { Attacks = 1, Hunts = 2, PicksUp = 4, Duels = 8, Rides = 16, Unseen = 32, Gathers = 64 };
+  void drawWork(bool begun);
   int shown_ = -1, work_ = 0;
   double rideCoolLasts_ = 0;
 };
