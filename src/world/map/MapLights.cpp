@@ -66,7 +66,8 @@ void MapLights::onFrame() {
   const Cell tile = GameMain::myTile();
   const Ref<SceneObject> me = GameMain::basicCameraFollow ? GameMain::basicCameraFollow->followTarget : nullptr;
   if (mine_ && me) mine_->setPosition(me->position());
-  if (std::exchange(from_, tile) == tile && std::exchange(whose_, me) == me && !std::exchange(changed, false)) return;
+  const bool moved = std::exchange(from_, tile) != tile, came = std::exchange(whose_, me) != me;
+  if (!std::exchange(changed, false) && !moved && !came) return;
   const Vec3 from = GameMain::CelltoWorld(tile);
   std::vector<std::pair<float, LightSocket*>> near;
   for (LightSocket* one : Listed<LightSocket>::all()) {

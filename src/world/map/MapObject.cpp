@@ -66,6 +66,7 @@ void MapObject::lay(std::shared_ptr<const MapPlan> plan) {
   waysOut = waysOutOf(*plan_);
   object().get<MapLook>()->show(plan_, _Grid.cellSize);
   object().get<MapLights>()->place(*this);
+  object().get<MapSounds>()->choose();
   for (const Ref<SceneObject>& old : effects)
     if (old) old->destroy();
   effects.assign(plan_->effects.size(), nullptr);

@@ -48,9 +48,10 @@ void MapSounds::onAttached() {
 }
 
 void MapSounds::onFrame() {
-  const Cell here = GameMain::myTile();
+  if (from_ != GameMain::myTile()) choose();
+}
+void MapSounds::choose() {
+  from_ = GameMain::myTile();
   const MapPlan& map = object().get<MapObject>()->plan();
-  if (std::exchange(from_, here) == here && plan_ == &map) return;
-  plan_ = &map;
-  for (size_t i = 0; i < std::size(all); ++i) sounds_[i]->setActive(here != Cell{} && all[i].isHeard(map, here));
+  for (size_t i = 0; i < std::size(all); ++i) sounds_[i]->setActive(from_ != Cell{} && all[i].isHeard(map, from_));
 }
