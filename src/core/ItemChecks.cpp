@@ -53,10 +53,10 @@ bool ItemLiveData_New::CheckCanSell(Item item) {
   return canLeave(item) && items().IsCanSellItem(item->index, item->boundType);
 }
 bool ItemLiveData_New::CheckCanSellAll(Item item) {
-  const Row* row = rowOf(item);
   using enum enum_ItemRank_Vovadu;
-  const enum_ItemRank_Vovadu rank = row ? enum_ItemRank_Vovadu(row->iItem_ItemRank) : Cash;
-  return rank != Cash && rank != Rare && rank != Hero && CheckCanSell(item);
+  const Row* row = rowOf(item);
+  return row && !isCash(*row) && row->iItem_ItemRank != int(Rare) && row->iItem_ItemRank != int(Hero) &&
+         CheckCanSell(item);
 }
 bool ItemLiveData_New::CheckCanStorage(Item item) {
   return item && notWorn(item) && item->itemLock == ::ItemLock::UnLock &&

@@ -72,9 +72,8 @@ std::string TextData_ItemInfo::GetItem_BaseEffectExplain(int i32ItemIndex, int i
     return {};
   if (item->iFirstStat > 0 && item->iFirstStat != int(Item_Option::ITO_OptionTrade)) {
     const Effect effect = GetItem_EffectValue_int32(i32ItemIndex, item->iFirstStat, i32Reinforce, i32Quality);
-    const std::string name = UIManager::optionText(item->iFirstStat);
-    const std::string bare = replaced(replaced(replaced(replaced(name, "#%", ""), "#", ""), " %", ""), "%", "");
-    return fmt::format("{}+ {}{}", bare, effect.x + effect.y, name.find('%') == name.npos ? "" : "%");
+    const StatFuntion::Item_GetStr_Diff stat(item->iFirstStat, effect.x + effect.y);
+    return fmt::format("{} {}{}", stat.GetKey_Str(), stat.GetValue_Str(), stat.IsNeedPerkey() ? "%" : "");
   }
   return i32TypeWhen_NoEffect == 1 ? item->GetExplain() : GetString_DetailType(item->iItem_DetailType);
 }
