@@ -87,7 +87,7 @@ std::string ofEvent() {
                       : event.m_byType == 214 ? "UI.Buff.Tap.Effect.65"
                                               : nullptr;
     if (key) lines += replaced(tr(key), "%f", fmt::format("{:.2f}%", double(event.iVar1)));
-    lines += "\n";
+    lines += "\n";  // an event without words keeps its line
   }
   return lines;
 }

@@ -55,8 +55,8 @@ void hud::UIInit_FirstTimeOnly() {
   GameMain::ItemEnchantMax = limits.number("ItemEnchantMax", 10);
   GameMain::CashEnchantMax = limits.number("CashEnchantMax", 10);
   GameMain::UseLuckyCharm = limits.number("UseLuckyCharm", 8);
-  constexpr int firstSteps = 1;  // this map lies in a softer light
-  if (GameMain::sceneProcess) GameMain::sceneProcess->PostProcess_Change(GameMain::MyMapIndex == firstSteps);
+  constexpr int firstMap = 1;  // it lies in a softer light
+  if (GameMain::sceneProcess) GameMain::sceneProcess->PostProcess_Change(GameMain::MyMapIndex == firstMap);
   tellHud(&HudPanel::OnWorldEntered);
 }
 void flow::showPlayScreens(bool visible) {

@@ -47,8 +47,8 @@ const Row* questRow(int index) {
   return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(index);
 }
 
-// What the table offers, by who offers it or is talked to: looked through once for all who come together. What the
-// player owns and who he has become count, too.
+// What the table offers, by who offers it or is talked to. Looked through once for all who come together, but not kept:
+// it depends on what the player owns and who he has become, too.
 State<std::optional<std::map<int, std::string>>> offers = fresh;
 State<double> offersUntil = fresh;  // game time
 
@@ -74,7 +74,7 @@ std::map<int, std::string> findOffers() {
           found.emplace(goal.targetFor(player::jobColumn()), "Icon_QuestProcessMark01" + kind);
     } else if (quest.iQuest_OfferNpcIdx != 0 && !found.count(quest.iQuest_OfferNpcIdx) &&
                TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index, false)) {
-      const bool hasEnough = !special && registered.size() > 2;
+      const bool hasEnough = !special && registered.size() > 2;  // then nothing else of this person is marked either
       found.emplace(quest.iQuest_OfferNpcIdx, hasEnough ? "" : "Icon_QuestProcessMark" + kind);
     }
   }
