@@ -120,6 +120,6 @@ Routine ImageUploader::uploadMark() {
   Log::log("텍스트: {}", reply.text);
   const bool taken = Json::parse(reply.text)["success"].flag();
   taken ? toastGood("이미지 등록 성공") : toast("이미지 등록 실패");
-  guild::closeMarkPanel();
+  guild::closeMarkPanel(taken);
   Log::log("성공여부 : {}", taken ? "True" : "False");
 }

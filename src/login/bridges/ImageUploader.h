@@ -56,5 +56,5 @@ class ImageUploader : public Component {
 };
 
 namespace guild {
-void closeMarkPanel();
+void closeMarkPanel(bool isNew);  // the guild has another mark
 }

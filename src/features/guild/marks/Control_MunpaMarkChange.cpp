@@ -43,9 +43,9 @@ const net::Reply onCheck(+[](const SP_MUNPA_CUSTUM_SYMBOL_CHECK& reply) {
 });
 }  // namespace
 
-void guild::closeMarkPanel() {
+void guild::closeMarkPanel(bool isNew) {
   if (auto* panel = showing()) panel->Close();
-  if (shown<UICon_Munpa>()) NetworkMain::GetMunpaInfo(0);  // with the new mark
+  if (isNew && shown<UICon_Munpa>()) NetworkMain::GetMunpaInfo(0);
 }
 
 void NetworkMain::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {
@@ -140,13 +140,17 @@ void Control_MunpaMarkChange::ClickConfirm() {
     case Step::Border: return go(Step::Confirm);
     case Step::Custom: return imagePath.empty() ? toast("사진을 선택해주세요.") : go(Step::Confirm);
     case Step::Confirm:
-      if (!imagePath.empty()) return ImageUploader::Initialize().ClickUploadBtn(imagePath, "", own_);
+      if (!imagePath.empty()) return upload();
       NetworkMain::ChangeMunpaSymbol(iCurrentMarkIdx, iCurrentMarkBgIdx, iCurrentMarkColorIdx, iCurrentMarkBgColorIdx);
   }
 }
 
 // --- a picture of the player's own
 
+void Control_MunpaMarkChange::upload() {
+  if (!uploader_) uploader_ = ImageUploader::Initialize();  // kept, so that another tap begins anew
+  uploader_->ClickUploadBtn(imagePath, "", own_);
+}
 void Control_MunpaMarkChange::ClickCustomImage() { NetworkMain::CustomMunpaSymbolCheck(); }
 void Control_MunpaMarkChange::CustomAvailableResult() {
   imagePath.clear();

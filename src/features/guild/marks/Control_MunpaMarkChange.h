@@ -3,6 +3,8 @@
 #include "engine/services/Gallery.h"
 #include "ui/Helpers.h"
 
+class ImageUploader;
+
 class ListItem_MunpaMarkColor : public ListItem {
  public:
   WIDGETS(Img_ColorImage)
@@ -40,12 +42,14 @@ class Control_MunpaMarkChange : public UICon {
   enum class Step { Figure, Border, Custom, Confirm };
   void go(Step step);
   void showMark();
+  void upload();
   Routine PickImage(Later<Gallery::Picked> picked);
 
   Step step_ = Step::Figure;
   int iCurrentMarkIdx = 1, iCurrentMarkBgIdx = 1, iCurrentMarkColorIdx = 1, iCurrentMarkBgColorIdx = 1;
   std::string imagePath;  // of the player's own picture; empty: none
   Sprite own_;
+  Ref<ImageUploader> uploader_;
 };
 
 namespace NetworkMain {
