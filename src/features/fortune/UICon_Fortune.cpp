@@ -177,9 +177,9 @@ void UICon_Fortune::OnItemsChanged() {
 void UICon_Fortune::drawButtons() {
   const bool confirmed = !options().empty() && options()[0].bConfirmed, runs = tries_->goesOn();
   _Button_Reset.shown(confirmed);
-  for (Widget* button : {&_Button_OK, &_Button_Auto, &_Button_Insert}) button->shown(!confirmed);
+  for (Widget* button : {&_Button_OK, &_Button_Insert}) button->shown(!confirmed);
   usable(_Button_OK, oneColor() && !runs);
-  usable(_Button_Auto, runs || locked() > 0);
+  usable(_Button_Auto, runs || (!confirmed && locked() > 0));
   usable(_Button_Insert, !runs);
   _Text_Auto = tr(runs ? "UI.ConFirm.Cancel" : "UI.FORTUNE.AUTO_TRANSLATE");
 }
