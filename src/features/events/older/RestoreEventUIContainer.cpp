@@ -7,8 +7,9 @@
 #include "engine/base/Clock.h"
 #include "net/Handler.h"
 #include "net/packets/Events.h"
-#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
 
 namespace {
@@ -189,5 +190,5 @@ void RestoreEventUIContainer::ClickRestore() {
 void RestoreEventUIContainer::ClickExplain() {
   const std::string* rules =
       TextDataHolder::GetTextData_Define().find(cash() ? "RestoreEventExplain2" : "RestoreEventExplain1");
-  if (rules) UIManager::ConfirmWin_Explain("아이템 복구 규칙\n\n" + brokenLines(*rules), "주의사항");
+  if (rules) olderDialog<ConfirmManager2>().SetConfirm(0, *rules, {}, "주의사항", "아이템 복구 규칙");
 }
