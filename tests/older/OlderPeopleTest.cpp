@@ -167,7 +167,7 @@ TEST_F(OlderScreens, TheQuestBookMarksWhereARewardWaits) {
   book.ClickMainTab(1);
   EXPECT_FALSE(book.Image_Badge_QuestInnerTab[inner].shown()) << "that page is of the story";
   GameMain::dicQuest_Achieve.clear();
-  GameMain::dicQuest_Achieve[mission] = {.iQuestIndex = mission, .IsClear = true};
+  GameMain::dicQuest_Achieve[mission] = {.iQuestIndex = mission, .iGoalCnt = 99, .IsClear = true};
   quests::missionsChanged();
   EXPECT_NE(marks(), "1100");
   receive(SP_Quest_Process{.iQIDX = mission, .iType = Mission_Reward});
