@@ -333,6 +333,4 @@ void UICon_Fortune::heard(int request, int result) {
 
 void UICon_Fortune::ClickProb() { UIManager::ConfirmWin_FortuneProb(tab_); }
 void UICon_Fortune::ClickAllSet() { UIManager::ConfirmWin_FortuneAllSet(tab_); }
-void UICon_Fortune::Click_PresetApplyButton() {
-  if (!tries_->running()) UIManager::Confirm_EquipAndFortunePreset();
-}
+void UICon_Fortune::Click_PresetApplyButton() { UIManager::Confirm_EquipAndFortunePreset(); }
