@@ -125,6 +125,7 @@ struct Word {
   Drawing drawing;
 };
 const Word words[] = {{ItemDetailType::ETC, "구슬", {things::orb, orange, gold}},
+                      {ItemDetailType::ETC, "되돌림", {things::talisman, paper, red, things::cycle, green}},
                       {Material_Item, "쇳", {things::ingot, iron}},
                       {Material_Item, "철", {things::ingot, iron}},
                       {Material_Item, "비단", {things::cloth, purple, gold}},

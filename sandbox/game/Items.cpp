@@ -287,9 +287,7 @@ int work(Player& player, const ItemKind& kind, int count) {
     case ItemDetailType::SkillReset:
       for (auto& [index, skill] : me.skills) me.freeSkillPoints += std::exchange(skill.level, 1) - 1;
       return tellStats(player), Fine;
-    case ItemDetailType::SkillLearnReset:
-      for (auto& [index, skill] : me.skills) skill.practice = 0, skill.exp = 0;
-      return Fine;
+    case ItemDetailType::SkillLearnReset: return forgetPractice(player), Fine;
     case ItemDetailType::Random_Box: {  // as its odds say
       const int item = drawnOf(*player.world, kind.special);
       int amount = 1;

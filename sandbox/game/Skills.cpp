@@ -66,17 +66,18 @@ const OnRequest practise(+[](Player& player, const CP_SKILL_EXP_UP& asked) {
   answer.i32UserSkillExp = me.skillExp;
   player.send(answer);
 });
+void unlearnPractice(Character& me, int index, Skill& skill) {  // what he spent on it is his again
+  me.skillExp += int(std::exchange(skill.exp, 0));
+  while (skill.practice > 0) me.skillExp += neededPractice(index, --skill.practice);
+}
 const OnRequest forget(+[](Player& player, const CP_SKILL_PROFICIENCY_RESET& asked) {
   constexpr int item = 9503;
   Character& me = player.me();
   const auto held = me.skills.find(asked.i32SkillID);
   const bool practised = held != me.skills.end() && (held->second.practice > 0 || held->second.exp > 0);
   const bool can = practised && lose(player, item, 1);
-  if (can) {  // what he spent on it is his again
-    Skill& skill = held->second;
-    me.skillExp += int(skill.exp);
-    while (skill.practice > 0) me.skillExp += neededPractice(asked.i32SkillID, --skill.practice);
-    skill.exp = 0;
+  if (can) {
+    unlearnPractice(me, held->first, held->second);
     player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = me.skillExp});
   }
   player.send(SP_SKILL_PROFICIENCY_RESET{.i32Result = can ? Fine : NotEnough,
@@ -194,6 +195,12 @@ bool learn(Player& player, int skill) {
   player.send(SP_Skill_Upgrade{.iSkillID = skill, .iResultSkillLevel = 1});
   did(player, GoalType::SkillBookUse, skill);
   return true;
+}
+
+void forgetPractice(Player& player) {
+  Character& me = player.me();
+  for (auto& [index, skill] : me.skills) unlearnPractice(me, index, skill);
+  player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = me.skillExp});
 }
 
 bool placePassive(Character& who, int place, int skill) {

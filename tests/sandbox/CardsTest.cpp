@@ -86,6 +86,12 @@ TEST(GameServerCards, AStoneGivesTraitsAndExperienceGivesPractice) {
   me.ask(CP_SKILL_PROFICIENCY_RESET{.i32SkillID = slash});
   EXPECT_EQ(me.heard<SP_SKILL_PROFICIENCY_RESET>().i32SkillProficiency, 0);
   EXPECT_EQ(me.heard<SP_SKILL_PROFICIENCY_EXP>().i32SkillExp, left + 100);
+
+  constexpr int blankBook = 723;  // for all skills at once
+  me.ask(CP_SKILL_EXP_UP{.i32SkillID = slash, .i32SkillExp = 100});
+  me.ask(CP_GM_Msg{.iType = Give, .iIndex = blankBook, .iCnt = 1});
+  me.ask(CP_ItemUse{.ItemIndex = blankBook, .u64ItemUnique = me.heard<SP_Item>().item.i64unique, .ItemCount = 1});
+  EXPECT_EQ(me.heard<SP_SKILL_PROFICIENCY_EXP>().i32SkillExp, left + 100);
 }
 
 TEST(GameServerCards, ASummonedBeastDoesNotOutstayItsTimeWhileHeIsAway) {
