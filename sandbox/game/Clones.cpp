@@ -2,6 +2,7 @@
 #include "net/packets/Character.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -130,15 +131,10 @@ void tellBag(Player& player) {
 }
 const OnRequest bag(+[](Player& player, const CP_UPDATE_CLONE_INVEN&) { tellBag(player); });
 const OnRequest collect(+[](Player& player, const CP_CLONE_INVEN_TRADE_ITEM&) {
-  constexpr int noRoom = 486;
   bringIn(player);
   Clones& mine = clonesOf(player);
-  std::vector<Pile> things;
-  for (const auto& [item, count] : mine.things) things.push_back({item, count});
-  if (!hasRoom(player.me(), things)) return player.send(SP_CLONE_INVEN_TRADE_ITEM{.i32Result = noRoom});
   player.send(SP_CLONE_INVEN_TRADE_ITEM{});
-  mine.things.clear();
-  give(player, things);
+  for (const auto& [item, count] : std::exchange(mine.things, {})) giveOrSend(player, item, count);
   if (const int coins = std::exchange(mine.coins, 0)) earn(player, coins);
   if (const int exp = std::exchange(mine.exp, 0)) gainExp(player, exp);
 });
