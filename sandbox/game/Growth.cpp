@@ -36,7 +36,7 @@ constexpr int ofSkills = 1, always = 2;                                      // 
 enum Point { Strength, Dexterity, Intellect, Constitution, Wisdom, Charm };  // as they are placed
 constexpr int placesInBalance[] = {0, 1, 2, 4, 3, 5}, basePoints = 10;
 
-// What a placed point brings beside the fixed part, as the character screen previews it.
+// What a point of a base stat brings beside the fixed part.
 float weightOf(const Character& who, const char* stat) {
   const SampleRow* const weights = row("StatWeight", who.job);
   return weights ? float(weights->number(stat)) / 1000 : 0;
@@ -90,19 +90,31 @@ int worthOf(int part) {
 BalanceInfo balanceOf(const Character& who) {
   BalanceInfo all;
   auto& parts = all._i32PartsArray;
-  const auto placed = [&](Point point, float fixed, const char* stat) {
-    return int(float(who.points[point]) * (fixed + weightOf(who, stat)));
+  // What placed points bring, reckoned as the character screen has promised it: with those that everybody has.
+  const auto placed = [&](Point point, float each, float part = 1) {
+    const auto of = [&](int points) { return int(each * float(points) / part); };
+    return of(basePoints + who.points[point]) - of(basePoints);
   };
-  all._i64PartsArray[0] = 100 + 20 * who.level + placed(Constitution, 8, "health");
-  all._i64PartsArray[1] = 60 + 10 * who.level + placed(Wisdom, 5, "wisdom");
+  all._i64PartsArray[0] = 100 + 20 * who.level + placed(Constitution, 8 + weightOf(who, "health"));
+  all._i64PartsArray[1] = 60 + 10 * who.level + placed(Wisdom, 5 + weightOf(who, "wisdom"));
   const char* const stats[] = {"strength", "agility", "intellect"};
   for (int kind = 0; kind < 3; ++kind) {
-    parts[size_t(Blow + kind)] = 2 * who.level + placed(Point(kind), 1.5f, stats[kind]) / 2;
-    parts[size_t(Guard + kind)] = who.level + placed(Point(kind), 0.5f, stats[kind]) / 2;
+    const float weight = weightOf(who, stats[kind]);
+    parts[size_t(Blow + kind)] = 2 * who.level + placed(Point(kind), 1.5f + weight, 2);
+    parts[size_t(Guard + kind)] = who.level + placed(Point(kind), 0.5f + weight, 2);
   }
+  parts[Recovery] = placed(Constitution, 1, 2);
+  parts[Recovery + 1] = placed(Wisdom, 1, 2);
+  parts[Weight] = placed(Constitution, 1, 4);
+  parts[CriticalDamage + 5] = placed(Charm, 0.3f);  // of the blows that hit him
+  all._i16PartsArray[size_t(percentOf(int(Item_Option::ITO_DEBUFF_REGIST)))] = int16_t(placed(Charm, 0.025f));
   for (size_t i = 0; i < who.points.size(); ++i) parts[size_t(Base + placesInBalance[i])] = basePoints + who.points[i];
   parts[Speed] = 100;
-  parts[Critical] = 5;
+  const auto critical = [&](int dexterity, int charm) {
+    return int(0.01f * weightOf(who, "agility") * float(basePoints + dexterity) +
+               0.005f * weightOf(who, "charm") * float(basePoints + charm));
+  };
+  parts[Critical] = 5 + critical(who.points[Dexterity], who.points[Charm]) - critical(0, 0);
   parts[Hit] = parts[Miss] = 10 + who.level;
   parts[FreePoints] = who.freePoints;
   parts[FreeSkillPoints] = who.freeSkillPoints;
