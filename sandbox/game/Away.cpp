@@ -46,7 +46,7 @@ const OnEntry back(+[](Player& player) {
   constexpr double kill = 12, level = 3 * 3600;  // the least that each takes without him
   const int64_t each = 10 + 5 * me.level;
   const int kills = int(std::min(time / kill, time / level * double(neededExp(me.level)) / double(each)));
-  const int64_t exp = kills * each, coins = int64_t(kills) * (3 + 2 * me.level);
+  const int64_t exp = me.level < highestLevel ? kills * each : 0, coins = int64_t(kills) * (3 + 2 * me.level);
   SP_Auto_Info info{._i32Notice = 1,
                     ._i32PlaySec = int(time),
                     ._i32RemainSecond = int(mine.left),

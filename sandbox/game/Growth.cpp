@@ -236,19 +236,21 @@ int64_t neededExp(int level) {
 }
 
 void gainExp(Player& player, int64_t exp, Number from) {
-  constexpr int last = 100;
   Character& me = player.me();
-  if (me.level >= last) return;
+  if (me.level >= highestLevel) return;
   me.exp += exp;
   const int before = me.level;
-  while (me.level < last && me.exp >= neededExp(me.level)) {
+  while (me.level < highestLevel && me.exp >= neededExp(me.level)) {
     me.exp -= neededExp(me.level++);
     ++me.freePoints;
     ++me.freeSkillPoints;
   }
+  if (me.level == highestLevel) me.exp = 0;
   if (me.level == before) return player.send(SP_Exp{.iCurExp = me.exp});
-  me.hp = maxHp(me);
-  me.mp = maxMp(me);
+  if (me.hp > 0) {  // what he has poisoned may fall after him
+    me.hp = maxHp(me);
+    me.mp = maxMp(me);
+  }
   player.send(SP_LevelUp{.iLevel = me.level, ._TargetFieldUnique = from});
   player.send(SP_Exp{.iCurExp = me.exp});
   tellStats(player);

@@ -22,6 +22,7 @@ void tellStats(Player& player);  // the balance anew
 enum SilentWay { EightStonesWay = 20, MeridiansWay, AwakeningWay, TrainingWay };
 void strengthen(Player& player, int way, std::map<int, int> options);
 void heal(Player& player, int64_t hp, int64_t mp = 0);
+constexpr int highestLevel = 100;  // there experience neither comes nor goes
 void gainExp(Player& player, int64_t exp, Number from = 0);
 int64_t neededExp(int level);
 

@@ -45,7 +45,7 @@ Result setLevel(Player& player, int level) {
     player.send(SP_LevelUp{.iLevel = me.level});
     player.send(SP_Exp{});
   }
-  while (me.level < std::min(level, 100)) gainExp(player, neededExp(me.level) - me.exp);
+  while (me.level < std::min(level, highestLevel)) gainExp(player, neededExp(me.level) - me.exp);
   return Done;
 }
 Result setSkill(Player& player, int skill, int level) {

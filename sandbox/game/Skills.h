@@ -10,7 +10,7 @@ bool fits(const Character& who, const SampleRow& skill);           // his job
 bool learn(Player& player, int skill);                             // false: he can't, or has it
 bool placePassive(Character& who, int place, int skill);           // 0: nothing; false: it doesn't go there
 int effectOf(const SampleRow& skill, Skill_Option_Vovadu effect);  // what it gives of that; 0: nothing
-int practised(int skill, int step);  // what that adds to its blow, in tenths of a per cent
+int practised(int skill, int step);   // what that adds to its blow, in tenths of a per cent
 void forgetPractice(Player& player);  // of all his skills
 void workOn(Player& player, const SampleRow& skill, Number whom);  // himself or a partner
 void addBuff(Player& player, int index, bool ofItem, double seconds);

@@ -157,6 +157,9 @@ TEST_F(Refusals, WhoFallsStandsUpAgainAndMonstersComeBack) {
     again.pass(1);
   }
   EXPECT_EQ(again.heard<SP_Die>().dwFieldUnique_die, again.unique);
+  constexpr int experience = 32;  // what he has poisoned may fall after him
+  again.ask(CP_GM_Msg{.iType = experience, .iIndex = 1000});
+  EXPECT_GT(again.heard<SP_LevelUp>().iLevel, 1);
   EXPECT_EQ(again.heard<SP_UpdateMyHP_MP_PC>().iCurHP, 0);
   again.ask(CP_Resurrection{});
   EXPECT_GT(again.heard<SP_UpdateMyHP_MP_PC>().iCurHP, 100);
