@@ -50,11 +50,14 @@ void strengthen(Player& player) {
   strengthen(player, books, options);
 }
 
-// The first free piece, or the one that he names by half of its number.
+// The free piece on which he has spent least, or the one that he names by half of its number.
 const Item* pieceFor(const Character& me, int index, uint32_t named = 0) {
+  const Item* found = nullptr;
   for (const Item& item : me.bag)
-    if (item.index == index && isFree(me, item) && (!named || uint32_t(item.unique) == named)) return &item;
-  return nullptr;
+    if (item.index == index && isFree(me, item) && (!named || uint32_t(item.unique) == named) &&
+        (!found || item.reinforcement < found->reinforcement))
+      found = &item;
+  return found;
 }
 const OnRequest enter(+[](Player& player, const CP_DogamRegist& asked) {
   constexpr int all = 1;

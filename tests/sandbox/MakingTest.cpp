@@ -72,6 +72,12 @@ TEST(GameServerMaking, BooksKeepWhatWasRegistered) {
   EXPECT_EQ(me.heard<SP_SuJibRegist>().iResult, 0);
   me.ask(CP_SuJib_List{});
   EXPECT_EQ(me.heard<SP_SuJib_List>().dwAttainSuJib[0], 1u << 3);
+
+  constexpr int heroSword = 111, all = 1;  // he has one at +7
+  const uint64_t plain = me.get(heroSword);
+  me.ask(CP_DogamRegist{.iType = all});
+  const auto gone = me.all<SP_Item_Del>();
+  EXPECT_TRUE(std::any_of(gone.begin(), gone.end(), [&](const auto& one) { return one.u64ItemUnique == plain; }));
 }
 
 TEST(GameServerMaking, AWholeCollectionGivesWhatItPromisesOnce) {
