@@ -154,6 +154,7 @@ const OnRequest awaken(+[](Player& player, const CP_Awake_Trans& asked) {
 });
 
 const OnEntry atEntry(+[](Player& player) {
+  readyToAwaken(player);
   tellTree(player);
   for (int weapon = 1; weapon <= classes; ++weapon) tellTime(player, weapon);
 });
@@ -170,6 +171,8 @@ const OnEntry leaves(
 const OnEntry first(
     +[](Player& player) { stow(*player.world, player.me(), 5010, 150); }, OnEntry::Newcomer);
 }  // namespace
+
+void readyToAwaken(Player& player) { of(player).nextAt = 0; }
 
 void showAwakened(Player& player) {
   Character& me = player.me();

@@ -2,5 +2,6 @@
 #include "sandbox/game/Player.h"
 
 namespace sandbox {
-void showAwakened(Player& player);  // to all who see him, himself too
+void showAwakened(Player& player);   // to all who see him, himself too
+void readyToAwaken(Player& player);  // clients count the pause neither over a death nor over a new sign-in
 }

@@ -5,6 +5,7 @@
 #include "net/packets/Field.h"
 #include "net/packets/Rivals.h"
 #include "sandbox/content/SamplePlaces.h"
+#include "sandbox/game/Awakening.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Duels.h"
 #include "sandbox/game/Goods.h"
@@ -146,6 +147,7 @@ void takeToll(Player& player, const Thing& killer) {
     dead.restoreItem[0] = packed(one);
   }
   player.send(dead);
+  readyToAwaken(player);
   tellLosses(player);
 }
 

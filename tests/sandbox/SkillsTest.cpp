@@ -1,5 +1,7 @@
+#include "net/packets/Awakening.h"
 #include "net/packets/Character.h"
 #include "net/packets/Combat.h"
+#include "net/packets/Rivals.h"
 #include "net/packets/Skills.h"
 #include "net/packets/Social.h"
 #include "tests/sandbox/Visitor.h"
@@ -77,4 +79,25 @@ TEST(GameServerSkills, EachLevelGivesWhatItsTextSays) {
   EXPECT_EQ(mostHealth(), before + 4 * health);
   me.use(shout, me.unique);
   EXPECT_EQ(me.heard<SP_BUFF_APPEAR>().iBuffIndex, shoutAtItsFifth);
+}
+
+TEST(GameServerSkills, ADeathEndsThePauseBetweenTwoAwakenings) {  // as the player's button shows it
+  enum Order { Give = 1, CanBeHurt = 70, Die = 89 };
+  constexpr int bead = 5010, page = 1, sword = 1, none = 0;
+  GameServer server;
+  Fighter me(server, 1);
+  me.order(Give, bead, 900);
+  for (int tries = 0; tries < 40; ++tries) me.ask(CP_TryAwake{._i32TryPage = page});
+  const auto awakens = [&] {
+    me.ask(CP_Awake_Trans{._i32Job = sword});
+    return me.heard<SP_Awake_Trans>()._i32Result == 0;
+  };
+  EXPECT_TRUE(awakens());
+  me.ask(CP_Awake_Trans{._i32Job = none});
+  EXPECT_FALSE(awakens());
+  me.order(CanBeHurt);
+  me.order(Die);
+  me.ask(CP_Resurrection{});
+  me.arrive();
+  EXPECT_TRUE(awakens());
 }
