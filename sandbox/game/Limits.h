@@ -4,8 +4,8 @@
 // What may be bought so often: for ever, or in a month, a week or a day.
 namespace sandbox {
 
-// How much is over between two days since 1970: 1 the day, 2 the week too, 3 the month; 0 nothing.
-int over(uint32_t day, uint32_t today);
+// What is over between two days since 1970: the day, the week, the month. Without a first one nothing is.
+std::array<bool, 3> over(uint32_t day, uint32_t today);
 
 // How often he has bought each of a shop's products.
 struct Bought {

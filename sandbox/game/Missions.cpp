@@ -4,6 +4,7 @@
 #include "data/quests/TextData_Mission.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Player.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Limits.h"
@@ -21,7 +22,7 @@ struct Mission {
 };
 struct Missions {
   std::map<int, Mission> all;
-  uint32_t day = 0;  // on which those of the day began
+  uint32_t day = 0, came = 0;  // on which those of the day began; on which he came last
 };
 constexpr uint32_t aDay = 24 * 60 * 60;
 
@@ -55,20 +56,27 @@ const OnDeed counts(+[](Player& player, GoalType deed, int what, int more) {
     default: return;
   }
 });
-void countLogin(Player& player) { count(player, enum_Achievement_Goal::Login_Count, 0, 1); }
+void countLogin(Player& player) {  // once a day, however often his line is lost
+  const uint32_t today = player.world->time.stamp() / aDay;
+  if (std::exchange(player.me().own.of<Missions>().came, today) != today)
+    count(player, enum_Achievement_Goal::Login_Count, 0, 1);
+}
 const OnEntry login(+[](Player& player) {
   countLogin(player);
   count(player, enum_Achievement_Goal::Reach_Level, 0, 0, player.me().level);
 });
 
-// --- each day, on Mondays and on the first of a month
+// --- each day, on Mondays and on a month's first Monday: clients take a month's end for a week's, too
 
 int beginAnew(Player& player) {
-  const uint32_t today = player.world->time.stamp() / aDay;
-  const int ended = over(std::exchange(player.me().own.of<Missions>().day, today), today);
+  const uint32_t today = player.world->time.stamp() / aDay,
+                 last = std::exchange(player.me().own.of<Missions>().day, today);
+  if (last == 0 || last == today) return 0;
+  const auto monday = [](uint32_t day) { return weekOf(day) * 7 - 3; };
+  const int ended = over(monday(last), monday(today))[2] ? 3 : weekOf(last) != weekOf(today) ? 2 : 1;
   for (auto& [index, mission] : missionsOf(player.me()))
     if (row("MissionInfo", index)->number("type") < ended) mission = {};
-  if (ended) redrawRequests(player.me());
+  redrawRequests(player.me());
   return ended;
 }
 // Who plays over midnight hears of it.
