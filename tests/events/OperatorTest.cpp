@@ -89,6 +89,36 @@ TEST_F(Calendar, MidnightBringsTheMissionsOfTheDayAnew) {
   EXPECT_EQ(claim(), 0);
 }
 
+TEST_F(Calendar, AMonthsEndCutsNoWeekInTwo) {
+  using namespace std::chrono;
+  const auto tomorrow = [this] {
+    return sys_days(days(server.with([](GameServer::World& world) { return world.time.stamp() / day + 1; })));
+  };
+  sleep(until(day - 10));
+  while (year_month_day(tomorrow()).day() != std::chrono::day(1) || weekday(tomorrow()) == Monday) sleep(day);
+  Visitor me(server, "갑돌이");
+  me.pass(20);
+  EXPECT_EQ(me.heard<SP_Quest_Init>().m_byInterval, 1);
+}
+
+TEST_F(Calendar, WhoStaysAwayGetsNothingForThoseDays) {
+  constexpr int aDay = 100;
+  uint32_t days = 0;
+  int stamps = 0;
+  {
+    Guest me(server, "갑돌이");
+    days = me.list().m_AttendanceEvent.uEUnique;
+    stamps = me.list().m_AttendInfo.iVar1;
+  }
+  server.cut();
+  sleep(7 * day);
+  Guest me(server, "갑돌이");
+  EXPECT_EQ(me.list().m_AttendInfo.iVar1, stamps + 1);
+  EXPECT_EQ(me.list().m_AttendInfo.dwProgressInfo, 1u) << "on end";
+  EXPECT_EQ(me.claim(aDay, 3, days), 0);
+  EXPECT_NE(me.claim(aDay, 4, days), 0);
+}
+
 TEST_F(Calendar, NothingIsToBeHadOnceAnEventIsOver) {
   Guest me(server, "갑돌이");
   const EventInfo_1 event = me.list().m_AttendanceEvent;

@@ -23,16 +23,24 @@ EventInfo_2 row(uint32_t number, const Gift& gift, int threshold, bool taken) {
 }
 bool take(Player& player, const Gift& gift) { return reward(player, gift.type, gift.index, gift.count); }
 
+constexpr size_t giftsOnEnd = 4;  // for so many days on end
 struct Taken {
   std::map<uint32_t, uint32_t> days;  // of each row of days, as bits
   std::set<int> minutes, levels;
-  double cameAt = 0, before = 0;                    // when he came last; how long he had played today until then
-  uint32_t firstDay = 0, stamped = 0, counted = 0;  // when his card was stamped last; the day that is counted
+  double cameAt = 0, before = 0;  // when he came last; how long he had played today until then
+  uint32_t firstDay = 0, counted = 0;
+  int daysHere = 0;  // on which he came
+  struct {
+    uint32_t began = 0, last = 0;  // days
+    int stamps = 0, onEnd = 0;
+    std::array<bool, giftsOnEnd> gifts{};
+  } card;
 };
 Taken& of(Player& player) { return player.me().own.of<Taken>(); }
 
 uint32_t dayOf(const Player& player) { return player.world->time.stamp() / aDay; }
 
+void beginCard(Player& player);
 void stampCard(Player& player);
 
 // Minutes are counted for each day anew; who plays over midnight hears of it.
@@ -53,7 +61,7 @@ void countMinutes(Player& player) {
 }
 const OnEntry came(
     +[](Player& player) {
-      if (of(player).firstDay == 0) of(player).firstDay = of(player).stamped = dayOf(player);
+      if (of(player).firstDay == 0) beginCard(player);
       stampCard(player);
       countMinutes(player);
     },
@@ -62,42 +70,54 @@ const OnEntry leaves(
     +[](Player& player) { of(player).before += player.world->time.now() - of(player).cameAt; }, OnEntry::Leaves);
 
 // --- the card: his first day here is its fifth, and behind its last day a new one begins
-constexpr int cardDays = 31, singleDays = 28, onEnd = 4;
-int cardDay(Player& player) { return (4 + daysSinceFirst(player)) % cardDays + 1; }
+constexpr int cardDays = 31, singleDays = 28;
 constexpr Gift cardGifts[] = {{coins, 0, 500}, {item, potion, 5}, {diamonds, 0, 10}}, laterGift{coins, 0, 3000};
-constexpr int neededOnEnd(int place) { return (place + 1) * 5; }
-constexpr Gift giftOnEnd(int place) { return {diamonds, 0, 20 * neededOnEnd(place)}; }
+constexpr int neededOnEnd(size_t place) { return int(place + 1) * 5; }
+constexpr Gift giftOnEnd(size_t place) { return {diamonds, 0, 20 * neededOnEnd(place)}; }
 
+void beginCard(Player& player) {
+  constexpr int before = 4;
+  Taken& taken = of(player);
+  const uint32_t today = taken.firstDay = dayOf(player);
+  taken.daysHere = 2;
+  taken.card = {.began = today - before, .last = today, .stamps = 1 + before, .onEnd = 1 + before, .gifts = {true}};
+}
 // It gives by itself, once a day.
 void stampCard(Player& player) {
-  if (std::exchange(of(player).stamped, dayOf(player)) == dayOf(player)) return;
-  const int today = cardDay(player);
+  Taken& taken = of(player);
+  auto& card = taken.card;
+  const uint32_t today = dayOf(player), last = std::exchange(card.last, today);
+  if (last == today) return;
+  ++taken.daysHere;
+  if (const uint32_t over = (today - card.began) / cardDays)
+    card = {.began = card.began + over * cardDays, .last = today};
+  ++card.stamps;
+  card.onEnd = last + 1 == today ? card.onEnd + 1 : 1;
   const auto grant = [&](const Gift& gift) {
     if (!take(player, gift)) sendGift(*player.world, player.me(), "출석", "오늘도 반갑습니다.", gift.index, gift.count);
   };
-  grant(today > singleDays ? laterGift : cardGifts[size_t(today - 1) % std::size(cardGifts)]);
-  for (int place = 0; place < onEnd; ++place)
-    if (neededOnEnd(place) == today) grant(giftOnEnd(place));
+  grant(card.stamps > singleDays ? laterGift : cardGifts[size_t(card.stamps - 1) % std::size(cardGifts)]);
+  for (size_t place = 0; place < giftsOnEnd; ++place)
+    if (neededOnEnd(place) == card.onEnd && !std::exchange(card.gifts[place], true)) grant(giftOnEnd(place));
 }
 const RunningEvent card{
     Card,
     +[](Player& player, SP_EventList& list) {
-      const int today = cardDay(player);
-      const uint32_t first = (dayOf(player) - uint32_t(today - 1)) * aDay;
-      list.m_AttendInfo = {.uEUnique = Card, .uStartTime = first, .uEndTime = first + cardDays * aDay - 1};
-      list.m_AttendInfo.dwProgressInfo = uint32_t(today);
-      list.m_AttendInfo.iVar1 = today;
+      const auto& card = of(player).card;
+      list.m_AttendInfo = {
+          .uEUnique = Card, .uStartTime = card.began * aDay, .uEndTime = (card.began + cardDays) * aDay - 1};
+      list.m_AttendInfo.dwProgressInfo = uint32_t(card.onEnd);
+      list.m_AttendInfo.iVar1 = card.stamps;
       for (int i = 0; i < singleDays; ++i)
-        list.m_AttendRewardInfo[size_t(i)] = row(Card, cardGifts[size_t(i) % std::size(cardGifts)], 0, i < today);
-      for (int i = 0; i < onEnd; ++i)
-        list.m_AttendRewardInfo[size_t(singleDays + i)] =
-            row(Card, giftOnEnd(i), neededOnEnd(i), neededOnEnd(i) <= today);
-      list.m_AttendRewardInfo[singleDays + onEnd] = row(Card, laterGift, 0, false);
+        list.m_AttendRewardInfo[size_t(i)] = row(Card, cardGifts[size_t(i) % std::size(cardGifts)], 0, i < card.stamps);
+      for (size_t i = 0; i < giftsOnEnd; ++i)
+        list.m_AttendRewardInfo[singleDays + i] = row(Card, giftOnEnd(i), neededOnEnd(i), card.gifts[i]);
+      list.m_AttendRewardInfo[singleDays + giftsOnEnd] = row(Card, laterGift, 0, false);
     },
     nullptr};
 
 // --- rows of days: on his first one he has two already
-uint32_t daysHere(Player& player) { return (1u << std::min(daysSinceFirst(player) + 2, 14)) - 1; }
+uint32_t daysHere(Player& player) { return (1u << std::min(of(player).daysHere, 14)) - 1; }
 constexpr Gift dayGifts[] = {{coins, 0, 1000}, {item, potion, 10}, {diamonds, 0, 30}, {item, scroll, 2}};
 const Gift& dayGift(int day) { return dayGifts[size_t(day) % std::size(dayGifts)]; }
 
