@@ -209,6 +209,7 @@ const RunningEvent levels{Levels,
 const RunningEvent boons{Boons,
                          +[](Player& player, SP_EventList& list) {
                            constexpr int sample[][4] = {{213, 0, 24, 10}, {214, 18, 24, 20}};
+                           if (player.world->time.stamp() > eventHeader(player, Boons).uEndTime) return;
                            for (size_t i = 0; i < std::size(sample); ++i) {
                              EventInfo_1& boon = list.m_TodaysBuffList[i] = eventHeader(player, Boons);
                              boon.m_byType = uint8_t(sample[i][0]);
