@@ -1,5 +1,6 @@
 // Season passes: missions bring points, points bring steps, and each grade that he has bought gives a reward a step.
 #include "data/quests/TextData_QuestInfo.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/events/Events.h"
 
@@ -19,9 +20,10 @@ Passes& of(Player& player) { return player.me().own.of<Passes>(); }
 // How far he is with a mission: those of the day and of the week begin anew.
 int& doneOf(Player& player, const SampleRow& mission) {
   enum Tab { Daily = 0, Weekly = 1 };
-  constexpr uint32_t week = 7 * aDay;
   const int tab = mission.number("tab");
-  const uint32_t now = player.world->time.stamp(), period = tab == Daily ? now / aDay : tab == Weekly ? now / week : 0;
+  const uint32_t today = player.world->time.stamp() / aDay, period = tab == Daily    ? today
+                                                                     : tab == Weekly ? weekOf(today)
+                                                                                     : 0;
   auto& [since, done] = of(player).missions[mission.number("index")];
   if (std::exchange(since, period) != period) done = 0;
   return done;
