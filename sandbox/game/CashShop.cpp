@@ -29,9 +29,15 @@ int priceKind(const SampleRow& product) {
   }
   return -1;
 }
+// One product is reduced for two days of each week since the operator opened.
 constexpr int reduced = 2, percentOff = 20;
-int64_t price(const SampleRow& product, int count) {
-  const int percent = product.number("index") == reduced ? 100 - percentOff : 100;
+double saleLasts(const World& world) {
+  constexpr double aDay = 24 * 60 * 60;
+  return 2 * aDay - std::fmod(world.time.now(), 7 * aDay);
+}
+int64_t price(const Player& player, const SampleRow& product, int count) {
+  const bool isReduced = product.number("index") == reduced && saleLasts(*player.world) > 0;
+  const int percent = isReduced ? 100 - percentOff : 100;
   return int64_t(product.number("pricePlay")) * percent / 100 * count;
 }
 
@@ -73,7 +79,7 @@ int refusal(Player& player, int index, int count) {
   if (condition == Level && player.me().level < needed) return WrongLevel;
   if (isTransfer(*product) && (ties(player) || !freePlaces(player, product->number("item1")))) return NotNow;
   const int kind = priceKind(*product);
-  return kind >= 0 && held(player.me(), kind) < price(*product, count) ? NoMoney : Fine;
+  return kind >= 0 && held(player.me(), kind) < price(player, *product, count) ? NoMoney : Fine;
 }
 
 bool isDraw(const SampleRow& product) {  // its boxes are opened at once
@@ -100,8 +106,8 @@ void payOut(Player& player, const SampleRow& product, int count) {
 
 const OnRequest state(+[](Player& player, const CP_CashShopInfo&) {
   SP_CashShopInfo info{.iMileage = player.me().mileage, .bLocker = !ordersOf(player).locker.empty()};
-  constexpr double twoDays = 2 * 24 * 3600;
-  info.CashShopInfo_Sale[0] = {reduced, percentOff, player.world->time.stamp(twoDays)};
+  if (const double left = saleLasts(*player.world); left > 0)
+    info.CashShopInfo_Sale[0] = {reduced, percentOff, player.world->time.stamp(left)};
   size_t place = 0;
   for (const auto& [product, count] : boughtBy(player))
     if (place < info.CashShopInfo_Limit.size()) info.CashShopInfo_Limit[place++] = {product, uint8_t(count)};
@@ -120,7 +126,7 @@ const OnRequest buy(+[](Player& player, const CP_BuyCashShop& asked) {
   const bool draws = product && isDraw(*product), stored = product && !draws && product->number("storage");
   if (!why && !stored && !draws && !deliver(player, *product, count)) why = NoRoom;
   if (!why) {
-    pay(player, priceKind(*product), price(*product, count));
+    pay(player, priceKind(*product), price(player, *product, count));
     payOut(player, *product, count);
     boughtBy(player)[asked.iCSIDX] += count;
     for (int i = 0; i < count && stored; ++i)
