@@ -100,12 +100,12 @@ void BadgeManager_New::CheckTime_New_Delay_Update() {
 }
 
 void BadgeManager_New::resetAccessTime() {
-  EventData_1* const event = GameMain::dic_Event.find(Tab::AccessTime);
-  if (!event) return;
-  event->dwProgressInfo = 0;
-  GameMain::accessTime = 0;
-  GameMain::accessTimeGetTimeStamp = GameMain::GetTImestampNowRealTime();
-  for (EventData_2& reward : GameMain::list_Event_AccessTime_Reward) reward.bReward = false;
+  if (EventData_1* const event = GameMain::dic_Event.find(Tab::AccessTime)) {
+    event->dwProgressInfo = 0;
+    GameMain::accessTime = 0;
+    GameMain::accessTimeGetTimeStamp = GameMain::GetTImestampNowRealTime();
+    for (EventData_2& reward : GameMain::list_Event_AccessTime_Reward) reward.bReward = false;
+  }
   badges::aNewDay();
 }
 
