@@ -4,10 +4,13 @@
 // What each day or week allows him. Days begin at five in the morning, in Korea; weeks on Monday.
 namespace sandbox {
 
-inline uint32_t today(const World& world) {
-  constexpr uint32_t hour = 60 * 60, aDay = 24 * hour, begins = 20 * hour;
-  return (world.time.stamp() + aDay - begins) / aDay;
+constexpr uint32_t dayLength = 24 * 60 * 60;
+inline uint32_t dayTime(const World& world) {
+  constexpr uint32_t begins = 20 * 60 * 60;
+  return world.time.stamp() + dayLength - begins;
 }
+inline uint32_t today(const World& world) { return dayTime(world) / dayLength; }
+inline double sinceDawn(const World& world) { return dayTime(world) % dayLength; }
 inline uint32_t weekOf(uint32_t day) { return (day + 3) / 7; }
 template <class Allowed>
 Allowed& allowed(Player& player, uint32_t now) {

@@ -162,7 +162,8 @@ const OnDeed deeds(+[](Player& player, GoalType deed, int what, int) {
 
 void spend(Player& player, Visit& visit) {
   const auto [basic, paid] = timeOf(player, visit.dungeon);
-  double used = player.world->time.now() - std::exchange(visit.since, player.world->time.now());
+  const double since = std::exchange(visit.since, player.world->time.now());
+  const double used = std::min(player.world->time.now() - since, sinceDawn(*player.world));  // the rest was yesterday's
   const double free = std::min(basic, used);
   basic -= free;
   paid = std::max(0.0, paid - (used - free));

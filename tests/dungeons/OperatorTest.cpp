@@ -216,6 +216,16 @@ TEST(GameServerDungeons, ANewDayBringsNewEntriesAndTime) {
   EXPECT_EQ(left(), whole);
 }
 
+TEST(GameServerDungeons, ANewDayFindsHimInside) {
+  GameServer server;
+  Hero me(server);
+  me.ask(CP_Dungeon_Start{.iDungeonID = 1, .iDungeonFloor = 1});
+  me.follow();
+  server.with([](sandbox::World& world) { return world.time.sleep(17 * 60 * 60 + 60), 0; });  // from noon to dawn
+  me.ask(CP_Dungeon_Info{});
+  EXPECT_GT(me.heard<SP_Dungeon_Info>().stDungeonTimeInfo[0].ui32RemainTime, 1700u) << "the rest was yesterday's";
+}
+
 TEST(GameServerDungeons, ABossWaitsForWhoIsBetweenTwoMaps) {
   GameServer server;
   Hero me(server);
