@@ -66,6 +66,7 @@ void stands(Player& player, Visit& visit) {
 }
 constexpr Visit::Rules area{.arrives =
                                 [](Player& player, Visit& visit) {
+                                  ++visit.number;  // of those who were to come none comes twice
                                   fillDungeon(player, 0);
                                   stands(player, visit);
                                 },

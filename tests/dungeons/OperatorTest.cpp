@@ -268,6 +268,12 @@ TEST(GameServerDungeons, ATicketLeadsToTheBosses) {
   me.pass(10);
   me.ask(CP_BossArea{._i32Type = CP_BossArea::EnterRequest, ._i32Data = 1});
   me.follow();
+  me.fight(1);
+  constexpr int place = 2;
+  me.ask(CP_GM_Msg{.iType = place, .iIndex = me.map, .iCnt = me.at.x, .iCnt2 = me.at.y});  // as after a lost line
+  me.follow();
+  me.pass(25);
+  EXPECT_EQ(me.kinds.size(), 1u) << "the next boss comes once";
   me.ask(CP_BossArea{._i32Type = CP_BossArea::OutRequest});
   me.follow();
   EXPECT_EQ(me.map, 1001);
