@@ -32,6 +32,7 @@ void tellBlessing(Player& player) { player.send(SP_Dangun{.iDangun = of(player).
 constexpr Visit::Rules cave{
     .arrives =
         [](Player& player, Visit& visit) {
+          if (visit.won) return leave(player);  // his line was down, or he has fallen: nobody is left there
           const double left = leftOf(player, visit, waves(visit.floor).front()->number("time"));
           std::vector<int> all;
           for (const SampleRow* wave : waves(visit.floor))
