@@ -121,6 +121,8 @@ void leave(World& world, Number who) {
   const auto plays = [&](Number member) { return !companion(world, member); };
   if (std::any_of(group->members.begin(), group->members.end(), plays)) {
     std::stable_partition(group->members.begin(), group->members.end(), plays);  // no companion leads
+    for (const Number member : group->members)
+      if (Companion* const its = companion(world, member)) its->leader = group->members[0];
     return tellMembers(world, *group);
   }
   for (const Number member : std::exchange(group->members, {}))

@@ -6,6 +6,7 @@
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Beasts.h"
+#include "sandbox/game/Companions.h"
 #include "sandbox/game/World.h"
 
 namespace {
@@ -103,6 +104,15 @@ TEST_F(People, ACompanionBecomesAFriendAndComesAlong) {
 
   me.ask(CP_Party{.uUnique = me.unique, .iType = 5});
   EXPECT_EQ(me.heard<SP_Party>().iResult, 0);
+}
+
+TEST_F(People, ACompanionStaysWithTheParty) {
+  const sandbox::Number friendly = partner("갑순이");
+  me.ask(CP_Party{.strName = "홍길동", .iType = 2});
+  other.ask(CP_Party{.strName = "갑돌이", .iType = 12});
+  me.ask(CP_Party{.uUnique = me.unique, .iType = 5});
+  EXPECT_EQ(server.with([=](GameServer::World& world) { return sandbox::companion(world, friendly)->leader; }),
+            other.unique);
 }
 
 TEST_F(People, WhoFightsForAnotherServerIsNobodysPartnerOrFriend) {
