@@ -148,6 +148,15 @@ TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {
   EXPECT_FALSE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);
 }
 
+TEST_F(PartyDungeon, WhatWasWonBeforeIsntOfferedForOneThatIsLost) {
+  enum { Begins = 1, Won = 6 };
+  for (const int last : {Won, Begins}) {
+    receive(SP_PARTY_DUNGEON_TALK{.i32PartyDungeonIndex = 9, .type = last});
+    receive(SP_PARTY_DUNGEON_OUT{});
+    EXPECT_EQ(GameMain::bpartyDungeon_Clear, last == Won);
+  }
+}
+
 TEST_F(PartyDungeon, ItsResultIsForWhoWasThere) {
   receive(SP_PARTY_DUNGEON_OUT{});
   const CharId who = PlayData::_CharUnique;

@@ -26,6 +26,7 @@ const net::Reply onSetting(&ReceivePartyDungeonSetting), onAnswer(&ReceivePartyD
 const net::Handler onQuestion(&ReceivePartyDungeonConfirm), onTalk(&ReceivePartyDungeonTalk),
     onTime(&ReceivePartyDungeonTimeStart), onTimeStop(&ReceivePartyDungeonTimeStop), onClear(&ReceivePartyDungeonClear),
     onTarget(&ReceivePartyDungeonTarget);
+enum Talk { Begins = 1, NextStage = 2, BossKilled = 6 };
 State<CharId> leaver = freshPerRun;  // who has left last: another character of his gets no result of it
 
 // The stage says it by its time, the boss's bar by itself.
@@ -109,7 +110,6 @@ void NetworkProcess::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
 // --- inside
 
 void NetworkProcess::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& news) {
-  enum { Begins = 1, NextStage = 2, BossKilled = 6 };
   GameMain::icur_Stage_Claer_Type = news.type;
   GameMain::enteredDungeon = {Enum_DungeonType::Party, news.i32PartyDungeonIndex, news.i32PartyDungeonDifficulty};
   const auto* levels = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.find(news.i32PartyDungeonIndex);
@@ -160,6 +160,7 @@ void NetworkProcess::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
   EnteredDungeon& here = GameMain::enteredDungeon;
   dungeons::rewarded = {here.of(Enum_DungeonType::Party), here.level};
   dungeons::proposed = {};
+  GameMain::bpartyDungeon_Clear = GameMain::icur_Stage_Claer_Type == BossKilled;  // not the one before
   if (here.kind == Enum_DungeonType::Party) here = {};
   GameMain::curGoal_Count = GameMain::maxGoal_Count = GameMain::curTarget_ID = 0;
   GameMain::uDungeon_Limit_TimeStamp = 0;
