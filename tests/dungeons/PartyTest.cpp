@@ -157,6 +157,16 @@ TEST_F(PartyDungeon, WhatWasWonBeforeIsntOfferedForOneThatIsLost) {
   }
 }
 
+TEST_F(PartyDungeon, WhoHasFallenKeepsTheWindowThatLetsHimRise) {
+  arrive(OfParty);
+  receive(SP_Die{.dwFieldUnique_die = mine});
+  advance(5);
+  ASSERT_TRUE(shown<UIcon_Death_PartyDungeon>());
+  back();
+  frames(2);
+  EXPECT_TRUE(shown<UIcon_Death_PartyDungeon>());
+}
+
 TEST_F(PartyDungeon, ItsResultIsForWhoWasThere) {
   receive(SP_PARTY_DUNGEON_OUT{});
   const CharId who = PlayData::_CharUnique;

@@ -90,6 +90,9 @@ void UIcon_Death_PartyDungeon::fill() {
 void UIcon_Death_PartyDungeon::onFrame() {
   if (!player::isDead()) Close();
 }
+void UIcon_Death_PartyDungeon::Close() {
+  if (!player::isDead()) UICon::Close();
+}
 void UIcon_Death_PartyDungeon::wait(uint32_t seconds) {
   usable(Image_Btn_Resurrection, seconds == 0);
   countdown(

@@ -27,6 +27,7 @@ class UIcon_Death_PartyDungeon : public UICon {
   CLICKS(ClickResurrection)
   void fill() override;
   void onFrame() override;  // it goes when he stands again
+  void Close() override;    // and stays until then: nothing else lets him rise
   void wait(uint32_t seconds);
   void ClickResurrection();
 };
