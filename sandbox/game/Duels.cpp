@@ -4,6 +4,7 @@
 #include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
 #include "sandbox/content/SamplePlaces.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
@@ -192,8 +193,12 @@ std::vector<Killer> killers(World& world) {
   std::ranges::stable_sort(all, std::greater(), &Killer::kills);
   return all;
 }
+struct Caught {
+  std::set<Number> all;  // each brings his bounty once a day
+};
+int bountyOf(const Killer& one) { return (one.kills / 10 + 1) * 10'000; }
 const OnRequest ofWorld(+[](Player& player, const CP_WORLD_HAKSALLIST& asked) {
-  constexpr uint32_t here = 1 << 12, unit = 10'000;
+  constexpr uint32_t here = 1 << 12;
   const std::vector<Killer> all = killers(*player.world);
   SP_WORLD_HAKSALLIST page{._32Page = std::max(1, asked._i32Page)};
   const size_t length = page._stHaksalPlayerInfo.size(), first = size_t(page._32Page - 1) * length;
@@ -205,7 +210,7 @@ const OnRequest ofWorld(+[](Player& player, const CP_WORLD_HAKSALLIST& asked) {
     its._ui32KillDeath = uint32_t(one.kills) | uint32_t(one.deaths) << 16;
     its._wcName = one.name;
     its._ui32LastLoginTime = one.seen;
-    its._ui32ExpectReward = uint32_t(one.kills / 10 + 1) * unit;
+    its._ui32ExpectReward = uint32_t(bountyOf(one));
   }
   player.send(page);
 });
@@ -282,6 +287,10 @@ void noteDuel(World& world, const Character& winner, const Character& loser) {
   };
   note(winner, loser, true);
   note(loser, winner, false);
+  if (Player* const victor = world.playerOf(winner.unique))
+    for (const Killer& one : killers(world))
+      if (one.unique == loser.unique && ofToday<Caught>(*victor).all.insert(one.unique).second)
+        earn(*victor, bountyOf(one), loser.unique);
 }
 
 }  // namespace sandbox

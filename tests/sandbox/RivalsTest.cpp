@@ -146,6 +146,8 @@ TEST_F(Rivals, WhoFightsAtTheRingIsMetThere) {
   const sandbox::Number duellist = server.with([](GameServer::World& world) { return world.named("칼바람")->unique; });
   me.pass(5);
   EXPECT_TRUE(me.all<SP_Attack>().empty()) << "he leaves those alone who don't fight";
+  const auto money = [this] { return on([](sandbox::Player& player) { return player.me().money; }); };
+  const int64_t before = money();
   me.ask(CP_PK_MODE{.i32Mode = 1});
   for (int blow = 0; blow < 100 && me.all<SP_PcKill>().empty(); ++blow) {
     me.ask(CP_Attack{.dwFieldUnique = duellist});
@@ -154,6 +156,7 @@ TEST_F(Rivals, WhoFightsAtTheRingIsMetThere) {
   const auto blows = me.all<SP_Attack>();
   EXPECT_TRUE(std::any_of(blows.begin(), blows.end(), [&](const auto& one) { return one.dwFieldUnique == duellist; }));
   EXPECT_EQ(me.heard<SP_PcKill>().iKillCnt, 1);
+  EXPECT_EQ(money() - before, 420'000) << "the price on his head";
   me.ask(CP_KillingBook_List{});
   EXPECT_EQ(me.heard<SP_KillingBook_List>().m_KillingBookList[0]._ui32Unique, duellist);
 }
