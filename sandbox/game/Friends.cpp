@@ -31,6 +31,9 @@ struct Relations {
   bool wasAsked = false;  // by a companion
 };
 Relations& relationsOf(Character& who) { return who.own.of<Relations>(); }
+bool forget(Relations& mine, Number who) {
+  return mine.friends.erase(who) + mine.asked.erase(who) + mine.askedBy.erase(who) + mine.watched.erase(who);
+}
 
 FriendInfo packed(World& world, const Character& who, int type = 0) {
   return {.uCUnique = who.unique,
@@ -65,8 +68,12 @@ const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
   World& world = *player.world;
   Character& me = player.me();
   Character* const other = asked.m_wszName.empty() ? world.character(asked.uCUnique) : world.named(asked.m_wszName);
+  Relations& mine = relationsOf(me);
+  const bool ends = asked.m_iType != Ask && asked.m_iType != Accept && asked.m_iType != Watch;
+  if (!other && ends && forget(mine, asked.uCUnique))  // deleted since the list was told
+    return player.send(SP_Friend{.m_iType = asked.m_iType, .m_FriendInfo = {.uCUnique = asked.uCUnique}});
   if (!other || other == &me) return player.send(SP_Friend{.m_iResult = NobodyThere, .m_iType = asked.m_iType});
-  Relations &mine = relationsOf(me), &its = relationsOf(*other);
+  Relations& its = relationsOf(*other);
   int result = Fine;
   switch (asked.m_iType) {
     case Ask:
@@ -115,7 +122,9 @@ const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
 
 void list(Player& player) {
   World& world = *player.world;
-  const Relations& mine = relationsOf(player.me());
+  Relations& mine = relationsOf(player.me());
+  for (std::set<Number>* const people : {&mine.friends, &mine.asked, &mine.askedBy, &mine.watched, &mine.blocked})
+    std::erase_if(*people, [&](Number one) { return !world.character(one); });  // deleted: he takes no place any more
   SP_Friend_List all;
   const auto fill = [&](auto& seats, size_t& place, const std::set<Number>& people, int type) {
     for (const Number unique : people)
@@ -155,8 +164,13 @@ const OnRequest block(+[](Player& player, const CP_UserBlock& asked) {
   constexpr int blocks = 1;
   Character* const other =
       asked.m_wszName.empty() ? player.world->character(asked.uCUnique) : player.world->named(asked.m_wszName);
-  if (!other) return player.send(SP_UserBlock{.m_iResult = NobodyThere, .m_iType = asked.m_iType});
   std::set<Number>& blocked = relationsOf(player.me()).blocked;
+  if (!other) {
+    blocked.erase(asked.uCUnique);
+    return player.send(SP_UserBlock{.m_iResult = NobodyThere,
+                                    .m_iType = asked.m_iType,
+                                    .m_UserBlock = {.uCUnique = asked.uCUnique, .m_wszName = asked.m_wszName}});
+  }
   const bool full = asked.m_iType == blocks && blocked.size() >= mostBlocked;
   if (!full) asked.m_iType == blocks ? void(blocked.insert(other->unique)) : void(blocked.erase(other->unique));
   player.send(SP_UserBlock{
