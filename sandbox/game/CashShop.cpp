@@ -46,9 +46,12 @@ bool isTransfer(const SampleRow& product) {
   constexpr int tab = 8;
   return product.number("tab") == tab;
 }
-uint32_t ties(Player& player) {
-  constexpr uint32_t inGuild = 1, hasMail = 1 << 3;
-  return (guildOf(player) ? inGuild : 0) | (waitingMail(player) ? hasMail : 0);
+uint32_t ties(Player& player) {  // as the shop's list of conditions numbers them
+  const bool all[] = {guildOf(player) != nullptr, together(*player.world, player.character, player.character),
+                      offersGoods(player), waitingMail(player) != 0};
+  uint32_t his = 0;
+  for (size_t i = 0; i < std::size(all); ++i) his |= uint32_t(all[i]) << i;
+  return his;
 }
 uint32_t freePlaces(Player& player, int server) {
   constexpr int most = 15;

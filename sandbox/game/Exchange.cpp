@@ -408,4 +408,9 @@ const OnEntry sales(+[](Player& player) {
 const OnEntry tokens(
     +[](Player& player) { stow(*player.world, player.me(), secretToken, 3); }, OnEntry::Newcomer);
 }  // namespace
+
+bool offersGoods(Player& player) {
+  return std::ranges::any_of(marketOf(*player.world).offers,
+                             [&](const Offer& one) { return one.seller == player.character; });
+}
 }  // namespace sandbox
