@@ -259,8 +259,13 @@ int act(Player& player, const CP_Munpa& asked) {
       if (me.rank != Master) return noRight;
       const Number unique = its->unique;
       const auto members = its->members;
-      for (const auto& [whom, member] : members)
-        whom == player.character ? leave(world, *its, whom) : sendAway(world, *its, whom);
+      for (const auto& [whom, member] : members) {
+        leave(world, *its, whom);
+        Player* const left = whom == player.character ? nullptr : world.playerOf(whom);
+        if (!left) continue;
+        left->send(SP_Munpa{.iType = int(Dissolve)});
+        left->send(SP_Chat_Notice{.Msg = its->name + " 문파가 해산되었습니다."});
+      }
       endRelations(world, *its);
       known(world).all.erase(unique);
       return Fine;

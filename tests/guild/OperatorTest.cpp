@@ -241,7 +241,8 @@ TEST_F(GuildDay, WhatIsDissolvedIsNobodysAllyAnyMore) {
   EXPECT_EQ(me.heard<SP_Munpa_Alliance>().iType, int(Break));
   EXPECT_EQ(me.heard<SP_Munpa_Alliance>().uTargetUnique, theirs);
   member.pass(0);
-  EXPECT_EQ(member.heard<SP_Friend>().m_iType, 111) << "and its people are told that they are out";
+  EXPECT_EQ(member.heard<SP_Munpa>().iType, int(GuildAct::Dissolve)) << "and its people are told that they are out";
+  EXPECT_EQ(member.heard<SP_Chat_Notice>().Msg, "노을문 문파가 해산되었습니다.");
 }
 
 TEST_F(GuildDay, TheHighestBidWinsTheWeeksBuff) {
