@@ -60,10 +60,12 @@ void listChannels(Player& player) {
   }
 }
 
-// Whoever played him on another line leaves.
+// One of an account plays at a time: whoever did on another line leaves and hears why. His client ends the line.
 void enterWorld(Player& player, Number who) {
+  constexpr int anotherDevice = 1;
   for (Player* const other : std::vector(player.world->players))
-    if (other != &player && other->character == who) other->leave();
+    if (other != &player && other->account == player.account && other->character)
+      other->leaveWorld(), other->send(SP_Close{.iType = anotherDevice});
   player.character = player.account->inWorld = who;
   Character& me = player.me();
   if (!me.equipped) {

@@ -303,6 +303,28 @@ TEST_F(People, FriendsHearOfEachOther) {
   EXPECT_NE(me.heard<SP_Friend>().m_FriendInfo.m_dwLogoutTime, 0u);
 }
 
+TEST_F(People, WhoHasDeletedHimselfCanBeTakenOffTheLists) {
+  enum { Ask = 1, Accept = 3, Remove = 6, Block = 1, Unblock = 2 };
+  const sandbox::Number gone = other.unique;
+  me.ask(CP_Friend{.m_iType = Ask, .m_wszName = "홍길동"});
+  other.ask(CP_Friend{.m_iType = Accept, .m_wszName = "갑돌이"});
+  me.ask(CP_UserBlock{.m_iType = Block, .m_wszName = "홍길동"});
+  other.ask(CP_RETURN_CHARSELECT{});
+  server.with([](GameServer::World& world) { return world.accounts["홍길동"].characters.clear(), 0; });
+  me.ask(CP_Friend{.m_iType = Remove, .m_wszName = "홍길동", .uCUnique = gone});
+  EXPECT_EQ(me.heard<SP_Friend>().m_iResult, 0);
+  EXPECT_EQ(me.heard<SP_Friend>().m_FriendInfo.uCUnique, CharId(gone));
+  me.ask(CP_UserBlock{.m_iType = Unblock, .m_wszName = "홍길동", .uCUnique = gone});
+  EXPECT_EQ(me.heard<SP_UserBlock>().m_UserBlock.m_wszName, "홍길동") << "the client finds him by his name";
+}
+
+TEST_F(People, OnAnotherDeviceTheSameAccountEndsTheFirstOne) {
+  constexpr int anotherDevice = 1;
+  const Visitor again(server, "갑돌이");
+  me.pass(0);
+  EXPECT_EQ(me.heard<SP_Close>().iType, anotherDevice);
+}
+
 TEST_F(People, ACompanionAsksForFriendshipAndGoesNowAndThen) {
   me.pass(60);
   EXPECT_TRUE(me.all<SP_Friend>().empty()) << "while the story begins nobody speaks to him";
