@@ -8,4 +8,5 @@ void loseFriends(World& world, Character& who);                      // and they
 bool together(World& world, Number one, Number other);               // in one party
 bool sharesLoot(World& world, Number one, Number other);             // in one whose members pick up for each other
 bool follows(World& world, Number who);                              // in a party that somebody else leads
+void leaveParty(World& world, Number who);
 }  // namespace sandbox

@@ -278,6 +278,7 @@ bool together(World& world, Number one, Number other) {
   const auto group = groupOf(world, one);
   return group && group == groupOf(world, other);
 }
+void leaveParty(World& world, Number who) { leave(world, who); }
 bool sharesLoot(World& world, Number one, Number other) {
   const auto group = groupOf(world, one);
   return group && group->share == 1 && group == groupOf(world, other);

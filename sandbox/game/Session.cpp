@@ -6,6 +6,7 @@
 #include "sandbox/game/Away.h"
 #include "sandbox/game/Death.h"
 #include "sandbox/game/Entry.h"
+#include "sandbox/game/Friends.h"
 #include "sandbox/game/Guild.h"
 #include "sandbox/game/Player.h"
 
@@ -184,7 +185,9 @@ const OnRequest create(+[](Player& player, const CP_CharCreate& request) {
     }
     case Delete:
       if (old && guildOf(*player.world, *old)) result = inGuild;
-      if (old && !result) old->deletedAt = player.world->time.stamp(24 * 60 * 60);
+      if (!old || result) break;
+      old->deletedAt = player.world->time.stamp(24 * 60 * 60);
+      leaveParty(*player.world, old->unique);  // nobody is left with a leader who never comes
       break;
     case KeepAfterAll:
       if (old) old->deletedAt = 0;
