@@ -19,8 +19,8 @@ State<std::string> onestore_cs_url = freshPerRun, cs_main_url = freshPerRun, cs_
                    rank_url = freshPerRun;
 State<OrderedMap<std::string, std::string>> dic_GuideUrl = freshPerRun, dic_EventUrl = freshPerRun;
 State<OrderedMap<std::string, std::vector<std::string>>> dic_GuideUrl_New = freshPerRun;
-State<uint32_t> service_center_userID = freshPerRun;
-State<int32_t> user_pay_money_amount = freshPerRun;
+State<uint32_t> service_center_userID = freshPerAccount;
+State<int32_t> user_pay_money_amount = freshPerAccount;
 State<std::array<int32_t, 3>> netKey = freshPerRun;
 }  // namespace DEFINE_URL
 

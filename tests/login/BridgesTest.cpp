@@ -142,6 +142,19 @@ TEST_F(Bridges, AnInquiryTakesThreePicturesAndTheirOddNames) {
   EXPECT_EQ(posted.path, "");
 }
 
+TEST_F(Bridges, TheNextPlayerFindsNeitherPagesNorPictures) {
+  services.gallery.picked.paths = {folder / "mine.png"};
+  GameMain::InAppWebViewControler.OnClickWeb("", "");
+  page().say("app://selectimg");
+  advance(0.1);
+  ASSERT_FALSE(GameMain::InAppWebViewControler._fullfilepath->empty());
+  scene().LoginProcessStart();
+  advance(0.1);
+  EXPECT_FALSE(GameMain::InAppWebViewControler.IsOpen());
+  EXPECT_TRUE(GameMain::InAppWebViewControler._fullfilepath->empty());
+  EXPECT_EQ(GameMain::InAppWebViewControler.GetUserInfo().id, "0");
+}
+
 TEST_F(LoginScreens, NoticesKeepToTheHoursThatThePlayerAllows) {
   GameMain::settingsReceived = true;
   const auto at = [](int hour, int minute) {

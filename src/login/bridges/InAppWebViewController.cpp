@@ -15,6 +15,7 @@
 
 InAppWebViewController& GameMain::InAppWebViewControler = []() -> InAppWebViewController& {
   static auto* one = new InAppWebViewController;
+  onReset(Life::Account, [] { one->forgetPlayer(); });
   onReset(Life::Run, [] { one->forget(); });
   return *one;
 }();
@@ -131,12 +132,15 @@ PageView InAppWebViewController::uppermost() {
   return open_.empty() ? nullptr : open_.back();
 }
 bool InAppWebViewController::IsOpen() const { return _Toolbar && _Toolbar->activeSelf(); }
-void InAppWebViewController::forget() {
+void InAppWebViewController::forgetPlayer() {
+  if (general_) general_->close(), writeTo_.erase(general_.get());
   general_.reset();
+  _fullfilepath->clear();
+}
+void InAppWebViewController::forget() {
   open_.clear();
   writeTo_.clear();
   _Toolbar = nullptr;
-  _fullfilepath->clear();
 }
 
 // --- opening pages

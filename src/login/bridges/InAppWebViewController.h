@@ -55,7 +55,8 @@ class InAppWebViewController {
   void Send(const PageView& page, std::vector<std::pair<std::string, std::string>> args, const std::string& url);
   bool OnWebViewShouldClose(const PageView& page);
   void OnWebViewMultipleWindowClose(int multipleWindowId);
-  void forget();  // of an earlier run
+  void forgetPlayer();  // the next one finds neither his pages nor the pictures that he has picked
+  void forget();        // of an earlier run
 
  private:
   bool show(const PageView& page, const std::string& address, const std::string& writeTo, WebView::Style style);
