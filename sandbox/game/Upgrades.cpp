@@ -119,10 +119,11 @@ int mayProtect(const Character& who, std::span<const uint64_t> items) {
 
 namespace {
 const OnRequest onEnchant(+[](Player& player, const CP_ItemEnchant& asked) {
+  const bool worn = isWorn(player.me(), asked.u64ItemUnique_Target);  // it may break
   const Enchanted outcome =
       enchant(player, asked.u64ItemUnique_Target, asked.u64ItemUnique_Material, asked.bProtected != 0);
   player.send(SP_ItemEnchant{.iResult = outcome.result, .iDetail = outcome.level});
-  if (isWorn(player.me(), asked.u64ItemUnique_Target)) tellStats(player);
+  if (worn) tellStats(player);
 });
 const OnRequest onProtection(+[](Player& player, const CP_ITEM_CHECK_PROTECTED& asked) {
   player.send(SP_ITEM_CHECK_PROTECTED{
@@ -147,8 +148,8 @@ const OnRequest onReforge(+[](Player& player, const CP_ITEM_REFORGE& asked) {
   if (!result) ++item->forged;
   player.send(SP_ITEM_REFORGE{.i32Result = result, .i32Detail = item ? item->forged : 0});
   if (result) return;
+  if (isWorn(me, item->unique)) tellStats(player);  // the bag moves when its last stone goes
   lose(player, stone->unique, rate->number("count"));
-  if (isWorn(me, item->unique)) tellStats(player);
 });
 
 // Rings and gems: the client takes the stone off itself.
