@@ -109,7 +109,8 @@ void leave(World& world, Guild& guild, Number unique) {
   guild.members.erase(unique);
   if (Character* const who = world.character(unique)) placeOf(*who).guild = 0;
   show(world, unique);
-  if (Player* const player = world.playerOf(unique); player && player->inWorld) leavesWar(*player), leavesRaid(*player);
+  if (Player* const player = world.playerOf(unique); player && player->inWorld)
+    leavesWar(*player), leavesRaid(*player), countBuffs(*player);
 }
 
 void sendAway(World& world, Guild& guild, Number unique) {
@@ -499,7 +500,7 @@ const OnEntry arrives(
     OnEntry::Chosen);
 const OnEntry isThere(+[](Player& player) {
   const Guild* const its = guildOf(player);
-  if (!its) return;
+  if (!its) return countBuffs(player);  // he may have been exiled meanwhile
   tellBuffs(player);
   if (leads(player) && !its->asking.empty()) player.send(SP_New_Sync{.iType = somebodyAsks});
 });

@@ -75,14 +75,16 @@ int64_t funds(const Guild& guild, bool coins);                            // or 
 bool fund(World& world, Number guild, bool coins, int64_t amount);        // less than 0: it pays; false: it can't
 bool spend(Player& player, const Guild& guild, int kind, int64_t price);  // 0 coins, others diamonds
 void tellBuffs(Player& player);
+void countBuffs(Player& player);  // as far as they serve him where he is
 void tellAlliances(Player& player);
 void endRelations(World& world, const Guild& guild);  // it is dissolved
-void tellAuction(Player& player);  // who holds the buffs that guilds bid for
+void tellAuction(Player& player);                     // who holds the buffs that guilds bid for
 // What the buffs that his guild has won at the auction add to this option, in per cent.
 enum AuctionedOption { MoreExp = 83, MoreCoins = 102 };
 int auctioned(Player& player, int option);
 void contribute(Player& player, Guild& its, int worth);
-void leavesRaid(Player& player);  // and the dungeon behind it: he has left his guild
+bool inRaid(Player& player);      // or in the dungeon behind it
+void leavesRaid(Player& player);  // he has left his guild
 // An uploaded picture becomes the mark of the guild that the token's player leads. False: it may not.
 bool hangMark(World& world, const std::string& token, const std::string& picture);
 template <class P>

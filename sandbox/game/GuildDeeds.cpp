@@ -322,6 +322,19 @@ const OnRequest sharing(+[](Player& player, const CP_STATION_DISTRIBUTION& asked
 });
 }  // namespace
 
+void countBuffs(Player& player) {
+  constexpr int power = 10;
+  std::map<int, int> options;
+  Guild* const its = guildOf(player);
+  for (const auto& [index, buff] : its ? its->buffs : std::map<int, GuildBuff>{}) {
+    const bool lasts = buff.until > player.world->time.stamp();
+    const SampleRow *const days = row("BangpaBuffInfo", index), *const level = buffRow(index, buff.level);
+    if (days && lasts) options[days->number("ability")] += days->number("amount");
+    const bool forRaids = level && level->number("tab") != 1;
+    if (level && (!forRaids || (lasts && inRaid(player)))) options[level->number("stat")] += level->number("value");
+  }
+  if (player.me().grown[power] != options) strengthen(player, power, std::move(options));
+}
 void tellBuffs(Player& player) {
   SP_Munpa_Buff_Appear all;
   size_t place = 0;
@@ -332,6 +345,7 @@ void tellBuffs(Player& player) {
       all.BangPaBuffInfo[place++] = {index, buff.level, 1, buff.until};
     }
   player.send(all);
+  countBuffs(player);
 }
 
 StationState stationAt(World& world, int station) {

@@ -373,8 +373,12 @@ const OnRequest contestExit(+[](Player& player, const CP_WORLDBANGPA_OUT&) {
 });
 }  // namespace
 
+bool inRaid(Player& player) {
+  const auto* const rules = visitOf(player).rules;
+  return rules == &raid || rules == &cave;
+}
 void leavesRaid(Player& player) {
-  if (const auto* const rules = visitOf(player).rules; rules == &raid || rules == &cave) leave(player);
+  if (inRaid(player)) leave(player);
 }
 int addContestTime(Player& player, int item, int count) {
   constexpr int ticket = 416, seconds = 600;  // as players' settings have it

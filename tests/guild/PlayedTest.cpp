@@ -55,7 +55,9 @@ class Master : public Played {
 };
 
 TEST_F(Master, BuysABuffByTheDay) {
-  constexpr int buff = 101, price = 1000;
+  constexpr int buff = 101, price = 1000, strength = 10;
+  const auto blow = [] { return PlayData::_Stat.GetStat32(BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER); };
+  const int before = blow();
   click<UICon_Munpa>("ClickMainTab", Buffs);
   click<MunpaBuffInfoCon>("ClickTab", MunpaBuffInfoCon::Days);
   live(1);
@@ -74,6 +76,7 @@ TEST_F(Master, BuysABuffByTheDay) {
   EXPECT_EQ(itsGuild([](sandbox::Guild& its) { return its.coins; }), 100'000 - 2 * price);
   EXPECT_EQ(GameMain::munpa_Coin, 100'000 - 2 * price);
   EXPECT_GT(GameMain::dic_bangpaBuff.get(buff).ui32_BuffTime, 86'400u);
+  EXPECT_EQ(blow(), before + strength);
   click<Control_BangpaBuff_Use>("ClickMax");
   EXPECT_LE(std::stoi(text("Text_CurValue")), 29) << "a month in all";
 }
