@@ -290,6 +290,7 @@ TEST_F(Control, AHuntLeavesSafeGroundToStrike) {
   for (int i = 1; i < 24; ++i) rows += ", " + row;
   MapObject::now()->lay(MapPlan::read(R"({"areas": [["Safe_TILE", 8, 8, 5, 5]], "ground": [)" + rows + "]}"));
   monster(50, 1001, {14, 10});
+  receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(11, 10), .itemIndex = 301, .uFieldUnique = 70});
   AutoPlay::StartAutoPlay();
   for (int i = 0; i < 60 && sentCount<CP_Attack>() == 0; ++i) follow(1);
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));

@@ -50,11 +50,15 @@ bool RandomMove() {
   return true;
 }
 
-// A bow reaches far out of safe ground.
+// A bow reaches far out of safe ground, and what lies on it can't be taken.
 bool isHeldBack() {
+  constexpr int handsReach = 2;
   const Clickable* const target = PlayerControl::targetclickable.get();
-  return PlayerControl::CanIAct() == 0 && PlayerControl::HaveWeActTarget() == Order::Attack &&
-         combat::isOnSafeGround() && PlayerControl::CheckDistance(*target, PlayerControl::GetToBeUsedAtkSkillRange());
+  const Order order = PlayerControl::HaveWeActTarget();
+  return PlayerControl::CanIAct() == 0 && (order == Order::Attack || order == Order::PickUp) &&
+         combat::isOnSafeGround() &&
+         PlayerControl::CheckDistance(*target,
+                                      order == Order::PickUp ? handsReach : PlayerControl::GetToBeUsedAtkSkillRange());
 }
 
 Routine WaitforNextAct() {
@@ -68,7 +72,7 @@ Routine WaitforNextAct() {
       PlayerControl::ClearAllAction();
       co_return;
     }
-    if (isHeldBack()) RandomMove();
+    if (isHeldBack()) PlayerControl::GetTargetType() == Order::PickUp ? AutoPlay::PathFailed() : void(RandomMove());
     co_await nextFrame;
   }
 }
