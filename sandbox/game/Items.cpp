@@ -246,6 +246,17 @@ int unpack(Player& player, int package, int times) {
   return give(player, things) ? Fine : NoRoom;
 }
 
+// One of a group works. Clients that come back know of none, and drink the same again: its time adds up.
+void drink(Player& player, const ItemKind& kind) {
+  double left = 0;
+  std::erase_if(player.me().buffs, [&](const Buff& buff) {
+    if (buff.ofItem && buff.index == kind.index) left = std::max(0.0, buff.until - player.world->time.now());
+    const ItemKind* const other = buff.ofItem ? itemKind(buff.index) : nullptr;
+    return other && other->group && other->group == kind.group;
+  });
+  addBuff(player, kind.index, true, kind.lasts + left);
+}
+
 // What it does, or why not.
 int work(Player& player, const ItemKind& kind, int count) {
   using enum Item_Option;
@@ -257,16 +268,13 @@ int work(Player& player, const ItemKind& kind, int count) {
       return heal(player, 0, (kind.stat(int(ITO_MP_RECOVERY)) + int64_t(optionOf(me, ITO_ADD_MP_RECOVERY))) * count),
              Fine;
     case ItemDetailType::Food:
-      if (kind.lasts <= 0) return heal(player, kind.stat(int(Item_Option::ITO_HP_RECOVERY))), Fine;
+      heal(player, kind.stat(int(ITO_HP_RECOVERY)));
+      if (kind.lasts <= 0) return Fine;
       [[fallthrough]];
     case ItemDetailType::STATGAINER:
     case ItemDetailType::Event_Buff:
       if (isBanner(kind) && player.field->map != Castle::map) return NotNow;
-      std::erase_if(me.buffs, [&](const Buff& buff) {  // one of a group
-        const ItemKind* const other = buff.ofItem ? itemKind(buff.index) : nullptr;
-        return other && other->group && other->group == kind.group;
-      });
-      return addBuff(player, kind.index, true, kind.lasts), Fine;
+      return drink(player, kind), Fine;
     case ItemDetailType::Skill_Book: return learn(player, kind.special) ? Fine : NotNow;
     case ItemDetailType::Recipe: return me.own.of<Dishes>().learnt.insert(kind.special).second ? Fine : NotNow;
     case ItemDetailType::Request_Scroll: return acceptRequest(player, kind.special);

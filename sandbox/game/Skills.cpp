@@ -137,12 +137,19 @@ int shownAs(int index, bool ofItem) {
   return ofItem ? strength : index;
 }
 
+void tellBuff(Player& player, const Buff& buff);
 void end(Player& player, int index, bool ofItem) {
   Character& me = player.me();
   const double now = player.world->time.now();
   const auto over = [&](const Buff& buff) { return buff.index == index && buff.ofItem == ofItem && buff.until <= now; };
   if (std::erase_if(me.buffs, over) == 0) return;  // drunk again in the meantime
-  player.tellAll(SP_BUFF_OFF{.uFieldUnique = me.unique, .iBuffIndex = shownAs(index, ofItem)});
+  const int sign = shownAs(index, ofItem);
+  const auto other = std::ranges::find_if(
+      me.buffs, [&](const Buff& buff) { return shownAs(buff.index, buff.ofItem) == sign && buff.until > now; });
+  if (other == me.buffs.end())
+    player.tellAll(SP_BUFF_OFF{.uFieldUnique = me.unique, .iBuffIndex = sign});
+  else
+    tellBuff(player, *other);
   if (!ofItem) work(player, index, Effect::Ends);
   tellStats(player);
 }
