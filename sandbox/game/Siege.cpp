@@ -6,6 +6,7 @@
 #include "net/packets/Field.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/Mail.h"
 
 namespace sandbox {
 namespace {
@@ -57,7 +58,7 @@ void reward(World& world, const Castle& castle) {
     if (side == NoSide) continue;
     const bool won = guildOf(*player)->unique == castle.holder || side == Defends;
     const SampleRow* const its = row("CastleRewardInfo", castleRow().number(won ? "winReward" : "loseReward"));
-    if (its) give(*player, its->number("kind1"), its->number("amount1"));
+    if (its) giveOrSend(*player, its->number("kind1"), its->number("amount1"));
   }
 }
 void goHome(Player& player);

@@ -331,7 +331,7 @@ Cell placeFor(Player& player, int point) {
   return row ? placeOf(*row, "place") : camp;
 }
 std::optional<Cell> risesIn(Player& player) {
-  if (!player.field || player.field->map != Castle::map || !player.me().siegeSide) return {};
+  if (player.me().map != Castle::map || !player.me().siegeSide) return {};
   return placeFor(player, 0);
 }
 

@@ -171,4 +171,19 @@ TEST_F(War, IsLostByWhoComesFromOutsideWhenTheKeepStands) {
   EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_BATTLE_END>()._wcOwnerClanName.str(), "새벽문");
   EXPECT_EQ(server.with([](sandbox::World& world) { return castleOf(world).holds; }), 2);
 }
+
+TEST_F(War, GoesOnForWhoFallsInItAndLosesHisLine) {
+  foundGuild();
+  server.with([this](sandbox::World& world) {
+    castleOf(world).owner = ours;
+    sandbox::hastenSiege(world, 15);
+  });
+  me.pass(230);
+  me.ask(CP_VOVADU_CASTLE_BATTLEMAP{.i32CastleIndex = 1});
+  me.pass(1);
+  me.arrive();
+  ASSERT_EQ(me.map, Castle::map);
+  server.with([](sandbox::World& world) { return world.named("갑돌이")->hp = 0; });
+  EXPECT_EQ(Visitor(server, "갑돌이").map, Castle::map);
+}
 }  // namespace
