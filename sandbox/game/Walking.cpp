@@ -85,7 +85,7 @@ int changePlaces(Player& player, const CP_CASH_ITEM_WARP& asked) {
   const size_t slot = size_t(asked._i32Index - 1);
   if (slot >= all.size()) return NotNow;
   if (asked._i32Type == Asked::Delete) all.erase(all.begin() + int(slot));
-  if (asked._i32Type == Asked::NameChange) all[slot].m_wszName = asked.m_wszName;
+  if (asked._i32Type == Asked::NameChange && !asked.m_wszName.empty()) all[slot].m_wszName = asked.m_wszName;
   if (asked._i32Type != Asked::Warp) return Fine;
 
   const uint64_t charm = travelCharm(me);
