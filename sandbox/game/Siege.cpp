@@ -34,6 +34,7 @@ void eachAtWar(World& world, Tell tell) {
 }
 
 void begin(World& world, SiegePhase phase);
+void tellMap(Player& player);
 void comes(World& world, SiegePhase phase, double in) {
   world.time.after(in, [&world, phase, round = castleOf(world).round] {
     if (castleOf(world).round == round) begin(world, phase);
@@ -175,7 +176,7 @@ void gain(Castle& castle, World& world, Number guild, int points) {
 void take(Castle& castle, World& world, Number guild) {
   castle.holder = guild;
   for (Player* const player : castle.field ? castle.field->players() : std::vector<Player*>{})
-    player->me().siegeSide = sideOf(*player);
+    player->me().siegeSide = sideOf(*player), tellMap(*player);
   eachAtWar(world, [&](Player& player) {
     player.send(
         SP_VOVADU_MESSAGE_BROADCAST{.i32CastleIndex = Castle::number,

@@ -143,6 +143,7 @@ TEST_F(War, IsWonByWhoFellsTheKeepAndHoldsIt) {
   me.walkTo({62, 56}, 1);
   strike(1204);
   EXPECT_EQ(me.heard<SP_VOVADU_MESSAGE_BROADCAST>()._wcOwnerClanName.str(), "새벽문");
+  EXPECT_EQ(me.heard<SP_CASTLE_WORLDMAPINFO>().ui32CastleGate & 3, 0u) << "he defends it now";
   me.pass(500);
   EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_BATTLE_END>()._wcOwnerClanName.str(), "새벽문");
   me.ask(CP_CastleProcess{._i32Type = 4, ._i32CastleIndex = 1, ._i32Value3 = 0x753});
