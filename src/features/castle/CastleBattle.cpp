@@ -48,6 +48,7 @@ const net::Reply onBattle(+[](const SP_VOVADU_CASTLE_BATTLEMAP& reply) {
   if (way == BattleWay::Leave) {
     GameMain::_bCastlePKOff = GameMain::bPkMode;
     GameMain::iNowCastleIndex = 0;
+    if (!castle::onCastleMap()) castle::layDownArms();  // he is out already
   }
   _uBattleStartTime = reply.ui32BattleStartTimeStmap;
   _uBattleEndTime = reply.ui32BattleEndTimeStmap;
