@@ -98,7 +98,11 @@ void Beast::live() {
   if (std::none_of(field->people().begin(), field->people().end(), nears)) return;
   World& world = field->world;
   if (world.time.now() < heldUntil) return;
-  if (Person* foe = field->find<Person>(enemy); foe && foe->alive() && distance(at, home) <= leash) return fight(*foe);
+  Person* const foe = field->find<Person>(enemy);
+  const bool fights = foe && foe->alive();
+  if (fights && distance(at, home) <= leash) return fight(*foe);
+  constexpr double waits = 4;  // for the next blow of others who fight it
+  if (enemy && !fights && world.time.now() < struckAt + waits) return;
   if (enemy) {  // it gives up, and is whole again
     enemy = owner = 0;
     hp = kind.hp;
@@ -159,7 +163,9 @@ void Drop::live() {
 // --- blows
 
 void wound(Beast& beast, Person& by, int damage) {
-  if (!beast.owner) {
+  beast.struckAt = beast.field->world.time.now();
+  const Person* const first = beast.field->find<Person>(beast.owner);
+  if (beast.owner != by.unique && !(first && first->alive())) {
     beast.owner = by.unique;
     beast.field->tell(beast, SP_Field_Owner{.uNPCUnique = beast.unique, .uOwnerUnique = by.unique});
   }

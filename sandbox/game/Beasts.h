@@ -22,9 +22,9 @@ class Beast : public Thing {
   int hp = 0;
   double frail = 1;  // how much deeper each blow goes
   int back = 0;      // so many seconds after its death another one comes; 0: none
-  double slowUntil = 0, heldUntil = 0;
+  double slowUntil = 0, heldUntil = 0, struckAt = 0;
   Number enemy = 0;  // whom it fights
-  Number owner = 0;  // who struck first: what it leaves is his
+  Number owner = 0;  // who struck first and still stands: what it leaves is his
 
  protected:
   void fight(Person& foe);

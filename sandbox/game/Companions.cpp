@@ -60,7 +60,7 @@ bool helps(Person& body, Person& leader) {
   ride(body, false);
   World& world = field.world;
   const int damage = std::max(1, blowOf(body.who()) / 2 * world.between(90, 110) / 100 - beast->kind.guard / 4);
-  const Number enemy = beast->enemy;
+  const Number enemy = leader.alive() ? beast->enemy : body.unique;
   wound(*beast, leader, damage);  // what it leaves is the leader's
   beast->enemy = enemy;           // but it stays with whom it fights
   field.tell(body, SP_Attack{.dwFieldUnique = body.unique,

@@ -218,6 +218,29 @@ TEST_F(People, WhoSharesPicksUpWhatIsHisPartners) {
   EXPECT_TRUE(picksUp());
 }
 
+TEST_F(People, AMonsterThatFelledOneOfThemFightsOnWithTheOther) {
+  constexpr int chief = 1005;
+  const sandbox::Beast* const boss = server.with([&](GameServer::World& world) {
+    sandbox::Field& field = *world.playerOf(me.unique)->field;
+    auto its = std::make_unique<sandbox::Beast>(*sandbox::beastKind(chief), field.free({me.at.x + 1, me.at.y + 1}));
+    const sandbox::Beast* const placed = its.get();
+    field.add(std::move(its));
+    return placed;
+  });
+  for (Visitor* const one : {&me, &other, &me}) {
+    one->ask(CP_Attack{.dwFieldUnique = boss->unique});
+    me.pass(1);
+  }
+  EXPECT_EQ(boss->owner, me.unique);
+  const int wounded = boss->hp;
+  ASSERT_LT(wounded, boss->kind.hp);
+  server.with([](GameServer::World& world) { return world.named("갑돌이")->hp = 0; });
+  me.pass(2);
+  EXPECT_EQ(boss->hp, wounded);
+  other.ask(CP_Attack{.dwFieldUnique = boss->unique});
+  EXPECT_EQ(boss->owner, other.unique);
+}
+
 TEST_F(People, CompanionsStepPastEachOther) {
   for (int second = 0; second < 300; ++second) {
     me.pass(1);
