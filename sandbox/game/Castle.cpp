@@ -85,6 +85,13 @@ const OnRequest distribution(+[](Player& player, const CP_MUNPA_CASTLE_TARIFF_DI
               ? payOut(player, its.coins, its.diamonds, asked.i32Type == masterOnly ? Share::Master : Share::Members)
               : notTheMaster});
 });
+void tellRates(Player& player) {
+  constexpr uint32_t ofWorld = 5;
+  const Castle& its = castleOf(*player.world);
+  player.send(SP_Tax{.uiTax = uint32_t(its.marketTax) | uint32_t(its.shopTax) << 8 | uint32_t(its.trainingTax) << 16 |
+                              ofWorld << 24});
+}
+const OnRequest rates(+[](Player& player, const CP_Tax&) { tellRates(player); });
 const OnRequest taxes(+[](Player& player, const CP_Castle_Tax_UI&) {
   const Castle& its = castleOf(*player.world);
   const Guild* const guild = guildOf(player);
@@ -97,6 +104,7 @@ const OnRequest taxes(+[](Player& player, const CP_Castle_Tax_UI&) {
                                ._i64DefenceRewardGold = 100 * its.holds,
                                ._i64DefenceRewardMoney = 1'000'000 * int64_t(its.holds),
                                ._i32GuildMembers = mine ? int(guild->members.size()) : 0});
+  tellRates(player);  // the training's isn't among them
 });
 
 // --- declarations on the castle's screen

@@ -1,6 +1,5 @@
 // Traders: buying, selling, and what they offer again by themselves.
 #include "data/quests/TextData_QuestInfo.h"
-#include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Shops.h"
 #include "sandbox/game/Beasts.h"
@@ -116,13 +115,6 @@ const OnRequest sell(+[](Player& player, const CP_ShopSell& asked) {
   std::erase_if(me.bag, [](const Item& item) { return item.count < 1; });
   player.send(SP_ShopSell{});
   earn(player, coins);
-});
-
-const OnRequest taxes(+[](Player& player, const CP_Tax&) {
-  constexpr uint32_t ofWorld = 5;
-  const Castle& its = castleOf(*player.world);
-  player.send(SP_Tax{.uiTax = uint32_t(its.marketTax) | uint32_t(its.shopTax) << 8 | uint32_t(its.trainingTax) << 16 |
-                              ofWorld << 24});
 });
 
 // --- topped up by itself

@@ -94,12 +94,14 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   click("OnClickDeclaer");
   live(0.5);
   write("input_TradeTax", "7");
+  write("input_TraningTax", "9");
   look("siege-rates");
   click("OnClick_DefenceCastleTariff");
   live(1);
   open<UICon_Tax>();
   live(1);
   EXPECT_EQ(text("_Text_TradingTax"), "7%");
+  EXPECT_EQ(text("_Text_TraningTax"), "9%");
   EXPECT_TRUE(shows("_Button_GuildMembers"));
   look("siege-taxes");
 }
