@@ -1,5 +1,6 @@
 // What players say.
 #include "net/packets/Social.h"
+#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
@@ -114,9 +115,12 @@ const OnRequest findSomebody(+[](Player& player, const CP_FindUser& asked) {
 });
 const OnRequest goThere(+[](Player& player, const CP_CHAT_WARP& asked) {
   constexpr int silver = 1, price = 100;
-  const bool can = pay(player, silver, price);
-  player.send(SP_CHAT_WARP{._i32Result = can ? Fine : NotEnough});
-  if (can) player.enterMap(int(asked._ui32MapIndex), unpacked(asked._ui32Position));
+  const int map = int(asked._ui32MapIndex);
+  const int result = player.me().hp <= 0 || !isOpenCountry(map) ? NotNow
+                     : pay(player, silver, price)               ? Fine
+                                                                : NotEnough;
+  player.send(SP_CHAT_WARP{._i32Result = result});
+  if (result == Fine) player.enterMap(map, unpacked(asked._ui32Position));
 });
 const OnRequest notice(+[](Player& player, const CP_Chat_Notice& asked) {
   for (Player* const one : player.world->players) one->send(SP_Chat_Notice{.Msg = asked.Msg});
