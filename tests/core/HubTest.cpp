@@ -68,6 +68,9 @@ TEST_F(HubTest, OfflinePlayIsToldInOneWindow) {
   net::ConnectionScreen::shown().tell("SYSTEM.START.OFFLINEMODE.STATE", [](bool) { said.push_back("gone"); });
   frames(4);
   EXPECT_EQ(std::ranges::count(said, "gone"), 0) << "he hasn't read it";
+  back();
+  advance(3.2);
+  EXPECT_TRUE(Engine::quitting()) << "without a line he would stand there for ever";
 }
 
 TEST_F(HubTest, ThePlayerHearsOfALostConnection) {
