@@ -38,7 +38,7 @@ TEST_F(ChatSettings, ThePlayerMakesNamesAndTearsDownHisOwnTabs) {
   EXPECT_NE(own(1)._strName, own(2)._strName);  // a new one has a name of its own
   EXPECT_NE(Preferences::text("ChatTypeCheck_1").find("장터"), std::string::npos);
 
-  click("ClickSettingCon");
+  back();
   frames(2);
   EXPECT_EQ(text("Text_Tab9"), "장터");
   EXPECT_FALSE(shows("Text_Tab10"));

@@ -215,7 +215,7 @@ TEST_F(Shops, WhatOneWantsToHaveIsToppedUp) {
   const Scope potions = inList("_infinitScroll_AutoShop", 0);
   click("ClickMax", potions);
   EXPECT_EQ(text("Text_CurValue", potions), "9999");
-  click("showTargets");  // he has thought better of it
+  back();  // he has thought better of it
   EXPECT_TRUE(shows("_infinitScroll_Shop"));
   tap("_Button_AutoSetting");
   frames(3);
