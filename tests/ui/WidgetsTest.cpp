@@ -142,6 +142,10 @@ TEST_F(WidgetParts, ADropDownTellsWhenItsListOpensAndCloses) {
   advance(0.4);
   EXPECT_EQ(turnedArrow(*object.control), 0);
   EXPECT_EQ(object.control->value, 1);
+  tap("Villages");
+  back();
+  EXPECT_FALSE(shows("Item 1"));
+  EXPECT_FALSE(UIManager::ExitMessage) << "only the list goes";
 }
 
 TEST_F(WidgetParts, AReelStopsWhereTheResultLies) {

@@ -19,6 +19,7 @@ struct List {
   Ref<Control> owner;
   bool open = false;
   double since = 0;
+  Ref<Control> veil;  // around it: a tap there closes it
 };
 List& list_() {
   static auto* one = new List;
@@ -32,6 +33,11 @@ float turnedArrow(const Control& dropDown) {
   if (list.owner.get() != &dropDown) return 0;
   const float part = eased(Ease::InOutSine, clamp01(float((Clock::realTime() - list.since) / turns)));
   return list.open ? part : 1 - part;
+}
+bool closeOpenList() {
+  const Ref<Control> veil = list_().veil;
+  if (veil) veil->click();
+  return bool(veil);
 }
 
 void Control::carryOutOperations() {
@@ -223,7 +229,7 @@ void Control::openOptions() {
   veil.touchable = true;
   veil.clicks.added.push_back([self = Ref<Control>(this)] { self->closeOptions(); });
   optionList_ = blocker;
-  list_() = {this, true, Clock::realTime()};
+  list_() = {this, true, Clock::realTime(), veil};
 
   SceneObject& list = SceneObject::create("Dropdown List", &blocker);
   const float line = std::max(object().height(), 40.0f), height = line * float(std::min<size_t>(options.size(), 8));
@@ -255,7 +261,7 @@ void Control::openOptions() {
 void Control::closeOptions() {
   if (!optionList_) return;
   const Ref<SceneObject> list = std::exchange(optionList_, nullptr);
-  list_() = {this, false, Clock::realTime()};
+  list_() = {this, false, Clock::realTime(), {}};
   list->hide();
   list->destroy();
   if (listClosed) guarded("a closed list", [&] { listClosed(*list); });

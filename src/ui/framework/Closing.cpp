@@ -2,6 +2,7 @@
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
 #include "engine/ui/Authored.h"
+#include "engine/ui/DropDowns.h"
 #include "engine/ui/Layouts.h"
 #include "ui/Toasts.h"
 #include "ui/dialogs/OlderDialog.h"
@@ -32,8 +33,8 @@ void closeThose(Rule rule) {
   ui::explainOff();
 }
 
-// The front one of the buttons that lead out of what a screen shows within itself: an inner window's own one for closing
-// it, and what the layout marks as such:  "components": {"LeadsBack": {}}
+// The front one of the buttons that lead out of what a screen shows within itself: the one that closes an inner window,
+// or one that the layout marks:  "components": {"LeadsBack": {}}
 struct LeadsBack : Component {};
 AUTHORED(LeadsBack)
 Control* wayBack(const SceneObject& below, const UICon& screen) {
@@ -43,8 +44,7 @@ Control* wayBack(const SceneObject& below, const UICon& screen) {
       if (Control* const way = wayBack(**child, screen)) return way;
   if (!below.control) return nullptr;
   const auto closes = [](const auto& click) { return click.operation == "Close"; };
-  const bool ofInner =
-      std::ranges::any_of(below.control->clicks.fixed, closes) && viewAbove(below, "Close") != &screen;
+  const bool ofInner = std::ranges::any_of(below.control->clicks.fixed, closes) && viewAbove(below, "Close") != &screen;
   return ofInner || below.get<LeadsBack>() ? below.control : nullptr;
 }
 
@@ -86,7 +86,8 @@ void UIManager::SmallUIClose(int group) {
 void UIManager::SetLetterBox(bool) {}  // no window wants bars today
 
 void UIManager::EscapeController() {
-  if (web::IsOpen() || busyOverlayShown() || view::loadingScreenShown()) return;
+  if (web::IsOpen() || busyOverlayShown() || view::loadingScreenShown() || closeOpenList()) return;
+  ui::explainOff();
   std::erase(list_EscapeUICon, nullptr);
   const auto inFront = [](const Ref<UICon>& one) { return one->SLayer == enum_SortingLayer::UIHighst; };
   if (ExitMessage && ExitMessage->activeSelf() && std::ranges::none_of(list_EscapeUICon, inFront))
