@@ -2,6 +2,7 @@
 
 #include <bitset>
 
+#include "net/Answers.h"
 #include "net/MessageTable.h"
 
 void (*net::releaseLocks)() = [] {};
@@ -20,6 +21,7 @@ struct Attached {
 };
 constinit std::array<Attached, net::messageIds> handlers;  // ready before any other file attaches to it
 std::bitset<net::messageIds> requested;
+int last = 0, atHand = -1;
 
 [[noreturn]] void refuse(const std::string& reason) {
   fmt::print(stderr, "{}\n", reason);
@@ -54,8 +56,11 @@ void net::look(uint16_t id, AnyFunction function, CallAny call, Looks when) {
 }
 
 void net::noteRequest(uint16_t id) {
+  last = id;
   if (id < messageIds) requested.set(id);
 }
+int net::lastRequest() { return last; }
+int net::answered() { return atHand; }
 
 void NetworkMain::on_recv(const SIOCPPacket& packet) {
   using net::Message;
@@ -68,13 +73,15 @@ void NetworkMain::on_recv(const SIOCPPacket& packet) {
   const bool quiet = message.kind == Message::Ignored || (message.kind == Message::Quiet && attached.handler);
   const Call& before = attached.before ? attached.before : attached.words;
   if (!before && !quiet) Log::log("{} : ", message.name);
+  atHand = id - 1;
   run(before);
   const bool handled = run(attached.handler);
   run(attached.after);
-  const bool wanted = requested[id - 1];  // a reply's number follows that of its request
+  const bool wanted = requested[id - 1];
   requested.reset(id - 1);
   if (!handled || attached.releasesLocks || message.kind == Message::Answer || (wanted && !attached.handler))
     guarded("releasing the locks", net::releaseLocks);
+  atHand = -1;
 }
 
 std::vector<uint16_t> net::withoutHandler() {

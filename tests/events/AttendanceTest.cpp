@@ -143,6 +143,16 @@ TEST_F(Events, MinutesInTheGameCountOnAndBecomeDue) {
   }
 }
 
+TEST_F(Events, AClaimIsWaitedForThoughTheListComesFirst) {
+  open({});
+  NetworkMain::GetEventList();
+  NetworkMain::EventReward(100, 1, 3);
+  receive(SP_EventList{});
+  EXPECT_TRUE(UIManager::busyOverlayShown()) << "he would claim another, and its answer be taken for this one's";
+  receive(SP_Event{});
+  EXPECT_FALSE(UIManager::busyOverlayShown());
+}
+
 // The operator's own events, claimed one after another in the game.
 using AtTheOperator = Played;
 TEST_F(AtTheOperator, RewardsAreGivenOnce) {

@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
 #include "engine/scene/Scenes.h"
+#include "net/Answers.h"
 #include "ui/framework/BusyOverlay.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
@@ -13,6 +14,9 @@ namespace {
 using PlayerControl::UILockSet;
 State<std::vector<uint16_t>> _UILockList = freshPerRun;
 State<std::set<UILock>> uncovered = freshPerRun;  // of the held reasons
+// Requests: those that the cover stands for, and those that no longer hold the player up or never did. On a slow line
+// the replies to the latter come while he waits for something newer: it would be asked for twice.
+State<std::map<int, UILock>> awaited = freshPerRun, aside = freshPerRun;
 State<Ref<BusyOverlay>> overlay = freshPerRun;
 constexpr double patience = 15;  // seconds without an answer
 
@@ -59,11 +63,14 @@ void BusyOverlay::UIEndLoading() {
 void UIManager::UILock_On(UILock reason) {
   UILock_Hold(reason);
   uncovered.erase(reason);
+  aside.erase(net::lastRequest());
+  awaited[net::lastRequest()] = reason;
   if (overlay) UILock_Lock(0);
 }
 void UIManager::UILock_Hold(UILock reason) {
   if (!overlay) return;
   if (UILockSet.insert(reason).second) uncovered.insert(reason);
+  aside[net::lastRequest()] = reason;
   // Each new request starts the patience anew; the overlay survives all screens.
   overlay->cancelCalls("answer missing");
   overlay->callLater("answer missing", patience, answerMissing);
@@ -74,6 +81,12 @@ void UIManager::UILock_Off(UILock reason) {
   if (UILockSet.size() == uncovered.size()) UILock_Unlock(0);
 }
 void UIManager::UILock_Off() {
+  if (const auto own = aside.find(net::answered()); own != aside.end()) {
+    if (uncovered.count(own->second)) UILock_Off(UILock(own->second));
+    return;
+  }
+  awaited.erase(net::answered()) ? aside.merge(awaited) : aside.clear();
+  awaited.clear();
   UILockSet.clear();
   uncovered.clear();
   UILock_Unlock(0);
