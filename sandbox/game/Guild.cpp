@@ -588,6 +588,12 @@ bool fund(World& world, Number whom, bool coins, int64_t amount) {
 bool spend(Player& player, const Guild& guild, int kind, int64_t price) {
   return price >= 0 && fund(*player.world, guild.unique, kind == 0, -price);
 }
+void enrich(World& world, Number member, bool coins, int64_t share) {
+  Character* const who = world.character(member);
+  if (!who) return;
+  coins ? void(who->money += share) : void(who->rubies += int(share));
+  if (Player* const player = world.playerOf(member); player && player->inWorld) tellPurse(*player, coins ? 0 : 2);
+}
 void tellGuild(Player& player) {
   if (const Guild* const its = guildOf(player))
     player.send(SP_Munpa_Storage{.uMunpaDia = uint32_t(its->diamonds), .uMunpaCoin = its->coins});

@@ -198,31 +198,75 @@ const OnDeed counts(+[](Player& player, GoalType deed, int what, int count) {
 
 // --- stations
 
+struct Offering {
+  int points = 0;
+  std::array<int64_t, 2> goods{};  // coins and diamonds
+};
 struct Station {
   int level = 1, exp = 300;
   uint32_t holder = 0;
-  std::map<Number, int> offered;  // points by guild
+  std::map<Number, Offering> offered;  // by guild, this season
   int64_t coins = 250'000;
   int diamonds = 120;
 };
+struct Revenue {  // of a guild, to be shared out
+  int64_t coins = 0;
+  int diamonds = 0;
+  std::deque<stStationHistory> past;  // the latest first
+};
 struct Stations {
   std::map<int, Station> all;
+  std::map<Number, Revenue> revenues;
+  uint32_t season = 0;  // a week
 };
+void earn(World& world, Stations& stations, int index) {  // for its holder
+  constexpr int coins = 30'000, diamonds = 50;
+  Station& its = stations.all[index];
+  Revenue& revenue = stations.revenues[its.holder];
+  revenue.coins += coins;
+  revenue.diamonds += diamonds;
+  revenue.past.push_front({._dwSaveTimeStamp = world.time.stamp(),
+                           ._i32StationIndex = index,
+                           ._i32BidCost = its.offered[its.holder].points,
+                           ._i32Diamond = diamonds,
+                           ._i64Coin = coins});
+}
+void endSeason(World& world, Stations& stations) {
+  for (auto& [index, its] : stations.all) {
+    earn(world, stations, index);
+    std::erase_if(its.offered, [&](const auto& one) {
+      const Guild* const guild = sandbox::guild(world, one.first);
+      if (guild && isKept(world, *guild)) return false;  // gives the same again
+      for (const bool coins : {true, false})             // what didn't win it comes back
+        if (one.first != its.holder) fund(world, one.first, coins, one.second.goods[coins ? 0 : 1]);
+      return true;
+    });
+  }
+}
+double seasonLeft(const World& world) {
+  const uint32_t monday = (weekOf(today(world)) + 1) * 7 - 3;
+  return double(monday) * dayLength - dayTime(world);
+}
 std::map<int, Station>& stations(World& world) {
-  auto& all = world.own.of<Stations>().all;
+  Stations& known = world.own.of<Stations>();
+  auto& all = known.all;
+  const uint32_t season = weekOf(today(world));
+  if (std::exchange(known.season, season) != season) endSeason(world, known);
   if (all.empty()) {
-    std::vector<Guild*> known = guilds(world);
-    std::erase_if(known, [&](const Guild* one) { return !isKept(world, *one); });  // players' must win theirs
+    std::vector<Guild*> guilds = sandbox::guilds(world);
+    std::erase_if(guilds, [&](const Guild* one) { return !isKept(world, *one); });  // players' must win theirs
     for (const SampleRow& row : rowsOf("StationInfo")) {
       Station& its = all[row.number("station")];
-      its.holder = known[size_t(row.number("station")) % known.size()]->unique;
-      its.offered[known.front()->unique] = 300;
+      its.holder = guilds[size_t(row.number("station")) % guilds.size()]->unique;
+      its.offered[guilds.front()->unique].points = 300;
     }
+    for (const auto& [index, its] : all) earn(world, known, index);
   }
   return all;
 }
 std::vector<std::pair<uint32_t, int>> ranked(const Station& station) {
-  std::vector<std::pair<uint32_t, int>> all(station.offered.begin(), station.offered.end());
+  std::vector<std::pair<uint32_t, int>> all;
+  for (const auto& [guild, offering] : station.offered) all.emplace_back(guild, offering.points);
   std::stable_sort(all.begin(), all.end(), [](const auto& a, const auto& b) { return a.second > b.second; });
   return all;
 }
@@ -232,7 +276,8 @@ void tellStations(Player& player) {
   size_t place = 0;
   for (const auto& [index, its] : stations(world)) {
     if (place == list._stStationInfoList.size()) break;
-    const Guild *const holder = guild(world, its.holder), *const top = guild(world, ranked(its).front().first);
+    const Guild* const holder = guild(world, its.holder);
+    const Guild* const top = its.offered.empty() ? nullptr : guild(world, ranked(its).front().first);
     stStationInfo_Client& one = list._stStationInfoList[place++];
     one._i32StationIndex = index;
     one._wMunpaName = holder ? holder->name : " ";
@@ -247,23 +292,19 @@ void tellStations(Player& player) {
   player.send(list);
 }
 const OnRequest stationList(+[](Player& player, const CP_STATION_LIST&) { tellStations(player); });
-struct Revenue {  // of a guild, to be shared out; by guild
-  std::map<Number, std::pair<int64_t, int>> all;
-};
+Revenue& revenueOf(World& world, const Guild& its) {
+  stations(world);  // as they are by now
+  return world.own.of<Stations>().revenues[its.unique];
+}
 void tellSeason(Player& player) {
-  const Guild* const its = guildOf(player);
-  SP_STATION_INFO info{.dwEndDate = player.world->time.stamp(3.0 * day)};
-  const auto holds = [&](const auto& station) { return station.second.holder == its->unique; };
-  if (its && std::ranges::any_of(stations(*player.world), holds)) {
-    const auto [money, diamonds] =
-        player.world->own.of<Revenue>().all.emplace(its->unique, std::pair(int64_t(30'000), 50)).first->second;
-    info._stStationDetailInfo._i64Money = money;
-    info._stStationDetailInfo._i32Diamond = diamonds;
-    info._stStationHistory[0] = {._dwSaveTimeStamp = player.world->time.stamp(-4.0 * day),
-                                 ._i32StationIndex = 1,
-                                 ._i32BidCost = 450,
-                                 ._i32Diamond = 50,
-                                 ._i64Coin = 30'000};
+  World& world = *player.world;
+  SP_STATION_INFO info{.dwEndDate = world.time.stamp(seasonLeft(world))};
+  if (const Guild* const its = guildOf(player)) {
+    const Revenue& revenue = revenueOf(world, *its);
+    info._stStationDetailInfo._i64Money = revenue.coins;
+    info._stStationDetailInfo._i32Diamond = revenue.diamonds;
+    for (size_t i = 0; i < std::min(revenue.past.size(), info._stStationHistory.size()); ++i)
+      info._stStationHistory[i] = revenue.past[i];
   }
   player.send(info);
 }
@@ -283,9 +324,12 @@ const OnRequest offering(+[](Player& player, const CP_STATION_OBLATION& asked) {
   const int gained = result ? 0 : int(steps) * points[kind];
   if (!result) {
     Station& station = found->second;
-    station.offered[its->unique] += gained;
+    Offering& ours = station.offered[its->unique];
+    ours.points += gained;
+    ours.goods[size_t(kind)] += steps * step[kind];
     if (station.holder != its->unique && ranked(station).front().first == its->unique) {  // no season's end to wait for
       Guild* const last = guild(*player.world, std::exchange(station.holder, its->unique));
+      earn(*player.world, player.world->own.of<Stations>(), found->first);
       note(*player.world, *its, GuildEvent::WonStation, "", found->first);
       if (last) note(*player.world, *last, GuildEvent::LostStation, "", found->first);
     }
@@ -310,13 +354,16 @@ const OnRequest sharing(+[](Player& player, const CP_STATION_DISTRIBUTION& asked
   Guild* const its = guildOf(player);
   const bool may = its && its->members[player.character].rank == 1;
   if (!may) return player.send(SP_STATION_DISTRIBUTION{._i32Result = its ? noRight : noGuild});
-  auto& [money, diamonds] = player.world->own.of<Revenue>().all[its->unique];
-  const int share = asked._i32DistributionType == toMaster ? 1 : int(its->members.size());
-  const int64_t coins = std::exchange(money, 0) / share;
-  const int rubies = std::exchange(diamonds, 0) / share;
-  earn(player, coins);
-  player.me().rubies += rubies;
-  tellPurse(player, 2);
+  Revenue& revenue = revenueOf(*player.world, *its);
+  const bool all = asked._i32DistributionType != toMaster;
+  const int share = all ? int(its->members.size()) : 1;
+  const int64_t coins = std::exchange(revenue.coins, 0) / share;
+  const int rubies = std::exchange(revenue.diamonds, 0) / share;
+  for (const auto& [unique, member] : its->members)
+    if (all || unique == player.character) {
+      enrich(*player.world, unique, true, coins);
+      enrich(*player.world, unique, false, rubies);
+    }
   player.send(
       SP_STATION_DISTRIBUTION{._i32Type = asked._i32DistributionType, ._i32Diamond = rubies, ._i64Yepjeon = coins});
 });
