@@ -29,6 +29,8 @@ void win(World& world, int number, TrainingGround& its) {
   its.holder = winner;
   its.lastBid = bid;
   its.price = leastPrice(number, its);
+  its.priceAgain = 0;
+  its.defends = false;  // the last holder wished that
   its.intro.clear();
   quiet(world, number, its, winner);
 }
