@@ -16,7 +16,8 @@ namespace {
 
 struct Raid {
   double until = 0;
-  int summons = 2, points = 0;
+  int summons = 2, points = 0, before = 0;  // this week's, and last week's points
+  uint32_t week = 0;
 };
 struct Raids {
   std::map<std::pair<uint32_t, int>, Raid> all;  // by guild and difficulty
@@ -28,7 +29,10 @@ const SampleRow* raidRow(int boss, int difficulty) {
   return nullptr;
 }
 Raid& raidOf(Player& player, const Guild& guild, int difficulty) {
-  return player.world->own.of<Raids>().all[{guild.unique, difficulty}];
+  Raid& its = player.world->own.of<Raids>().all[{guild.unique, difficulty}];
+  const uint32_t week = weekOf(today(*player.world));
+  if (its.week != week) its = {.until = its.until, .before = its.week + 1 == week ? its.points : 0, .week = week};
+  return its;
 }
 const OnRequest raidInfo(+[](Player& player, const CP_MUNPA_RAID_INFO& asked) {
   enum { CanCall = 1, CanEnter, Closed };
@@ -138,14 +142,15 @@ const OnRequest raidStep(+[](Player& player, const CP_MUNPA_RAID_PROCESS& asked)
     enter(player, {.rules = &sandbox::raid, .map = row->number("map"), .dungeon = asked._i32BossIndex, .floor = level});
 });
 const OnRequest raidRanking(+[](Player& player, const CP_MUNPA_RAID_RANK_INFO& asked) {
-  const auto ranked = [&](bool before) {  // last week's: those of the operator's guilds
+  const auto ranked = [&](bool before) {
     std::vector<std::pair<int, std::string>> all;
     for (Guild* const one : guilds(*player.world)) {
-      const bool kept = isKept(*player.world, *one);
-      int points = kept ? one->level * 100 : 0;
-      for (int difficulty = 1; difficulty <= 3 && !before; ++difficulty)
-        points += raidOf(player, *one, difficulty).points;
-      if (kept || !before) all.emplace_back(points, one->name);
+      int points = isKept(*player.world, *one) ? one->level * 100 : 0;
+      for (int difficulty = 1; difficulty <= 3; ++difficulty) {
+        const Raid& raid = raidOf(player, *one, difficulty);
+        points += before ? raid.before : raid.points;
+      }
+      if (points || !before) all.emplace_back(points, one->name);
     }
     std::sort(all.rbegin(), all.rend());
     return all;

@@ -173,6 +173,79 @@ TEST_F(GuildDay, ARaidsBossWaitsForEachGuildThatHasCalledIt) {
   EXPECT_NE(other.nearest(kind), 0u) << "the other guild has its own to fight";
 }
 
+TEST_F(GuildDay, ARaidIsWonAlsoWhenWhoStruckFirstHasGone) {
+  constexpr int ogre = 1, call = 1, join = 2, leave = 3;
+  Visitor other{server, "홍길동"};
+  grow();
+  me.ask(CP_Munpa_Make{.strName = "새벽문"});
+  other.ask(CP_Munpa{.uUnique = me.heard<SP_Munpa_Make>()._Munpa_Info.munpaUnique, .iType = int(GuildAct::Join)});
+  server.with([&](sandbox::World& world) {
+    sandbox::Guild& its = *sandbox::guildOf(world, *world.character(me.unique));
+    its.coins = its.diamonds = 100'000;
+  });
+  const auto summons = [this] {
+    me.ask(CP_MUNPA_RAID_INFO{._i32RaidIndex = ogre, ._i32Raiddiff = 1});
+    return me.heard<SP_MUNPA_RAID_INFO>()._i32SummonCnt;
+  };
+  const auto strike = [&](const Visitor& who, int damage) {
+    server.with([&](sandbox::World& world) {
+      sandbox::Person& body = *world.playerOf(who.unique)->body();
+      sandbox::Beast& boss = *body.field->all<sandbox::Beast>().at(0);
+      sandbox::wound(boss, body, damage ? damage : boss.hp);
+      if (!boss.hp) sandbox::die(boss, body, 0);
+    });
+  };
+  const int before = summons();
+  me.ask(CP_MUNPA_RAID_PROCESS{._i32BossIndex = ogre, ._i32Raiddiff = 1, ._i32Type = call});
+  for (Visitor* const one : {&other, &me}) {
+    one->ask(CP_MUNPA_RAID_PROCESS{._i32BossIndex = ogre, ._i32Raiddiff = 1, ._i32Type = join});
+    one->pass(0.5);
+    one->arrive();
+  }
+  strike(other, 1);
+  other.ask(CP_MUNPA_RAID_PROCESS{._i32BossIndex = ogre, ._i32Raiddiff = 1, ._i32Type = leave});
+  other.pass(0.5);
+  strike(me, 0);
+  me.pass(0.5);
+  EXPECT_EQ(me.heard<SP_BANGPA_RAID_MESSAGE>()._i32Type, 1);
+  EXPECT_EQ(summons(), before - 1);
+  server.with([](sandbox::World& world) { return world.time.sleep(7 * 86'400), 0; });
+  EXPECT_EQ(summons(), before) << "a new week";
+}
+
+TEST_F(GuildDay, AStationsSeasonGivesBackWhatDidntWinItAndPaysItsHolder) {
+  constexpr int station = 1, coins = 0, diamonds = 1, toAll = 1;
+  Visitor other{server, "홍길동"};
+  grow();
+  me.ask(CP_Munpa_Make{.strName = "새벽문"});
+  other.ask(CP_Munpa{.uUnique = me.heard<SP_Munpa_Make>()._Munpa_Info.munpaUnique, .iType = int(GuildAct::Join)});
+  server.with([&](sandbox::World& world) {
+    sandbox::Guild& its = *sandbox::guildOf(world, *world.character(me.unique));
+    its.coins = its.diamonds = 100'000;
+  });
+  const auto weekPasses = [this] {
+    server.with([](sandbox::World& world) { return world.time.sleep(7 * 86'400), 0; });
+    me.ask(CP_STATION_INFO{});
+  };
+  me.ask(CP_STATION_OBLATION{._i32StationIndex = station, ._i32CostType = coins, ._i64Cost = 100'000});
+  EXPECT_EQ(me.heard<SP_Munpa_Storage>().uMunpaCoin, 0);
+  weekPasses();
+  EXPECT_EQ(me.heard<SP_Munpa_Storage>().uMunpaCoin, 100'000);
+  EXPECT_EQ(me.heard<SP_STATION_INFO>()._stStationDetailInfo._i64Money, 0);
+  me.ask(CP_STATION_OBLATION{._i32StationIndex = station, ._i32CostType = diamonds, ._i64Cost = 1000});
+  const int64_t earned = me.heard<SP_STATION_INFO>()._stStationDetailInfo._i64Money;
+  EXPECT_GT(earned, 0) << "it is won";
+  weekPasses();
+  EXPECT_EQ(me.heard<SP_STATION_INFO>()._stStationDetailInfo._i64Money, 2 * earned);
+  EXPECT_EQ(me.heard<SP_Munpa_Storage>().uMunpaDia, 99'000u) << "that was its price";
+  const auto purse = [&] {
+    return server.with([&](sandbox::World& world) { return world.character(other.unique)->money; });
+  };
+  const int64_t before = purse();
+  me.ask(CP_STATION_DISTRIBUTION{._i32DistributionType = toAll});
+  EXPECT_EQ(purse(), before + earned) << "half of it";
+}
+
 TEST_F(GuildDay, ItsPeopleHearOfEachOther) {
   constexpr int asksToJoin = 1, exiled = 111;
   Visitor other{server, "홍길동"};
