@@ -8,6 +8,7 @@
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Guild.h"
+#include "sandbox/game/Mail.h"
 #include "sandbox/game/Rows.h"
 
 namespace sandbox {
@@ -223,36 +224,65 @@ const OnRequest dungeonEntry(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_ENT
 // --- the contest of all servers
 
 constexpr int contestTime = 1800, contestBoss = 1005, bossRests = 600;
-std::string serverOf(const Player& player) {
-  for (const Channel& one : player.world->channels)
-    if (one.number == player.channel) return one.name;
+std::string serverOf(const World& world, int channel) {
+  for (const Channel& one : world.channels)
+    if (one.number == channel) return one.name;
   return {};
 }
 struct Contest {
   std::string server, guild, master;  // whose people killed the boss last
   int mark = 0;
+  Number killers = 0;  // the same guild, while its week lasts
   double bossAt = 0;
+  std::map<Number, int> points, before;  // this week's, and the last one's
+  uint32_t week = 0;
 };
-struct Contestant {
-  int points = 0;
-};
-Contestant& contestant(Player& player) { return ofThisWeek<Contestant>(player); }
+Contest& contestOf(World& world);
+int& pointsOf(Player& player) { return contestOf(*player.world).points[player.character]; }
 struct AddedTime {
   int seconds = 0;  // that he has paid for: they are his until he fights in them
 };
 int& addedTime(Player& player) { return player.me().own.of<AddedTime>().seconds; }
-std::vector<WorldBangPa_Ranking> standings(Player& player) {
+std::vector<WorldBangPa_Ranking> standings(World& world, bool before) {
   std::vector<WorldBangPa_Ranking> all{{0, "천하제일검", "개성1", "송악문", 900},
                                        {0, "달그림자", "전주2", "완산문", 640}};
-  const Guild* const its = guildOf(player);
-  if (const int mine = contestant(player).points)
-    all.push_back({0, player.me().name, serverOf(player), its ? its->name : "", mine});
+  const Contest& contest = contestOf(world);
+  const auto& points = before ? contest.before : contest.points;
+  for (auto& [user, account] : world.accounts)
+    for (auto& [channel, characters] : account.characters)
+      for (Character& one : characters) {
+        const auto its = points.find(one.unique);
+        if (its == points.end() || !its->second) continue;
+        const Guild* const guild = guildOf(world, one);
+        all.push_back({0, one.name, serverOf(world, channel), guild ? guild->name : "", its->second});
+      }
   std::ranges::stable_sort(all, std::greater(), &WorldBangPa_Ranking::_i32Score);
   for (size_t i = 0; i < all.size(); ++i) all[i]._i32Rank = int(i) + 1;
   return all;
 }
+void endContest(World& world, Contest& its) {
+  enum { OfGuild = 1, OfFirst };
+  const auto reward = [&](Character* who, int whose) {
+    for (const SampleRow& row : rowsOf("WorldBangpaRewardInfo")) {
+      if (!who || row.number("type") != whose) continue;
+      const std::vector<int> items = numbers(row, "items"), counts = numbers(row, "counts");
+      for (size_t i = 0; i < items.size(); ++i)
+        sendGift(world, *who, "문파 쟁탈전", "지난 쟁탈전의 보상입니다.", items[i], oneOf(counts, int(i)));
+    }
+  };
+  its.before = std::exchange(its.points, {});
+  if (const Guild* const guild = sandbox::guild(world, std::exchange(its.killers, 0)))
+    for (const auto& [unique, member] : guild->members) reward(world.character(unique), OfGuild);
+  reward(world.named(standings(world, true).front()._strPlayerName), OfFirst);
+}
+Contest& contestOf(World& world) {
+  Contest& its = world.own.of<Contest>();
+  const uint32_t week = weekOf(today(world));
+  if (std::exchange(its.week, week) != week) endContest(world, its);
+  return its;
+}
 int rankOf(Player& player) {  // 0: none yet
-  for (const WorldBangPa_Ranking& one : standings(player))
+  for (const WorldBangPa_Ranking& one : standings(*player.world, false))
     if (one._strPlayerName == player.me().name) return one._i32Rank;
   return 0;
 }
@@ -285,7 +315,8 @@ void watchBoss(Player& player, Visit& visit) {
   if (visit.boss) during(player, 1, watchBoss);
 }
 void bringBoss(Player& player, Visit& visit) {
-  if (!std::exchange(visit.boss, contestBoss)) placeBoss(player, contestBoss).back = 0;  // it rests longer here
+  visit.boss = contestBoss;
+  if (!stands(player, contestBoss)) placeBoss(player, contestBoss).back = 0;  // it rests longer here
   player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 1, ._i32BossIndex = contestBoss});
   watchBoss(player, visit);
 }
@@ -306,24 +337,30 @@ constexpr Visit::Rules contest{
     .kills =
         [](Player& player, Visit& visit, int beast) {
           constexpr int forBoss = 500, forOthers = 10;
-          Contest& all = player.world->own.of<Contest>();
-          contestant(player).points += beast == visit.boss ? forBoss : forOthers;
+          Contest& all = contestOf(*player.world);
+          pointsOf(player) += beast == visit.boss ? forBoss : forOthers;
           tellRank(player);
           if (beast != visit.boss) return;
-          visit.boss = 0;
           all.bossAt = player.world->time.now() + bossRests;
-          during(player, bossRests, bringBoss);
           const Guild* const its = guildOf(player);
-          if (!its) return;
-          all.server = serverOf(player);
-          all.guild = its->name;
-          all.master = its->master() ? its->master()->name : "";
-          all.mark = its->mark._i32SymbolIndex;
-          player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 2,
-                                                     ._i32BossIndex = contestBoss,
-                                                     ._strBossKill_PlayerName = player.me().name,
-                                                     ._strBossKill_ServerName = all.server,
-                                                     ._strBossKill_BangpaName = its->name});
+          if (its) {
+            all.server = serverOf(*player.world, player.channel);
+            all.killers = its->unique;
+            all.guild = its->name;
+            all.master = its->master() ? its->master()->name : "";
+            all.mark = its->mark._i32SymbolIndex;
+          }
+          for (Player* const one : player.field->players()) {
+            if (visitOf(*one).rules != visit.rules) continue;
+            visitOf(*one).boss = 0;
+            during(*one, bossRests, bringBoss);
+            if (its)
+              one->send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 2,
+                                                       ._i32BossIndex = contestBoss,
+                                                       ._strBossKill_PlayerName = player.me().name,
+                                                       ._strBossKill_ServerName = all.server,
+                                                       ._strBossKill_BangpaName = its->name});
+          }
         },
     .leaves =
         [](Player& player, Visit& visit) {
@@ -334,18 +371,18 @@ constexpr Visit::Rules contest{
 const OnDeed beatsSomebody(+[](Player& player, GoalType deed, int, int) {
   constexpr int points = 50;
   if (deed != GoalType::PlayerKill || visitOf(player).rules != &contest) return;
-  contestant(player).points += points;
+  pointsOf(player) += points;
   player.send(SP_WORLDBANGPA_KILL_PLAYER{._i32Point = points});
   tellRank(player);
 });
 const OnRequest contestOpen(+[](Player& player, const CP_WORLDBANGPA_OPEN&) {
-  const Contest& all = player.world->own.of<Contest>();
-  const Contestant& me = contestant(player);
-  const WorldBangPa_Ranking first = standings(player).front();
-  SP_WORLDBANGPA_OPEN info{._i32Score = me.points,
+  const Contest& all = contestOf(*player.world);
+  const int points = pointsOf(player);
+  const WorldBangPa_Ranking first = standings(*player.world, false).front();
+  SP_WORLDBANGPA_OPEN info{._i32Score = points,
                            ._i32Ranking = rankOf(player),
                            ._i32AllRank_Player = 40,
-                           ._i32GradeID = std::clamp(10 - me.points / 150, 1, 10),
+                           ._i32GradeID = std::clamp(10 - points / 150, 1, 10),
                            ._ui32BossAppear_TimeStamp = uint32_t(std::max(0.0, all.bossAt - player.world->time.now())),
                            ._ui32Basic_TimeStamp = contestTime,
                            ._ui32Charge_TimeStamp = uint32_t(addedTime(player))};
@@ -362,8 +399,8 @@ const OnRequest contestRanking(+[](Player& player, const CP_WORLDBANGPA_RANKING&
   constexpr int thisOne = 0;
   SP_WORLDBANGPA_RANKING list;
   size_t place = 0;
-  for (const WorldBangPa_Ranking& one : standings(player))
-    if (asked._i32Type == thisOne || one._strPlayerName != player.me().name) list._Info_Ranking[place++] = one;
+  for (const WorldBangPa_Ranking& one : standings(*player.world, asked._i32Type != thisOne))
+    if (place < list._Info_Ranking.size()) list._Info_Ranking[place++] = one;
   player.send(list);
 });
 const OnRequest contestEntry(+[](Player& player, const CP_WORLDBANGPA_ENTER&) {

@@ -107,6 +107,42 @@ TEST_F(GuildDay, TimeThatWasPaidForTheContestOutlastsItsWeek) {
   EXPECT_EQ(me.heard<SP_WORLDBANGPA_OPEN>()._ui32Charge_TimeStamp, 600u);
 }
 
+TEST_F(GuildDay, TheContestsBossIsThereOnceForAllAndItsKillersAreRewarded) {
+  constexpr int boss = 1005;
+  Visitor other{server, "홍길동"};
+  for (Visitor* const one : {&me, &other}) {
+    grow(one == &me ? "갑돌이" : "홍길동");
+    one->ask(CP_Munpa_Make{.strName = one == &me ? "새벽문" : "노을문"});
+    one->ask(CP_WORLDBANGPA_ENTER{});
+    one->pass(0.5);
+    one->arrive();
+    one->pass(0.5);
+  }
+  const auto bosses = [&] {
+    return std::ranges::count_if(other.kinds, [](const auto& one) { return one.second == boss; });
+  };
+  EXPECT_EQ(bosses(), 1);
+  server.with([&](sandbox::World& world) {
+    sandbox::Person& body = *world.playerOf(me.unique)->body();
+    sandbox::Beast& its = *body.field->find<sandbox::Beast>(other.nearest(boss));
+    sandbox::wound(its, body, its.hp);
+    sandbox::die(its, body, 0);
+  });
+  me.ask(CP_WORLDBANGPA_OUT{});
+  me.pass(0.5);
+  other.pass(0);
+  EXPECT_EQ(other.heard<SP_WORLDBANGPA_NOTICE_BOSSKILL>()._i32Type, 2) << "others hear of it";
+  EXPECT_EQ(bosses(), 0);
+  other.pass(601);
+  EXPECT_EQ(bosses(), 1) << "it comes back also when its killer has gone";
+  server.with([](sandbox::World& world) { return world.time.sleep(7 * 86'400), 0; });
+  other.ask(CP_WORLDBANGPA_RANKING{._i32Type = 1});
+  const auto& last = other.heard<SP_WORLDBANGPA_RANKING>()._Info_Ranking;
+  EXPECT_TRUE(std::ranges::any_of(last, [](const auto& one) { return one._strPlayerName == "갑돌이"; }));
+  me.ask(CP_Mail_List{});
+  EXPECT_EQ(me.heard<SP_Mail_List>().m_MailList[0].m_wszSendName, "문파 쟁탈전");
+}
+
 TEST_F(GuildDay, WhatAllHaveEarnedInAWeekComesByMail) {
   grow();
   me.ask(CP_Munpa_Make{.strName = "새벽문"});
