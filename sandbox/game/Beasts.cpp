@@ -221,8 +221,10 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
   beast.died(killer);
   leaveBehind(beast, player);
   for (Player* const near : field.players()) {  // partners learn from it and count it too
-    const bool isNear = inSight(near->body()->at, beast.at) || visitOf(*near).rules;
-    if (near != player && !(isNear && together(world, near->character, beast.owner))) continue;
+    const Visit::Rules* const rules = visitOf(*near).rules;
+    const bool isNear = rules || inSight(near->body()->at, beast.at),
+               isPartner = (rules && rules->together) || together(world, near->character, beast.owner);
+    if (near != player && !(isNear && isPartner)) continue;
     const auto more = [near](int gain, int option) {
       return gain + gain * (auctioned(*near, option) + optionOf(near->me(), Item_Option{option})) / 100;
     };

@@ -193,10 +193,14 @@ int masterOf(Player& player, const Visit& visit) {
       return ifBearable(player, one.index);
   return 0;
 }
+// Who comes back to others finds what he has left.
+bool comesBackToOthers(Player& player, const Visit& visit) { return visit.stage && player.field->players().size() > 1; }
 constexpr Visit::Rules timed{.arrives =
                                  [](Player& player, Visit& visit) {
-                                   fillDungeon(player, 8);
-                                   placeBoss(player, masterOf(player, visit));
+                                   if (!comesBackToOthers(player, visit)) {
+                                     fillDungeon(player, 8);
+                                     placeBoss(player, masterOf(player, visit));
+                                   }
                                    beginTime(player, visit);
                                  },
                              .kills = nullptr,
@@ -223,13 +227,18 @@ void tellTogether(Player& player, const Visit& visit, int result = 0) {
 }
 // Others don't come back before he has fallen: who hunts by himself would go on with them.
 void callBoss(Player& player, Visit& visit) {
-  for (Beast* const other : player.field->all<Beast>()) other->back = 0;
-  visit.boss = placeBoss(player, visit.boss).kind.index;
+  if (!visit.boss) visit.boss = weakestBoss();
+  bool stands = false;  // another has called it
+  for (Beast* const other : player.field->all<Beast>()) {
+    other->back = 0;
+    stands |= other->kind.index == visit.boss;
+  }
+  if (!stands) placeBoss(player, visit.boss);
 }
 constexpr Visit::Rules together{.arrives =
                                     [](Player& player, Visit& visit) {
                                       visit.wanted = 5;
-                                      fillDungeon(player, 8);
+                                      if (!comesBackToOthers(player, visit)) fillDungeon(player, 8);
                                       if (visit.done >= visit.wanted && !visit.won) callBoss(player, visit);
                                       beginTime(player, visit);
                                       tellTogether(player, visit);
@@ -245,7 +254,8 @@ constexpr Visit::Rules together{.arrives =
                                         during(player, 3, [](Player& winner, Visit&) { fillDungeon(winner, 8); });
                                       tellTogether(player, visit, comes ? 1 : won ? 2 : 0);
                                     },
-                                .leaves = timed.leaves};
+                                .leaves = timed.leaves,
+                                .together = true};
 
 // --- everybody against everybody
 
@@ -255,9 +265,12 @@ struct Outlaw {
 };
 std::vector<Outlaw> outlaws(Player& player) {  // the best first
   std::vector<Outlaw> all{{"흑풍", 300}, {"칠성", 220}, {"매화", 140}};
-  const int mine = player.me().own.of<Outlaw>().score;
-  const auto better = [mine](const Outlaw& one) { return one.score >= mine; };
-  all.insert(std::ranges::find_if_not(all, better), {player.me().name, mine});
+  for (auto& [user, account] : player.world->accounts)
+    for (auto& [channel, characters] : account.characters)
+      for (Character& one : characters)
+        if (const int its = one.own.of<Outlaw>().score; its || one.unique == player.character)
+          all.push_back({one.name, its});
+  std::ranges::stable_sort(all, std::greater(), &Outlaw::score);
   return all;
 }
 void tellLawless(Player& player) {
@@ -267,7 +280,7 @@ void tellLawless(Player& player) {
 }
 constexpr Visit::Rules lawless{.arrives =
                                    [](Player& player, Visit& visit) {
-                                     fillDungeon(player, 8);
+                                     if (!comesBackToOthers(player, visit)) fillDungeon(player, 8);
                                      beginTime(player, visit);
                                      tellLawless(player);
                                    },
@@ -280,6 +293,7 @@ constexpr Visit::Rules lawless{.arrives =
 const OnRequest lawlessRanks(+[](Player& player, const CP_ANARCHY_RANKING&) {
   SP_ANARCHY_RANKING ranks;
   for (size_t i = 0; const Outlaw& one : outlaws(player)) {
+    if (i == ranks.stRankInfo.size()) break;
     ranks.stRankInfo[i] = {int(i) + 1, one.score, one.name};
     ++i;
   }

@@ -10,6 +10,7 @@ struct Visit {
     void (*kills)(Player& player, Visit& visit, int beast);
     void (*leaves)(Player& player, Visit& visit);  // however; he is on his way out
     bool refills = true;                           // others come for the felled ones
+    bool together = false;                         // all who are in count what each of them fells
   };
   const Rules* rules = nullptr;  // none: he is in no dungeon
   int map = 0, dungeon = 0, floor = 0;
