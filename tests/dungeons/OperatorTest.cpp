@@ -79,6 +79,22 @@ TEST(GameServerDungeons, WhoLiesWhenItEndsRisesFarFromTheBeasts) {
   EXPECT_LT(me.at.y, 30) << "at the guard post";
 }
 
+TEST(GameServerDungeons, AllGatherForOneBoss) {
+  GameServer server;
+  Hero me(server), other(server, "홍길동");
+  for (Hero* const one : {&me, &other}) {
+    one->ask(CP_Dungeon_Start{.iDungeonID = 4, .iDungeonFloor = 1});
+    one->follow();
+  }
+  me.fight(5);
+  other.pass(0);
+  const SP_COOP_DUNGEON_SCORE score = other.heard<SP_COOP_DUNGEON_SCORE>();
+  EXPECT_EQ(score._i32CurrentScore, score._i32MaxScore) << "though he has struck nobody";
+  std::map<int, int> kinds;
+  for (const auto& [unique, kind] : other.kinds) ++kinds[kind];
+  EXPECT_TRUE(std::ranges::any_of(kinds, [](const auto& one) { return one.second == 1; }));
+}
+
 TEST(GameServerDungeons, ATowersFloorIsClimbed) {
   GameServer server;
   Hero me(server);
