@@ -16,7 +16,7 @@ namespace {
 // --- raids: the boss comes for everybody in the guild
 
 struct Raid {
-  double until = 0;
+  double until = 0, wonAt = -1;
   int summons = 2, points = 0, before = 0;  // this week's, and last week's points
   uint32_t week = 0;
 };
@@ -73,8 +73,12 @@ constexpr Visit::Rules raid{
         [](Player& player, Visit& visit) {
           constexpr int fight = 2;
           const Guild* const its = guildOf(player);
-          const double left = its ? raidOf(player, *its, visit.floor).until - player.world->time.now() : 0;
-          if (left <= 0) return leave(player);         // it has ended while his line was down
+          const Raid raid = its ? raidOf(player, *its, visit.floor) : Raid();
+          const double left = raid.until - player.world->time.now();
+          if (left <= 0) {  // it has ended while his line was down
+            const bool wins = raid.wonAt > visit.since && !visit.won;
+            return wins ? win(player, visit, *raidRow(visit.dungeon, visit.floor)) : leave(player);
+          }
           if (!visit.stage++) fillDungeon(player, 0);  // who comes back finds the boss as wounded as he was
           visit.boss = beastOf(visit.dungeon);
           if (!stands(player, visit.boss)) placeBoss(player, visit.boss);
@@ -91,6 +95,7 @@ constexpr Visit::Rules raid{
           Raid& raid = raidOf(player, *its, visit.floor);
           raid.points += 100 * visit.floor;
           raid.until = 0;
+          raid.wonAt = player.world->time.now();
           bool othersWait = false;  // of another guild, which has called it too
           for (Player* const one : player.field->players()) {
             if (visitOf(*one).rules != visit.rules || visitOf(*one).won) continue;

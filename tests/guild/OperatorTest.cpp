@@ -209,12 +209,12 @@ TEST_F(GuildDay, ARaidsBossWaitsForEachGuildThatHasCalledIt) {
   EXPECT_NE(other.nearest(kind), 0u) << "the other guild has its own to fight";
 }
 
-TEST_F(GuildDay, ARaidIsWonAlsoWhenWhoStruckFirstHasGone) {
-  constexpr int ogre = 1, call = 1, join = 2, leave = 3;
-  Visitor other{server, "홍길동"};
+TEST_F(GuildDay, ARaidIsWonAlsoForWhoStruckFirstAndLostHisLine) {
+  constexpr int ogre = 1, call = 1, join = 2;
+  std::optional<Visitor> other(std::in_place, server, "홍길동");
   grow();
   me.ask(CP_Munpa_Make{.strName = "새벽문"});
-  other.ask(CP_Munpa{.uUnique = me.heard<SP_Munpa_Make>()._Munpa_Info.munpaUnique, .iType = int(GuildAct::Join)});
+  other->ask(CP_Munpa{.uUnique = me.heard<SP_Munpa_Make>()._Munpa_Info.munpaUnique, .iType = int(GuildAct::Join)});
   server.with([&](sandbox::World& world) {
     sandbox::Guild& its = *sandbox::guildOf(world, *world.character(me.unique));
     its.coins = its.diamonds = 100'000;
@@ -233,17 +233,19 @@ TEST_F(GuildDay, ARaidIsWonAlsoWhenWhoStruckFirstHasGone) {
   };
   const int before = summons();
   me.ask(CP_MUNPA_RAID_PROCESS{._i32BossIndex = ogre, ._i32Raiddiff = 1, ._i32Type = call});
-  for (Visitor* const one : {&other, &me}) {
+  for (Visitor* const one : {&*other, &me}) {
     one->ask(CP_MUNPA_RAID_PROCESS{._i32BossIndex = ogre, ._i32Raiddiff = 1, ._i32Type = join});
     one->pass(0.5);
     one->arrive();
   }
-  strike(other, 1);
-  other.ask(CP_MUNPA_RAID_PROCESS{._i32BossIndex = ogre, ._i32Raiddiff = 1, ._i32Type = leave});
-  other.pass(0.5);
+  strike(*other, 1);
+  other.reset();
+  me.pass(0.5);
   strike(me, 0);
   me.pass(0.5);
   EXPECT_EQ(me.heard<SP_BANGPA_RAID_MESSAGE>()._i32Type, 1);
+  other.emplace(server, "홍길동");
+  EXPECT_EQ(other->heard<SP_BANGPA_RAID_MESSAGE>()._i32Type, 1);
   EXPECT_EQ(summons(), before - 1);
   server.with([](sandbox::World& world) { return world.time.sleep(7 * 86'400), 0; });
   EXPECT_EQ(summons(), before) << "a new week";

@@ -61,7 +61,8 @@ void StationCon::onBuilt() {
 }
 void StationCon::askServer() {
   if (GameMain::dicStation_Data.empty()) NetworkMain::Station_RequestList();
-  if (guild::season.dwEndDate == 0) NetworkMain::Station_RequestSeasonRevenue();
+  const bool over = secondsUntil(guild::season.dwEndDate) == 0;  // or not known yet
+  if (over) NetworkMain::Station_RequestSeasonRevenue();
 }
 void StationCon::onFrame() {
   constexpr float pause = 10;
