@@ -343,9 +343,9 @@ constexpr Visit::Rules contest{
         [](Player& player, Visit& visit, int beast) {
           constexpr int forBoss = 500, forOthers = 10;
           Contest& all = contestOf(*player.world);
-          pointsOf(player) += beast == visit.boss ? forBoss : forOthers;
+          pointsOf(player) += beast == contestBoss ? forBoss : forOthers;
           tellRank(player);
-          if (beast != visit.boss) return;
+          if (beast != contestBoss || !visit.boss) return;  // a partner has told it
           all.bossAt = player.world->time.now() + bossRests;
           const Guild* const its = guildOf(player);
           if (its) {
