@@ -29,14 +29,11 @@ int priceKind(const SampleRow& product) {
   }
   return -1;
 }
-// One product is reduced for two days of each week since the operator opened.
+// One product is reduced, until the operator has been open for two days.
 constexpr int reduced = 2, percentOff = 20;
-double saleLasts(const World& world) {
-  constexpr double aDay = 24 * 60 * 60;
-  return 2 * aDay - std::fmod(world.time.now(), 7 * aDay);
-}
+constexpr double saleEnds = 2 * 24 * 3600;
 int64_t price(const Player& player, const SampleRow& product, int count) {
-  const bool isReduced = product.number("index") == reduced && saleLasts(*player.world) > 0;
+  const bool isReduced = product.number("index") == reduced && player.world->time.now() < saleEnds;
   const int percent = isReduced ? 100 - percentOff : 100;
   return int64_t(product.number("pricePlay")) * percent / 100 * count;
 }
@@ -109,8 +106,8 @@ void payOut(Player& player, const SampleRow& product, int count) {
 
 const OnRequest state(+[](Player& player, const CP_CashShopInfo&) {
   SP_CashShopInfo info{.iMileage = player.me().mileage, .bLocker = !ordersOf(player).locker.empty()};
-  if (const double left = saleLasts(*player.world); left > 0)
-    info.CashShopInfo_Sale[0] = {reduced, percentOff, player.world->time.stamp(left)};
+  const Timetable& time = player.world->time;
+  info.CashShopInfo_Sale[0] = {reduced, percentOff, time.stamp(saleEnds - time.now())};
   size_t place = 0;
   for (const auto& [product, count] : boughtBy(player))
     if (place < info.CashShopInfo_Limit.size()) info.CashShopInfo_Limit[place++] = {product, uint8_t(count)};
