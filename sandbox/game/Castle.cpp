@@ -28,19 +28,10 @@ int payOut(Player& player, int64_t coins, int64_t diamonds, Share to) {
   if (to == Members) coins -= coins % members, diamonds -= diamonds % members;  // what can't be shared stays there
   castle.coins -= coins, castle.diamonds -= diamonds;
   castle.coinsShared += coins, castle.diamondsShared += diamonds;
-  const auto give = [&](Number unique, int64_t money, int64_t gems) {
-    Character* const who = player.world->character(unique);
-    if (!who) return;
-    who->rubies += int(gems);
-    Player* const online = player.world->playerOf(unique);
-    if (!online) return void(who->money += money);
-    earn(*online, money);
-    tellPurse(*online, 2);
-  };
   if (to == TheGuild) its.coins += coins, its.diamonds += int(diamonds), tellGuild(player);
   for (const auto& [unique, member] : its.members) {
-    if (to == Members) give(unique, coins / members, diamonds / members);
-    if (to == Master && member.rank == 1) give(unique, coins, diamonds);
+    if (to == Members) enrich(*player.world, unique, coins / members, diamonds / members);
+    if (to == Master && member.rank == 1) enrich(*player.world, unique, coins, diamonds);
   }
   return Fine;
 }

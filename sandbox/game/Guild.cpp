@@ -588,11 +588,13 @@ bool fund(World& world, Number whom, bool coins, int64_t amount) {
 bool spend(Player& player, const Guild& guild, int kind, int64_t price) {
   return price >= 0 && fund(*player.world, guild.unique, kind == 0, -price);
 }
-void enrich(World& world, Number member, bool coins, int64_t share) {
+void enrich(World& world, Number member, int64_t coins, int64_t diamonds) {
   Character* const who = world.character(member);
   if (!who) return;
-  coins ? void(who->money += share) : void(who->rubies += int(share));
-  if (Player* const player = world.playerOf(member); player && player->inWorld) tellPurse(*player, coins ? 0 : 2);
+  who->money += coins;
+  who->rubies += int(diamonds);
+  if (Player* const player = world.playerOf(member); player && player->inWorld)
+    tellPurse(*player, 0), tellPurse(*player, 2);
 }
 void tellGuild(Player& player) {
   if (const Guild* const its = guildOf(player))

@@ -74,7 +74,7 @@ void tellGuild(Player& player);                                           // its
 int64_t funds(const Guild& guild, bool coins);                            // or its diamonds
 bool fund(World& world, Number guild, bool coins, int64_t amount);        // less than 0: it pays; false: it can't
 bool spend(Player& player, const Guild& guild, int kind, int64_t price);  // 0 coins, others diamonds
-void enrich(World& world, Number member, bool coins, int64_t share);      // or with diamonds, also while he is away
+void enrich(World& world, Number who, int64_t coins, int64_t diamonds);   // also while he is away
 void tellBuffs(Player& player);
 void countBuffs(Player& player);  // as far as they serve him where he is
 void tellAlliances(Player& player);

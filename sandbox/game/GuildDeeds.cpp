@@ -360,10 +360,7 @@ const OnRequest sharing(+[](Player& player, const CP_STATION_DISTRIBUTION& asked
   const int64_t coins = std::exchange(revenue.coins, 0) / share;
   const int rubies = std::exchange(revenue.diamonds, 0) / share;
   for (const auto& [unique, member] : its->members)
-    if (all || unique == player.character) {
-      enrich(*player.world, unique, true, coins);
-      enrich(*player.world, unique, false, rubies);
-    }
+    if (all || unique == player.character) enrich(*player.world, unique, coins, rubies);
   player.send(
       SP_STATION_DISTRIBUTION{._i32Type = asked._i32DistributionType, ._i32Diamond = rubies, ._i64Yepjeon = coins});
 });

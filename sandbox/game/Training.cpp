@@ -271,12 +271,13 @@ int takeOut(Player& player, int number, TrainingGround& its, int64_t amount, int
   if (amount < 1 || amount > its.money) return StorageShort;
   World& world = *player.world;
   const bool coins = ofCoins(number);
+  const auto give = [&](Number whom, int64_t share) { enrich(world, whom, coins ? share : 0, coins ? 0 : share); };
   its.money -= amount;
   if (where == ToGuild) fund(world, its.holder, coins, amount);
-  if (where == ToMaster) enrich(world, player.character, coins, amount);
+  if (where == ToMaster) give(player.character, amount);
   const auto members = guild(world, its.holder)->members;
   if (where == ToMembers)
-    for (const auto& [unique, member] : members) enrich(world, unique, coins, amount / int64_t(members.size()));
+    for (const auto& [unique, member] : members) give(unique, amount / int64_t(members.size()));
   return Fine;
 }
 
