@@ -4,14 +4,15 @@
 // What each day or week allows him. Days begin at five in the morning, in Korea; weeks on Monday.
 namespace sandbox {
 
-constexpr uint32_t dayLength = 24 * 60 * 60;
+constexpr uint32_t aDay = 24 * 60 * 60;
 inline uint32_t dayTime(const World& world) {
   constexpr uint32_t begins = 20 * 60 * 60;
-  return world.time.stamp() + dayLength - begins;
+  return world.time.stamp() + aDay - begins;
 }
-inline uint32_t today(const World& world) { return dayTime(world) / dayLength; }
-inline double sinceDawn(const World& world) { return dayTime(world) % dayLength; }
+inline uint32_t today(const World& world) { return dayTime(world) / aDay; }
+inline double sinceDawn(const World& world) { return dayTime(world) % aDay; }
 inline uint32_t weekOf(uint32_t day) { return (day + 3) / 7; }
+inline uint32_t mondayOf(uint32_t day) { return weekOf(day) * 7 - 3; }  // on which its week began
 template <class Allowed>
 Allowed& allowed(Player& player, uint32_t now) {
   struct Known {

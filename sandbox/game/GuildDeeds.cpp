@@ -11,7 +11,6 @@
 namespace sandbox {
 namespace {
 constexpr int tooLow = 161;
-constexpr uint32_t day = 86'400;
 
 void tellAllBuffs(World& world, const Guild& guild) {
   for (const auto& [unique, member] : guild.members)
@@ -51,10 +50,10 @@ const OnRequest upgrades(+[](Player& player, const CP_MUNPA_BUFF_UPGRADE& asked)
 });
 // By the day: the time adds up, to a month at most.
 void buyDays(Player& player, const CP_BANGPA_BUFF& asked, const SampleRow& row) {
-  constexpr uint32_t most = 31 * day;
+  constexpr uint32_t most = 31 * aDay;
   Guild* const its = guildOf(player);
   const uint32_t now = player.world->time.stamp();
-  const uint32_t until = its ? std::max(now, its->buffs[asked.iIndex].until) + uint32_t(asked.iDay) * day : 0;
+  const uint32_t until = its ? std::max(now, its->buffs[asked.iIndex].until) + uint32_t(asked.iDay) * aDay : 0;
   const int result = !its                                                                                     ? noGuild
                      : !leads(player)                                                                         ? noRight
                      : asked.iDay < 1 || until > now + most                                                   ? NotNow
@@ -79,7 +78,7 @@ const OnRequest rents(+[](Player& player, const CP_BANGPA_BUFF& asked) {
   if (!result) {
     GuildBuff& buff = its->buffs[asked.iIndex];
     buff.level = std::max(1, buff.level);
-    until = buff.until = player.world->time.stamp(double(asked.iDay) * day);
+    until = buff.until = player.world->time.stamp(double(asked.iDay) * aDay);
   }
   player.send(SP_BANGPA_BUFF{.iResult = result, .iIndex = asked.iIndex, .ui32_BuffTime = until});
   if (!result) tellRented(*player.world, *its, until);
@@ -243,10 +242,7 @@ void endSeason(World& world, Stations& stations) {
     });
   }
 }
-double seasonLeft(const World& world) {
-  const uint32_t monday = (weekOf(today(world)) + 1) * 7 - 3;
-  return double(monday) * dayLength - dayTime(world);
-}
+double seasonLeft(const World& world) { return (mondayOf(today(world)) + 7) * aDay - dayTime(world); }
 std::map<int, Station>& stations(World& world) {
   Stations& known = world.own.of<Stations>();
   auto& all = known.all;

@@ -15,7 +15,6 @@ std::array<bool, 3> over(uint32_t day, uint32_t today) {
 }
 
 std::map<int, int>& Bought::today(const Player& player, const char* table, const char* period) {
-  constexpr uint32_t aDay = 24 * 60 * 60;
   const uint32_t now = player.world->time.stamp() / aDay;
   const auto ended = over(std::exchange(day, now), now);
   std::erase_if(times, [&](const auto& one) {

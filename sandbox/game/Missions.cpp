@@ -24,7 +24,6 @@ struct Missions {
   std::map<int, Mission> all;
   uint32_t day = 0, came = 0;  // on which those of the day began; on which he came last
 };
-constexpr uint32_t aDay = 24 * 60 * 60;
 
 // Achievements come one after the other; of the others all run.
 std::map<int, Mission>& missionsOf(Character& who) {
@@ -72,8 +71,8 @@ int beginAnew(Player& player) {
   const uint32_t today = player.world->time.stamp() / aDay,
                  last = std::exchange(player.me().own.of<Missions>().day, today);
   if (last == 0 || last == today) return 0;
-  const auto monday = [](uint32_t day) { return weekOf(day) * 7 - 3; };
-  const int ended = over(monday(last), monday(today))[2] ? 3 : weekOf(last) != weekOf(today) ? 2 : 1;
+  const auto [day, week, month] = over(mondayOf(last), mondayOf(today));
+  const int ended = month ? 3 : week ? 2 : 1;
   for (auto& [index, mission] : missionsOf(player.me()))
     if (row("MissionInfo", index)->number("type") < ended) mission = {};
   redrawRequests(player.me());

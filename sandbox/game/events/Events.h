@@ -1,6 +1,6 @@
 #pragma once
 #include "net/packets/Events.h"
-#include "sandbox/game/Player.h"
+#include "sandbox/game/Allowances.h"
 
 // The running events. Each writes its part of the list and answers the claims that name its number:
 //   const RunningEvent draw{7, +[](Player& player, SP_EventList& list) { … }, +[](Player& player, const CP_Event&
@@ -14,7 +14,6 @@ struct RunningEvent {
 
 // It began the day before the operator opened, and lasts four weeks.
 EventInfo_1 eventHeader(const Player& player, uint32_t number);
-constexpr uint32_t aDay = 24 * 60 * 60;
 int daysSinceFirst(Player& player);  // that this character came; 0 on that day
 
 // What a row gives: 0 coins, 1 diamonds, 5 an item, 7 mileage. False, and nothing given: no room.

@@ -1,6 +1,5 @@
 // Season passes: missions bring points, points bring steps, and each grade that he has bought gives a reward a step.
 #include "data/quests/TextData_QuestInfo.h"
-#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/events/Events.h"
 
