@@ -31,8 +31,9 @@ struct Relations {
   bool wasAsked = false;  // by a companion
 };
 Relations& relationsOf(Character& who) { return who.own.of<Relations>(); }
-bool forget(Relations& mine, Number who) {
-  return mine.friends.erase(who) + mine.asked.erase(who) + mine.askedBy.erase(who) + mine.watched.erase(who);
+void forgetDeleted(World& world, Relations& mine) {  // they take no place any more
+  for (std::set<Number>* const people : {&mine.friends, &mine.asked, &mine.askedBy, &mine.watched, &mine.blocked})
+    std::erase_if(*people, [&](Number one) { return !world.character(one); });
 }
 
 FriendInfo packed(World& world, const Character& who, int type = 0) {
@@ -70,8 +71,10 @@ const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
   Character* const other = asked.m_wszName.empty() ? world.character(asked.uCUnique) : world.named(asked.m_wszName);
   Relations& mine = relationsOf(me);
   const bool ends = asked.m_iType != Ask && asked.m_iType != Accept && asked.m_iType != Watch;
-  if (!other && ends && forget(mine, asked.uCUnique))  // deleted since the list was told
+  if (!other && ends) {  // deleted since the list was told
+    forgetDeleted(world, mine);
     return player.send(SP_Friend{.m_iType = asked.m_iType, .m_FriendInfo = {.uCUnique = asked.uCUnique}});
+  }
   if (!other || other == &me) return player.send(SP_Friend{.m_iResult = NobodyThere, .m_iType = asked.m_iType});
   Relations& its = relationsOf(*other);
   int result = Fine;
@@ -123,8 +126,7 @@ const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
 void list(Player& player) {
   World& world = *player.world;
   Relations& mine = relationsOf(player.me());
-  for (std::set<Number>* const people : {&mine.friends, &mine.asked, &mine.askedBy, &mine.watched, &mine.blocked})
-    std::erase_if(*people, [&](Number one) { return !world.character(one); });  // deleted: he takes no place any more
+  forgetDeleted(world, mine);
   SP_Friend_List all;
   const auto fill = [&](auto& seats, size_t& place, const std::set<Number>& people, int type) {
     for (const Number unique : people)
@@ -164,9 +166,10 @@ const OnRequest block(+[](Player& player, const CP_UserBlock& asked) {
   constexpr int blocks = 1;
   Character* const other =
       asked.m_wszName.empty() ? player.world->character(asked.uCUnique) : player.world->named(asked.m_wszName);
-  std::set<Number>& blocked = relationsOf(player.me()).blocked;
+  Relations& mine = relationsOf(player.me());
+  std::set<Number>& blocked = mine.blocked;
   if (!other) {
-    blocked.erase(asked.uCUnique);
+    forgetDeleted(*player.world, mine);
     return player.send(SP_UserBlock{.m_iResult = NobodyThere,
                                     .m_iType = asked.m_iType,
                                     .m_UserBlock = {.uCUnique = asked.uCUnique, .m_wszName = asked.m_wszName}});
