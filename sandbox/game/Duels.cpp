@@ -4,7 +4,6 @@
 #include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
 #include "sandbox/content/SamplePlaces.h"
-#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Companions.h"
 #include "sandbox/game/Dungeons.h"
 #include "sandbox/game/Goods.h"
@@ -58,11 +57,8 @@ Fights& fightsOf(World& world, Character& who) {
 }
 // Players who have felled others, the worst first.
 std::vector<Character*> fellers(World& world) {
-  std::vector<Character*> all;
-  for (auto& [user, account] : world.accounts)
-    for (auto& [channel, characters] : account.characters)
-      for (Character& one : characters)
-        if (one.own.of<Fights>().kills > 0) all.push_back(&one);
+  std::vector<Character*> all = world.characters();
+  std::erase_if(all, [](Character* one) { return one->own.of<Fights>().kills <= 0; });
   std::ranges::stable_sort(all, std::greater(), [](Character* one) { return one->own.of<Fights>().kills; });
   return all;
 }
@@ -193,9 +189,6 @@ std::vector<Killer> killers(World& world) {
   std::ranges::stable_sort(all, std::greater(), &Killer::kills);
   return all;
 }
-struct Caught {
-  std::set<Number> all;  // each brings his bounty once a day
-};
 int bountyOf(const Killer& one) { return (one.kills / 10 + 1) * 10'000; }
 const OnRequest ofWorld(+[](Player& player, const CP_WORLD_HAKSALLIST& asked) {
   constexpr uint32_t here = 1 << 12;
@@ -289,8 +282,7 @@ void noteDuel(World& world, const Character& winner, const Character& loser) {
   note(loser, winner, false);
   if (Player* const victor = world.playerOf(winner.unique))
     for (const Killer& one : killers(world))
-      if (one.unique == loser.unique && ofToday<Caught>(*victor).all.insert(one.unique).second)
-        earn(*victor, bountyOf(one), loser.unique);
+      if (one.unique == loser.unique) earn(*victor, bountyOf(one), loser.unique);
 }
 
 }  // namespace sandbox

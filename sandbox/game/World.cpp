@@ -29,6 +29,14 @@ Character* World::named(const std::string& name) {
   return nullptr;
 }
 
+std::vector<Character*> World::characters() {
+  std::vector<Character*> all;
+  for (auto& [user, account] : accounts)
+    for (auto& [channel, characters] : account.characters)
+      for (Character& one : characters) all.push_back(&one);
+  return all;
+}
+
 Player* World::playerOf(Number character) {
   for (Player* player : players)
     if (character && player->character == character) return player;

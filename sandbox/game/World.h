@@ -144,8 +144,9 @@ struct World {
 
   Character* character(Number unique);  // anywhere; none: null. It may move when somebody is made or deleted
   Character* named(const std::string& name);
-  Player* playerOf(Number character);  // none while nobody plays it
-  Field& field(int channel, int map);  // made when it is first entered
+  std::vector<Character*> characters();  // of all players, also those who are away
+  Player* playerOf(Number character);    // none while nobody plays it
+  Field& field(int channel, int map);    // made when it is first entered
 
   uint32_t lastUnique = 1000;
 
