@@ -61,7 +61,7 @@ void fell(World& world, int local, const std::string& killer) {
 void stands(Player& player, Visit& visit) {
   const Spot& spot = player.world->own.of<Spots>().all[1];
   if (spot.backAt > player.world->time.now()) return during(player, spot.backAt - player.world->time.now(), stands);
-  visit.boss = placeBoss(player, bossesAt(1)[size_t(spot.boss)]->number("boss")).kind.index;
+  visit.boss = sharedBoss(player, bossesAt(1)[size_t(spot.boss)]->number("boss")).kind.index;
   tellSpot(player, 1);
 }
 constexpr Visit::Rules area{.arrives =
@@ -74,9 +74,12 @@ constexpr Visit::Rules area{.arrives =
                                 [](Player& player, Visit& visit, int beast) {
                                   if (beast != visit.boss) return;
                                   fell(*player.world, 1, player.me().name);
-                                  visit.boss = 0;
-                                  tellSpot(player, 1);
-                                  stands(player, visit);
+                                  for (Player* const one : player.field->players()) {
+                                    if (visitOf(*one).rules != visit.rules) continue;
+                                    visitOf(*one).boss = 0;
+                                    tellSpot(*one, 1);
+                                    stands(*one, visitOf(*one));
+                                  }
                                 },
                             .leaves = nullptr,
                             .refills = false};

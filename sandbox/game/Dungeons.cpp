@@ -142,6 +142,12 @@ Beast& placeBoss(Player& player, int beast) {
   boss.frail = std::max(1.0, double(boss.hp) / (blows * std::max(1, blowOf(player.me()))));
   return boss;
 }
+Beast& sharedBoss(Player& player, int beast) {
+  if (!beast) beast = weakestBoss();
+  for (Beast* const one : player.field->all<Beast>())
+    if (one->kind.index == beast && one->hp > 0) return *one;
+  return placeBoss(player, beast);
+}
 int ifBearable(Player& player, int boss) {
   return blowsAgainst(*beastKind(boss), player.me()) > fewestBlows ? boss : 0;
 }
@@ -227,13 +233,8 @@ void tellTogether(Player& player, const Visit& visit, int result = 0) {
 }
 // Others don't come back before he has fallen: who hunts by himself would go on with them.
 void callBoss(Player& player, Visit& visit) {
-  if (!visit.boss) visit.boss = weakestBoss();
-  bool stands = false;  // another has called it
-  for (Beast* const other : player.field->all<Beast>()) {
-    other->back = 0;
-    stands |= other->kind.index == visit.boss;
-  }
-  if (!stands) placeBoss(player, visit.boss);
+  for (Beast* const other : player.field->all<Beast>()) other->back = 0;
+  visit.boss = sharedBoss(player, visit.boss).kind.index;
 }
 constexpr Visit::Rules together{.arrives =
                                     [](Player& player, Visit& visit) {
@@ -265,11 +266,9 @@ struct Outlaw {
 };
 std::vector<Outlaw> outlaws(Player& player) {  // the best first
   std::vector<Outlaw> all{{"흑풍", 300}, {"칠성", 220}, {"매화", 140}};
-  for (auto& [user, account] : player.world->accounts)
-    for (auto& [channel, characters] : account.characters)
-      for (Character& one : characters)
-        if (const int its = one.own.of<Outlaw>().score; its || one.unique == player.character)
-          all.push_back({one.name, its});
+  for (Character* const one : player.world->characters())
+    if (const int its = one->own.of<Outlaw>().score; its || one->unique == player.character)
+      all.push_back({one->name, its});
   std::ranges::stable_sort(all, std::greater(), &Outlaw::score);
   return all;
 }

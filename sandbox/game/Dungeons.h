@@ -32,6 +32,7 @@ void during(Player& player, double seconds, void (*call)(Player& player, Visit& 
 void fillDungeon(Player& player, const std::vector<int>& beasts);
 void fillDungeon(Player& player, int count);
 Beast& placeBoss(Player& player, int beast = 0);          // 0: the weakest
+Beast& sharedBoss(Player& player, int beast = 0);         // the one that stands there for others, or else a new one
 int ifBearable(Player& player, int boss);                 // 0: it would fell him at once
 void giveReward(Player& player, const SampleRow& row);    // what clients show as such a row's reward
 void missesDungeon(Player& player);                       // his party may be getting ready for one, and he goes away

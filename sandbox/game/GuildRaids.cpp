@@ -56,9 +56,6 @@ int beastOf(int boss) {  // whose things are found there
     if (row.number("boss") == boss) return row.number("drop");
   return 0;
 }
-bool stands(Player& player, int boss) {
-  return std::ranges::any_of(player.field->all<Beast>(), [=](const Beast* one) { return one->kind.index == boss; });
-}
 void win(Player& player, Visit& visit, const SampleRow& row) {
   constexpr int over = 3;
   const int goodbye = row.number("exit");
@@ -80,8 +77,7 @@ constexpr Visit::Rules raid{
             return wins ? win(player, visit, *raidRow(visit.dungeon, visit.floor)) : leave(player);
           }
           if (!visit.stage++) fillDungeon(player, 0);  // who comes back finds the boss as wounded as he was
-          visit.boss = beastOf(visit.dungeon);
-          if (!stands(player, visit.boss)) placeBoss(player, visit.boss);
+          visit.boss = sharedBoss(player, beastOf(visit.dungeon)).kind.index;
           player.send(SP_MUNPA_RAID_TIME_INFO{._i32Type = fight, ._dwRaidTime = uint32_t(left)});
           during(player, left, [](Player& late, Visit& now) {
             if (!now.won) leave(late);
@@ -229,38 +225,36 @@ const OnRequest dungeonEntry(+[](Player& player, const CP_MUNPA_RAID_DUNGEON_ENT
 // --- the contest of all servers
 
 constexpr int contestTime = 1800, contestBoss = 1005, bossRests = 600;
-std::string serverOf(const World& world, int channel) {
-  for (const Channel& one : world.channels)
-    if (one.number == channel) return one.name;
+std::string serverOf(const Player& player) {
+  for (const Channel& one : player.world->channels)
+    if (one.number == player.channel) return one.name;
   return {};
 }
+struct Score {
+  std::string server;
+  int points = 0;
+};
+using Scores = std::map<Number, Score>;
 struct Contest {
   std::string server, guild, master;  // whose people killed the boss last
   int mark = 0;
   Number killers = 0;  // the same guild, while its week lasts
   double bossAt = 0;
-  std::map<Number, int> points, before;  // this week's, and the last one's
+  Scores scores, before;  // this week's, and the last one's
   uint32_t week = 0;
 };
-Contest& contestOf(World& world);
-int& pointsOf(Player& player) { return contestOf(*player.world).points[player.character]; }
 struct AddedTime {
   int seconds = 0;  // that he has paid for: they are his until he fights in them
 };
 int& addedTime(Player& player) { return player.me().own.of<AddedTime>().seconds; }
-std::vector<WorldBangPa_Ranking> standings(World& world, bool before) {
+std::vector<WorldBangPa_Ranking> standings(World& world, const Scores& scores) {
   std::vector<WorldBangPa_Ranking> all{{0, "천하제일검", "개성1", "송악문", 900},
                                        {0, "달그림자", "전주2", "완산문", 640}};
-  const Contest& contest = contestOf(world);
-  const auto& points = before ? contest.before : contest.points;
-  for (auto& [user, account] : world.accounts)
-    for (auto& [channel, characters] : account.characters)
-      for (Character& one : characters) {
-        const auto its = points.find(one.unique);
-        if (its == points.end() || !its->second) continue;
-        const Guild* const guild = guildOf(world, one);
-        all.push_back({0, one.name, serverOf(world, channel), guild ? guild->name : "", its->second});
-      }
+  for (const auto& [unique, one] : scores)
+    if (Character* const who = world.character(unique)) {
+      const Guild* const guild = guildOf(world, *who);
+      all.push_back({0, who->name, one.server, guild ? guild->name : "", one.points});
+    }
   std::ranges::stable_sort(all, std::greater(), &WorldBangPa_Ranking::_i32Score);
   for (size_t i = 0; i < all.size(); ++i) all[i]._i32Rank = int(i) + 1;
   return all;
@@ -275,10 +269,10 @@ void endContest(World& world, Contest& its) {
         sendGift(world, *who, "문파 쟁탈전", "지난 쟁탈전의 보상입니다.", items[i], oneOf(counts, int(i)));
     }
   };
-  its.before = std::exchange(its.points, {});
+  its.before = std::exchange(its.scores, {});
   if (const Guild* const guild = sandbox::guild(world, std::exchange(its.killers, 0)))
     for (const auto& [unique, member] : guild->members) reward(world.character(unique), OfGuild);
-  reward(world.named(standings(world, true).front()._strPlayerName), OfFirst);
+  reward(world.named(standings(world, its.before).front()._strPlayerName), OfFirst);
 }
 Contest& contestOf(World& world) {
   Contest& its = world.own.of<Contest>();
@@ -286,19 +280,24 @@ Contest& contestOf(World& world) {
   if (std::exchange(its.week, week) != week) endContest(world, its);
   return its;
 }
-int rankOf(Player& player) {  // 0: none yet
-  for (const WorldBangPa_Ranking& one : standings(*player.world, false))
-    if (one._strPlayerName == player.me().name) return one._i32Rank;
-  return 0;
+WorldBangPa_Ranking standingOf(Player& player) {  // rank 0: none yet
+  for (const WorldBangPa_Ranking& one : standings(*player.world, contestOf(*player.world).scores))
+    if (one._strPlayerName == player.me().name) return one;
+  return {};
 }
 void tellRank(Player& player) {  // the first bears a title
-  const int rank = rankOf(player);
+  const int rank = standingOf(player)._i32Rank;
   player.send(SP_WORLDBANGPA_RANK_BUFF{._i32BuffRank = rank});
   player.send(SP_WORLDBANGPA_RANK_TITLE{._ui32FieldUnique = player.me().unique, ._i32BuffRank = rank});
 }
 const OnEntry hasRank(+[](Player& player) {
-  if (rankOf(player)) tellRank(player);
+  if (standingOf(player)._i32Rank) tellRank(player);
 });
+void score(Player& player, int points) {
+  Score& mine = contestOf(*player.world).scores[player.character];
+  mine = {serverOf(player), mine.points + points};
+  tellRank(player);
+}
 
 double contestLeft(Player& player, const Visit& visit) {
   return leftOf(player, visit, contestTime + addedTime(player));
@@ -321,7 +320,7 @@ void watchBoss(Player& player, Visit& visit) {
 }
 void bringBoss(Player& player, Visit& visit) {
   visit.boss = contestBoss;
-  if (!stands(player, contestBoss)) placeBoss(player, contestBoss).back = 0;  // it rests longer here
+  sharedBoss(player, contestBoss).back = 0;  // it rests longer here
   player.send(SP_WORLDBANGPA_NOTICE_BOSSKILL{._i32Type = 1, ._i32BossIndex = contestBoss});
   watchBoss(player, visit);
 }
@@ -342,14 +341,13 @@ constexpr Visit::Rules contest{
     .kills =
         [](Player& player, Visit& visit, int beast) {
           constexpr int forBoss = 500, forOthers = 10;
-          Contest& all = contestOf(*player.world);
-          pointsOf(player) += beast == contestBoss ? forBoss : forOthers;
-          tellRank(player);
+          score(player, beast == contestBoss ? forBoss : forOthers);
           if (beast != contestBoss || !visit.boss) return;  // a partner has told it
+          Contest& all = contestOf(*player.world);
           all.bossAt = player.world->time.now() + bossRests;
           const Guild* const its = guildOf(player);
           if (its) {
-            all.server = serverOf(*player.world, player.channel);
+            all.server = serverOf(player);
             all.killers = its->unique;
             all.guild = its->name;
             all.master = its->master() ? its->master()->name : "";
@@ -376,18 +374,16 @@ constexpr Visit::Rules contest{
 const OnDeed beatsSomebody(+[](Player& player, GoalType deed, int, int) {
   constexpr int points = 50;
   if (deed != GoalType::PlayerKill || visitOf(player).rules != &contest) return;
-  pointsOf(player) += points;
   player.send(SP_WORLDBANGPA_KILL_PLAYER{._i32Point = points});
-  tellRank(player);
+  score(player, points);
 });
 const OnRequest contestOpen(+[](Player& player, const CP_WORLDBANGPA_OPEN&) {
   const Contest& all = contestOf(*player.world);
-  const int points = pointsOf(player);
-  const WorldBangPa_Ranking first = standings(*player.world, false).front();
-  SP_WORLDBANGPA_OPEN info{._i32Score = points,
-                           ._i32Ranking = rankOf(player),
+  const WorldBangPa_Ranking me = standingOf(player), first = standings(*player.world, all.scores).front();
+  SP_WORLDBANGPA_OPEN info{._i32Score = me._i32Score,
+                           ._i32Ranking = me._i32Rank,
                            ._i32AllRank_Player = 40,
-                           ._i32GradeID = std::clamp(10 - points / 150, 1, 10),
+                           ._i32GradeID = std::clamp(10 - me._i32Score / 150, 1, 10),
                            ._ui32BossAppear_TimeStamp = uint32_t(std::max(0.0, all.bossAt - player.world->time.now())),
                            ._ui32Basic_TimeStamp = contestTime,
                            ._ui32Charge_TimeStamp = uint32_t(addedTime(player))};
@@ -404,7 +400,8 @@ const OnRequest contestRanking(+[](Player& player, const CP_WORLDBANGPA_RANKING&
   constexpr int thisOne = 0;
   SP_WORLDBANGPA_RANKING list;
   size_t place = 0;
-  for (const WorldBangPa_Ranking& one : standings(*player.world, asked._i32Type != thisOne))
+  const Contest& all = contestOf(*player.world);
+  for (const WorldBangPa_Ranking& one : standings(*player.world, asked._i32Type == thisOne ? all.scores : all.before))
     if (place < list._Info_Ranking.size()) list._Info_Ranking[place++] = one;
   player.send(list);
 });

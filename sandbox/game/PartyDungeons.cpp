@@ -63,11 +63,9 @@ const Visit* visitOfPartner(Player& player) {  // who is in already
   return nullptr;
 }
 void waitsFor(Player& player, const Visit& visit) {  // others may have felled some while he was away
-  const std::vector<Beast*> all = player.field->all<Beast>();
-  const auto isBoss = [&](const Beast* one) { return one->kind.index == visit.boss; };
-  if (visit.stage == 1 && (visit.done == 0 || int(all.size()) < visit.wanted - visit.done))
-    fillDungeon(player, visit.wanted + 2);
-  if (visit.stage == 2 && !visit.won && std::ranges::none_of(all, isBoss)) placeBoss(player, visit.boss);
+  const int left = int(player.field->all<Beast>().size());
+  if (visit.stage == 1 && (visit.done == 0 || left < visit.wanted - visit.done)) fillDungeon(player, visit.wanted + 2);
+  if (visit.stage == 2 && !visit.won) sharedBoss(player, visit.boss);
 }
 constexpr Visit::Rules ofParty{
     .arrives =

@@ -294,4 +294,21 @@ TEST(GameServerDungeons, ATicketLeadsToTheBosses) {
   me.follow();
   EXPECT_EQ(me.map, 1001);
 }
+
+TEST(GameServerDungeons, TheAreasBossIsThereOnceForAll) {
+  GameServer server;
+  Hero me(server), other(server, "홍길동");
+  for (Hero* const one : {&me, &other}) {
+    one->ask(CP_BossArea{._i32Type = CP_BossArea::Buy_Ticket_Request});
+    one->pass(10);
+    one->ask(CP_BossArea{._i32Type = CP_BossArea::EnterRequest, ._i32Data = 1});
+    one->follow();
+  }
+  EXPECT_EQ(other.kinds.size(), 1u);
+  me.fight(1);
+  me.ask(CP_BossArea{._i32Type = CP_BossArea::OutRequest});
+  me.follow();
+  other.pass(25);
+  EXPECT_EQ(other.kinds.size(), 1u) << "the next one comes also when who has felled the first has gone";
+}
 }  // namespace
