@@ -129,7 +129,8 @@ const SampleRow* castleRow(int dungeon, int floor) {
 constexpr Visit::Rules castle{
     .arrives =
         [](Player& player, Visit& visit) {
-          fillDungeon(player, 8);
+          if (!comesBackToOthers(player, visit)) fillDungeon(player, 8);
+          visit.stage = 1;
           player.send(SP_MUNPA_CASTLERAID_DUNGEON_TIME{._ui32DungeonTimeSec = uint32_t(leftOf(player, visit.dungeon))});
           during(player, leftOf(player, visit.dungeon), [](Player& late, Visit&) { leave(late); });
         },

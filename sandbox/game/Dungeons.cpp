@@ -135,6 +135,7 @@ void fillDungeon(Player& player, const std::vector<int>& beasts) {
   }
 }
 void fillDungeon(Player& player, int count) { fillDungeon(player, std::vector(size_t(count), preyFor(player.me()))); }
+bool comesBackToOthers(Player& player, const Visit& visit) { return visit.stage && player.field->players().size() > 1; }
 Beast& placeBoss(Player& player, int beast) {
   const Cell at = player.body()->at;
   Beast& boss = place(player, beast ? beast : weakestBoss(), {at.x + 5, at.y + 2});
@@ -199,8 +200,6 @@ int masterOf(Player& player, const Visit& visit) {
       return ifBearable(player, one.index);
   return 0;
 }
-// Who comes back to others finds what he has left.
-bool comesBackToOthers(Player& player, const Visit& visit) { return visit.stage && player.field->players().size() > 1; }
 constexpr Visit::Rules timed{.arrives =
                                  [](Player& player, Visit& visit) {
                                    if (!comesBackToOthers(player, visit)) {

@@ -31,6 +31,8 @@ void during(Player& player, double seconds, void (*call)(Player& player, Visit& 
 // beat.
 void fillDungeon(Player& player, const std::vector<int>& beasts);
 void fillDungeon(Player& player, int count);
+// Who comes back to others finds what he has left.
+bool comesBackToOthers(Player& player, const Visit& visit);
 Beast& placeBoss(Player& player, int beast = 0);          // 0: the weakest
 Beast& sharedBoss(Player& player, int beast = 0);         // the one that stands there for others, or else a new one
 int ifBearable(Player& player, int boss);                 // 0: it would fell him at once
