@@ -13,6 +13,7 @@
 #include "engine/draw/Input.h"
 #include "engine/media/Sound.h"
 #include "engine/ui/Canvas.h"
+#include "features/inventory/QuickSlots.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Castles.h"
@@ -266,6 +267,19 @@ TEST_F(MainScreenTest, AnotherStackTakesTheEmptyPlaceOnce) {
   GameMain::inventoryItems_New.erase(byHand);
   hud::SetSlot();
   EXPECT_EQ(sentCount<CP_QuickSlot>(), 2) << "it has left the place, and is there for it again";
+}
+
+TEST_F(MainScreenTest, WhoFillsASlotGoesOnThoughAnotherFillsItselfMeanwhile) {
+  give(redOnes, potion, 1);
+  fillSlot(0, redOnes);
+  forgetSent();
+  NetworkProcess::SendRegistQuickSlot(potion, 1, redOnes, CP_QuickSlot::RegistItem);
+  GameMain::inventoryItems_New.erase(redOnes);
+  receive(SP_Item{.item = {.iIndex = potion, ._ui32Count = 5, .i64unique = moreRedOnes}});
+  EXPECT_EQ(sentCount<CP_QuickSlot>(), 2);
+  EXPECT_TRUE(UIManager::busyOverlayShown());
+  fillSlot(1, redOnes);
+  EXPECT_FALSE(UIManager::busyOverlayShown());
 }
 
 TEST_F(MainScreenTest, PotionsAreCountedInAllStacksAndDrunkByThemselves) {

@@ -228,8 +228,8 @@ void UICon_Confirm_Security::left() {
 
 void NetworkMain::SendRequestAccountSMS() {
   Log::log("CP_REQUEST_ACCOUNT_SMS");
-  UIManager::UILock_On(UILock::None);
   SendPacket(CP_REQUEST_ACCOUNT_SMS{});
+  UIManager::UILock_On(UILock::None);
 }
 void NetworkProcess::ReceiveAccountSMS(int iResult) {
   GameMain::_bAccountSMS = iResult == 1;

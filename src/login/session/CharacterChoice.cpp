@@ -51,9 +51,9 @@ SelectCharInfo SelectCharInfo::from(const SP_CharINFO& packet) {
 void NetworkProcess::SendCharCreate(int type, CharId unique, int job, int gender, int partisan,
                                     const std::string& name) {
   Log::log("CM_CHARCREATE : {} / {} / {} / {} / {} / {}", type, unique, job, gender, partisan, name);
-  UIManager::UILock_On(UILock::Connect);
   NetworkMain::SendPacket(CP_CharCreate{
       .iType = type, .iDelUnique = unique, .Job = job, .Gender = gender, .Partisan = partisan, .Name = name});
+  UIManager::UILock_On(UILock::Connect);
 }
 
 void NetworkProcess::ReceiveCharCreate(const SP_CharCreate& result) {

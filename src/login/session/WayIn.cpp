@@ -272,10 +272,10 @@ void NetworkProcess::SendSelectServer() {
   login::m_dicCharInfo.clear();
   Log::log("SelectServer : {}", login::SelectedServer);
   GameMain::myChannel = login::SelectedServer;
+  NetworkMain::SendPacket(CP_ChannelSelect{.channelSelect = login::SelectedServer});
   UIManager::UILock_On(UILock::GetServerList);  // a server that hangs is found out
   UIManager::UILock_AllOff();                   // but the login has a cover of its own
   if (LoginUIMnanger* const scene = login::shownScene()) scene->waitFor(LoginStep::Answer);
-  NetworkMain::SendPacket(CP_ChannelSelect{.channelSelect = login::SelectedServer});
 }
 
 // --- it is full: he waits for his turn
@@ -304,8 +304,8 @@ void LoginUIMnanger::SetLoginReady(int Count) {
 }
 void NetworkProcess::SendLoginReadyQueueCancel() {
   Log::log("CM_LOGIN_READY_QUEUE");
-  UIManager::UILock_On(UILock::Connect);
   NetworkMain::SendPacket(CP_LOGIN_READY_QUEUE{.i32Type = 1});
+  UIManager::UILock_On(UILock::Connect);
 }
 
 // --- it opens a session for him
@@ -406,11 +406,11 @@ void NetworkProcess::SendSelectChar(CharId unique) {
   PlayData::_CharUnique = unique;
   Log::log("CM_CHARSELECT : {}", unique);
   app::SetLog(fmt::format("NetworkMain/CP_CharSelect - unique : {}", unique));
-  UIManager::UILock_On(UILock::Connect);
   const Ref<SceneProcess> start = GameMain::sceneProcess;
   NetworkMain::SendPacket(CP_CharSelect{.dwSelectUnique = unique,
                                         .ClientVer = start ? start->iVersion_Client : 0,
                                         .BundleVer = start ? start->iVersion_SVN : 0});
+  UIManager::UILock_On(UILock::Connect);
 }
 
 // The server says on which map he is. He leaves his picture (EnterSequence), the login goes, and

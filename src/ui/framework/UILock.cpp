@@ -14,9 +14,13 @@ namespace {
 using PlayerControl::UILockSet;
 State<std::vector<uint16_t>> _UILockList = freshPerRun;
 State<std::set<UILock>> uncovered = freshPerRun;  // of the held reasons
-// Requests: those that the cover stands for, and those that no longer hold the player up or never did. On a slow line
-// the replies to the latter come while he waits for something newer: it would be asked for twice.
-State<std::map<int, UILock>> awaited = freshPerRun, aside = freshPerRun;
+struct Asked {
+  UILock reason = UILock::None;
+  bool covers = false;  // the player waits for it
+};
+// By the requests' numbers. On a slow line the reply to one that never held the player up, or no longer does, comes
+// while he waits for something newer: without the cover he would ask for that twice.
+State<std::map<int, Asked>> asked = freshPerRun;
 State<Ref<BusyOverlay>> overlay = freshPerRun;
 constexpr double patience = 15;  // seconds without an answer
 
@@ -63,14 +67,14 @@ void BusyOverlay::UIEndLoading() {
 void UIManager::UILock_On(UILock reason) {
   UILock_Hold(reason);
   uncovered.erase(reason);
-  aside.erase(net::lastRequest());
-  awaited[net::lastRequest()] = reason;
+  asked[net::lastRequest()] = {reason, true};
   if (overlay) UILock_Lock(0);
 }
 void UIManager::UILock_Hold(UILock reason) {
   if (!overlay) return;
   if (UILockSet.insert(reason).second) uncovered.insert(reason);
-  aside[net::lastRequest()] = reason;
+  Asked& request = asked[net::lastRequest()];
+  if (!request.covers) request = {reason, false};  // else the player waits for the same
   // Each new request starts the patience anew; the overlay survives all screens.
   overlay->cancelCalls("answer missing");
   overlay->callLater("answer missing", patience, answerMissing);
@@ -81,12 +85,15 @@ void UIManager::UILock_Off(UILock reason) {
   if (UILockSet.size() == uncovered.size()) UILock_Unlock(0);
 }
 void UIManager::UILock_Off() {
-  if (const auto own = aside.find(net::answered()); own != aside.end()) {
-    if (uncovered.count(own->second)) UILock_Off(UILock(own->second));
+  if (const auto own = asked.find(net::answered()); own == asked.end()) {
+    asked.clear();
+  } else if (own->second.covers) {
+    asked.erase(own);
+    for (auto& [request, other] : asked) other.covers = false;
+  } else {
+    if (uncovered.count(own->second.reason)) UILock_Off(own->second.reason);
     return;
   }
-  awaited.erase(net::answered()) ? aside.merge(awaited) : aside.clear();
-  awaited.clear();
   UILockSet.clear();
   uncovered.clear();
   UILock_Unlock(0);
