@@ -52,13 +52,10 @@ bool RandomMove() {
 
 // A bow reaches far out of safe ground, and what lies on it can't be taken.
 bool isHeldBack() {
-  constexpr int handsReach = 2;
   const Clickable* const target = PlayerControl::targetclickable.get();
   const Order order = PlayerControl::HaveWeActTarget();
   return PlayerControl::CanIAct() == 0 && (order == Order::Attack || order == Order::PickUp) &&
-         combat::isOnSafeGround() &&
-         PlayerControl::CheckDistance(*target,
-                                      order == Order::PickUp ? handsReach : PlayerControl::GetToBeUsedAtkSkillRange());
+         combat::isOnSafeGround() && PlayerControl::CheckDistance(*target, control::reachOf(*target));
 }
 
 Routine WaitforNextAct() {

@@ -34,8 +34,7 @@ int goalSize() {
 }
 int reach() {
   const Clickable* target = PlayerControl::targetclickable.get();
-  if (!target || PlayerControl::byTap) return 0;
-  return target->myType == CharacterType::FIELDITEM ? 2 : PlayerControl::GetToBeUsedAtkSkillRange();
+  return target && !PlayerControl::byTap ? control::reachOf(*target) : 0;
 }
 Cell goal(bool arrived) {
   if (!arrived && alterDest != Cell{}) return alterDest;
@@ -103,6 +102,10 @@ void PlayerControl::SetDestTile(Cell tile, bool bUserClick) {
   byTap = bUserClick;
   finalDest = tile;
   ContinueAct();
+}
+int control::reachOf(const Clickable& target) {
+  constexpr int handsReach = 2;
+  return target.myType == CharacterType::FIELDITEM ? handsReach : PlayerControl::GetToBeUsedAtkSkillRange();
 }
 bool PlayerControl::CheckDistance(const Clickable& target, int tiles) {
   const Clickable* me = FieldObjectManage::me();

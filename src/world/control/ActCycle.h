@@ -3,11 +3,14 @@
 #include "engine/scene/Component.h"
 #include "engine/world/TileMap.h"
 
+class Clickable;
+
 // What the parts of the player's control ask of one another.
 namespace control {
-Component& host();     // of delayed calls
+Component& host();          // of delayed calls
 extern State<bool> steers;  // the stick leads him
 bool stepWithStick();       // true: it took this frame's chance
 void arrived(bool failed);
-extern State<std::vector<Cell>> way;  // the last one that was found, its end first; for developers
+int reachOf(const Clickable& target);  // from how many tiles he strikes it or picks it up
+extern State<std::vector<Cell>> way;   // the last one that was found, its end first; for developers
 }  // namespace control
