@@ -196,6 +196,8 @@ TEST_F(Shops, WholeStacksAreSoldTogether) {
   give(sword, 3);
   visit(innkeeper);
   tap("_Button_AllSellBundle");
+  back();  // to the shop
+  tap("_Button_AllSellBundle");
   for (int place : {0, 1, 2}) click("ClickListItem", inList("_InvenScroll", place));
   EXPECT_EQ(lastToast(), tr("UI.SHOP.ERROR.MSG.6"));
   click("ClickListItem", inList("_InvenScroll", 1));  // rather not
