@@ -17,9 +17,8 @@ Ref<Control>& focus_() {
 // The list that was opened or closed last: there is never more than one.
 struct List {
   Ref<Control> owner;
-  bool open = false;
   double since = 0;
-  Ref<Control> veil;  // around it: a tap there closes it
+  Ref<Control> veil;  // around it while it is open: a tap there closes it
 };
 List& list_() {
   static auto* one = new List;
@@ -32,7 +31,7 @@ float turnedArrow(const Control& dropDown) {
   const List& list = list_();
   if (list.owner.get() != &dropDown) return 0;
   const float part = eased(Ease::InOutSine, clamp01(float((Clock::realTime() - list.since) / turns)));
-  return list.open ? part : 1 - part;
+  return list.veil ? part : 1 - part;
 }
 bool closeOpenList() {
   const Ref<Control> veil = list_().veil;
@@ -229,7 +228,7 @@ void Control::openOptions() {
   veil.touchable = true;
   veil.clicks.added.push_back([self = Ref<Control>(this)] { self->closeOptions(); });
   optionList_ = blocker;
-  list_() = {this, true, Clock::realTime(), veil};
+  list_() = {this, Clock::realTime(), veil};
 
   SceneObject& list = SceneObject::create("Dropdown List", &blocker);
   const float line = std::max(object().height(), 40.0f), height = line * float(std::min<size_t>(options.size(), 8));
@@ -261,7 +260,7 @@ void Control::openOptions() {
 void Control::closeOptions() {
   if (!optionList_) return;
   const Ref<SceneObject> list = std::exchange(optionList_, nullptr);
-  list_() = {this, false, Clock::realTime(), {}};
+  list_() = {this, Clock::realTime(), {}};
   list->hide();
   list->destroy();
   if (listClosed) guarded("a closed list", [&] { listClosed(*list); });
