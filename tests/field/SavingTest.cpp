@@ -92,6 +92,15 @@ TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
   UIManager::SetSaveMode(false);
 }
 
+TEST_F(Field, TheServerHearsThatTheResultOfItsHuntIsRead) {
+  constexpr int read = 1;
+  receive(SP_Auto_Info{._i32Notice = 1, ._i32PlaySec = 60});
+  frames(4);
+  back();
+  EXPECT_EQ(sent<CP_Auto_Client>().Int32Type, read);
+  EXPECT_FALSE(shown<UICon_ConfirmWin_OfflineResult>());
+}
+
 TEST_F(Field, WhoPlaysByKeysIsNotAsleep) {
   hud::UIInit_FirstTimeOnly();
   const auto arrow = [&](InputPhase phase) { Input::feed({.kind = InputKind::Key, .phase = phase, .key = Key::Up}); };
