@@ -2,7 +2,6 @@
 
 #include <bitset>
 
-#include "net/Answers.h"
 #include "net/MessageTable.h"
 
 void (*net::releaseLocks)() = [] {};

@@ -54,7 +54,10 @@ using Words = Look<Looks::Words>;
 using Before = Look<Looks::Before>;
 using After = Look<Looks::After>;
 
+// A reply's number follows that of its request.
 void noteRequest(uint16_t id);  // its reply is expected
+int lastRequest();              // that went out
+int answered();                 // the request whose reply may be at hand; -1: none is
 
 // What the server may send and no feature takes yet.
 std::vector<uint16_t> withoutHandler();

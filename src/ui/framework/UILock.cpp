@@ -3,7 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
 #include "engine/scene/Scenes.h"
-#include "net/Answers.h"
+#include "net/Handler.h"
 #include "ui/framework/BusyOverlay.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
