@@ -5,8 +5,8 @@
 
 #include "engine/services/Folders.h"
 #include "sandbox/game/GameServer.h"
-#include "sandbox/game/Siege.h"
 #include "sandbox/game/World.h"
+#include "sandbox/game/castle/Siege.h"
 #include "sandbox/web/GuildMarks.h"
 #include "sandbox/web/WebOperator.h"
 

@@ -6,14 +6,14 @@
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
 #include "net/packets/Social.h"
-#include "sandbox/game/Death.h"
-#include "sandbox/game/Duels.h"
-#include "sandbox/game/Dungeons.h"
-#include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
-#include "sandbox/game/Guild.h"
-#include "sandbox/game/Quests.h"
+#include "sandbox/game/death/Death.h"
+#include "sandbox/game/duels/Duels.h"
+#include "sandbox/game/dungeons/Dungeons.h"
+#include "sandbox/game/friends/Friends.h"
+#include "sandbox/game/guild/Guild.h"
+#include "sandbox/game/quests/Quests.h"
 
 namespace sandbox {
 namespace {

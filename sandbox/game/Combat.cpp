@@ -10,11 +10,11 @@
 #include "net/packets/Rivals.h"
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Beasts.h"
-#include "sandbox/game/Friends.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
-#include "sandbox/game/Siege.h"
-#include "sandbox/game/Skills.h"
+#include "sandbox/game/castle/Siege.h"
+#include "sandbox/game/friends/Friends.h"
+#include "sandbox/game/skills/Skills.h"
 
 namespace sandbox {
 namespace {

@@ -7,12 +7,12 @@
 #include "net/packets/Session.h"
 #include "net/packets/Settings.h"
 #include "sandbox/content/SamplePlaces.h"
-#include "sandbox/game/Awakening.h"
-#include "sandbox/game/Cards.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
-#include "sandbox/game/MonsterBook.h"
-#include "sandbox/game/Stones.h"
+#include "sandbox/game/awakening/Awakening.h"
+#include "sandbox/game/books/MonsterBook.h"
+#include "sandbox/game/draws/Cards.h"
+#include "sandbox/game/zodiac/Stones.h"
 
 namespace sandbox {
 

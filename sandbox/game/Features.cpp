@@ -1,10 +1,10 @@
-// Requests of features that have no file of their own yet, and whose answer is more than the empty message of the next
+// Requests of features that have no room of their own yet, and whose answer is more than the empty message of the next
 // number.
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
-#include "sandbox/game/Guild.h"
+#include "sandbox/game/guild/Guild.h"
 
 namespace sandbox {
 namespace {

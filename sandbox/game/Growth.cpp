@@ -7,8 +7,8 @@
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
 #include "sandbox/game/Goods.h"
-#include "sandbox/game/Skills.h"
-#include "sandbox/game/Upgrades.h"
+#include "sandbox/game/skills/Skills.h"
+#include "sandbox/game/upgrade/Upgrades.h"
 
 namespace sandbox {
 namespace {

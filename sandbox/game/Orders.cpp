@@ -7,9 +7,9 @@
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
-#include "sandbox/game/Quests.h"
-#include "sandbox/game/Siege.h"
-#include "sandbox/game/Skills.h"
+#include "sandbox/game/castle/Siege.h"
+#include "sandbox/game/quests/Quests.h"
+#include "sandbox/game/skills/Skills.h"
 
 namespace sandbox {
 namespace {

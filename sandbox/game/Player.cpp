@@ -4,8 +4,8 @@
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
-#include "sandbox/game/Companions.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/party/Companions.h"
 
 namespace sandbox {
 namespace {

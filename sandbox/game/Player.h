@@ -7,7 +7,8 @@ struct SP_Tendency;
 
 enum class GoalType;  // data/quests/TextData_QuestInfo.h
 
-// How a feature adds its answers, in a file of its own here, inside `namespace sandbox { namespace {`:
+// How a feature adds its answers, in the room here that bears its name below src/features, inside
+// `namespace sandbox { namespace {`:
 //  1. const OnRequest onFortune(+[](Player& player, const CP_FORTUNE& asked) { player.send(SP_FORTUNE{…}); });
 //     Clients take over what comes: fill every field, also when you refuse (with a code of Vovadu_ErrorMsg).
 //  2. Who plays is player.me(); what the feature keeps of him is player.me().own.of<Fortune>(), a struct of its own.

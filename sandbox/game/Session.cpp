@@ -3,12 +3,12 @@
 #include "engine/services/Json.h"
 #include "net/packets/Session.h"
 #include "net/packets/Settings.h"
-#include "sandbox/game/Away.h"
-#include "sandbox/game/Death.h"
 #include "sandbox/game/Entry.h"
-#include "sandbox/game/Friends.h"
-#include "sandbox/game/Guild.h"
 #include "sandbox/game/Player.h"
+#include "sandbox/game/death/Death.h"
+#include "sandbox/game/friends/Friends.h"
+#include "sandbox/game/guild/Guild.h"
+#include "sandbox/game/saving/Away.h"
 
 namespace sandbox {
 namespace {

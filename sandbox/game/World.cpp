@@ -1,8 +1,8 @@
 #include "sandbox/game/World.h"
 
 #include "sandbox/game/Beasts.h"
-#include "sandbox/game/Companions.h"
 #include "sandbox/game/Player.h"
+#include "sandbox/game/party/Companions.h"
 
 namespace sandbox {
 

@@ -5,7 +5,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/services/Files.h"
 #include "sandbox/game/GameServer.h"
-#include "sandbox/game/Guild.h"
+#include "sandbox/game/guild/Guild.h"
 #include "sandbox/web/WebOperator.h"
 
 void shareGuildMarks(WebOperator& web, GameServer& game) {

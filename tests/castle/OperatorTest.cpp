@@ -5,7 +5,7 @@
 #include "net/packets/Inventory.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
-#include "sandbox/game/Siege.h"
+#include "sandbox/game/castle/Siege.h"
 
 namespace {
 using sandbox::Castle;

@@ -8,7 +8,7 @@
 #include "features/castle/Uicon_Siege.h"
 #include "login/Played.h"
 #include "net/packets/Guild.h"
-#include "sandbox/game/Siege.h"
+#include "sandbox/game/castle/Siege.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/Siege.h"
 #include "world/control/PlayerControl.h"

@@ -5,7 +5,7 @@
 #include "features/exchange/UICon_Exchange.h"
 #include "features/itemdetail/ItemDetailCon_Button.h"
 #include "login/Played.h"
-#include "sandbox/game/Siege.h"
+#include "sandbox/game/castle/Siege.h"
 #include "ui/framework/Gates.h"
 
 namespace {

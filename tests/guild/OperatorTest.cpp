@@ -6,7 +6,7 @@
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
-#include "sandbox/game/Guild.h"
+#include "sandbox/game/guild/Guild.h"
 
 namespace {
 struct GuildDay : testing::Test {

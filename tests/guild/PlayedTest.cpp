@@ -20,7 +20,7 @@
 #include "net/session/Connection.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Beasts.h"
-#include "sandbox/game/Guild.h"
+#include "sandbox/game/guild/Guild.h"
 #include "sandbox/web/GuildMarks.h"
 #include "support/Toasts.h"
 #include "ui/hud/Toggles.h"

@@ -6,8 +6,8 @@
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Beasts.h"
-#include "sandbox/game/Companions.h"
 #include "sandbox/game/World.h"
+#include "sandbox/game/party/Companions.h"
 
 namespace {
 struct People : testing::Test {

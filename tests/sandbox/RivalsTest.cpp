@@ -6,11 +6,11 @@
 #include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
-#include "sandbox/game/Death.h"
-#include "sandbox/game/Duels.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/World.h"
+#include "sandbox/game/death/Death.h"
+#include "sandbox/game/duels/Duels.h"
 
 namespace {
 class Rivals : public testing::Test {

@@ -7,9 +7,9 @@
 #include "net/packets/Shops.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
-#include "sandbox/game/Quests.h"
 #include "sandbox/game/Rows.h"
 #include "sandbox/game/World.h"
+#include "sandbox/game/quests/Quests.h"
 
 namespace {
 class Story : public testing::Test {

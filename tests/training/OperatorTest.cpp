@@ -2,7 +2,7 @@
 #include "net/packets/Guild.h"
 #include "net/packets/Relics.h"
 #include "sandbox/Visitor.h"
-#include "sandbox/game/Guild.h"
+#include "sandbox/game/guild/Guild.h"
 
 namespace {
 constexpr int coins = 1, diamonds = 2;

@@ -8,7 +8,7 @@
 #include "features/training/UICon_Training_Enter.h"
 #include "features/training/UICon_Training_List.h"
 #include "login/Played.h"
-#include "sandbox/game/Guild.h"
+#include "sandbox/game/guild/Guild.h"
 #include "world/control/PlayerControl.h"
 
 namespace {

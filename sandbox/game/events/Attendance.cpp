@@ -1,8 +1,8 @@
 // What a player gets for being here: the card, three rows of days, minutes and levels. And the boons of the day.
 #include "net/packets/Session.h"
 #include "sandbox/game/Goods.h"
-#include "sandbox/game/Mail.h"
 #include "sandbox/game/events/Events.h"
+#include "sandbox/game/mail/Mail.h"
 
 namespace sandbox {
 namespace {

@@ -1,7 +1,7 @@
 // Cards to turn, wares for flowers, the bingo and the board of sticks.
 #include "sandbox/game/Goods.h"
-#include "sandbox/game/Mail.h"
 #include "sandbox/game/events/Events.h"
+#include "sandbox/game/mail/Mail.h"
 
 namespace sandbox {
 namespace {
