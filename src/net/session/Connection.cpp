@@ -62,8 +62,8 @@ void NetworkProcess::ReceiveDuplicateKill(const SP_DuplicateKill& result) {
 
 void NetworkProcess::SendLogout(int Type) {
   Log::log("CM_RETURN_CHARSELECT");
-  UIManager::UILock_On(UILock::Disconnect);
   NetworkMain::SendPacket(CP_RETURN_CHARSELECT{._i32Type = Type});
+  UIManager::UILock_On(UILock::Disconnect);
 }
 void NetworkProcess::ReceiveLogout(const SP_RETURN_CHARSELECT& result) {
   if (result._i32Result != 0)
