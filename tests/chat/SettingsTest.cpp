@@ -38,7 +38,7 @@ TEST_F(ChatSettings, ThePlayerMakesNamesAndTearsDownHisOwnTabs) {
   EXPECT_NE(own(1)._strName, own(2)._strName);  // a new one has a name of its own
   EXPECT_NE(Preferences::text("ChatTypeCheck_1").find("장터"), std::string::npos);
 
-  back();
+  click("ClickSettingCon");
   frames(2);
   EXPECT_EQ(text("Text_Tab9"), "장터");
   EXPECT_FALSE(shows("Text_Tab10"));
@@ -57,9 +57,6 @@ TEST_F(ChatSettings, HeSeesWhomHeDoesNotHear) {
   GameMain::dic_BlockUser_New["돌쇠"] = {};
   click("ClickMainTap", 1, in<ChatCon_SettingCon>());
   EXPECT_EQ(text("Text_BlockCnt"), "차단 ( 1 / 20 )");
-  click("ClickButton_BlockPlayer");
-  back();  // to the list
-  EXPECT_FALSE(shows("_obj_AddBlockList"));
   click("ClickButton_BlockPlayer");
   write("_InputField_AddBlockList", "갑순이");
   click("ClickBlockPlayerConfirm", 1);

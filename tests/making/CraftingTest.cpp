@@ -71,7 +71,7 @@ TEST_F(Crafting, NothingLeavesBeforeTheOrderAndNoAnswerHoldsThePlayer) {
   openOn(301);
   tap("Btn_Before");
   advance(2);
-  back();
+  click("ClickMakeCancel");
   advance(3);
   EXPECT_EQ(sentCount<CP_Make_Item>(), 0);
 

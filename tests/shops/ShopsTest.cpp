@@ -196,8 +196,6 @@ TEST_F(Shops, WholeStacksAreSoldTogether) {
   give(sword, 3);
   visit(innkeeper);
   tap("_Button_AllSellBundle");
-  back();  // to the shop
-  tap("_Button_AllSellBundle");
   for (int place : {0, 1, 2}) click("ClickListItem", inList("_InvenScroll", place));
   EXPECT_EQ(lastToast(), tr("UI.SHOP.ERROR.MSG.6"));
   click("ClickListItem", inList("_InvenScroll", 1));  // rather not
@@ -217,7 +215,7 @@ TEST_F(Shops, WhatOneWantsToHaveIsToppedUp) {
   const Scope potions = inList("_infinitScroll_AutoShop", 0);
   click("ClickMax", potions);
   EXPECT_EQ(text("Text_CurValue", potions), "9999");
-  back();  // he has thought better of it
+  click("showTargets");  // he has thought better of it
   EXPECT_TRUE(shows("_infinitScroll_Shop"));
   tap("_Button_AutoSetting");
   frames(3);

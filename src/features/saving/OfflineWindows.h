@@ -46,6 +46,7 @@ class UICon_ConfirmWin_OfflineResult : public PopUp {
   WIDGETS(Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult)
   Rows<ListItem_OfflineModeResult, InfinitScroll_Horizontal> infinitScroll{this, "infinitScroll", {.row = {124, 124}}};
   CLICKS(ClickBg)
+  Operations backKey{this, 0, {{"Close", [this](ClickArg) { ClickBg(); }}}};  // the server hears that it was read
   void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const std::vector<stOfflinePickUpItem>& _Info,
                                 int playTime, uint64_t expValue, uint32_t moneyValue);
   void onBuilt() override;

@@ -1,7 +1,6 @@
 #include "core/Texts.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
-#include "engine/ui/Authored.h"
 #include "engine/ui/DropDowns.h"
 #include "engine/ui/Layouts.h"
 #include "ui/Toasts.h"
@@ -33,19 +32,16 @@ void closeThose(Rule rule) {
   ui::explainOff();
 }
 
-// The front one of the buttons that lead out of what a screen shows within itself: the one that closes an inner window,
-// or one that the layout marks:  "components": {"LeadsBack": {}}
-struct LeadsBack : Component {};
-AUTHORED(LeadsBack)
-Control* wayBack(const SceneObject& below, const UICon& screen) {
+// The front one of the windows that a screen has opened within itself. They have a button of their own to close them.
+View* innerWindow(const SceneObject& below, const UICon& screen) {
   const auto& children = below.children();
   for (auto child = children.rbegin(); child != children.rend(); ++child)
     if ((*child)->activeSelf())
-      if (Control* const way = wayBack(**child, screen)) return way;
-  if (!below.control) return nullptr;
+      if (View* const inner = innerWindow(**child, screen)) return inner;
   const auto closes = [](const auto& click) { return click.operation == "Close"; };
-  const bool ofInner = std::ranges::any_of(below.control->clicks.fixed, closes) && viewAbove(below, "Close") != &screen;
-  return ofInner || below.get<LeadsBack>() ? below.control : nullptr;
+  if (!below.control || !std::ranges::any_of(below.control->clicks.fixed, closes)) return nullptr;
+  View* const owner = viewAbove(below, "Close");
+  return owner != &screen ? owner : nullptr;
 }
 
 // An older dialog stands in front of all windows, and in no list of them.
@@ -103,7 +99,7 @@ void UIManager::EscapeController() {
     return;
   }
   const Ref<UICon> top = list_EscapeUICon.back();
-  if (Control* const way = wayBack(top->object(), *top)) return way->click();
+  if (View* const inner = innerWindow(top->object(), *top)) return void(inner->call("Close"));
   const bool atSmith = top->_enum_UICon == K::UICon_Upgrade;  // there an attempt ends first
   if (!top->call(atSmith ? "EscapeClose" : "Close")) top->Close();
 }
