@@ -309,6 +309,7 @@ TEST_F(CashShop, ACharacterMovesToAnotherServer) {
   click("CautionAgreeButtonClick");
   receive(SP_Cash_Confirm{});
   tap("Button_Buy");
+  shown<UICon_CashShop>()->Close();  // he is slain meanwhile
   receive(SP_BuyCashShop{.iCSIDX = Transfer});
   frames(4);
   EXPECT_TRUE(shows("Text_Content1"));

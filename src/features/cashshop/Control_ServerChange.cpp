@@ -56,6 +56,5 @@ void Control_ServerChange::NextButtonClick() {
 void Control_ServerChange::CautionAgreeButtonClick() { above<UICon_CashShop>(*this).askForPurchase(ServerIndex); }
 
 void Control_ServerChange::BuyServerChange() {
-  tell(*UIManager::instance, "서버가 변경되었습니다.\n\n확인버튼 클릭시 메인화면으로 이동됩니다.",
-       [] { GameMain::GoServerSelect(); });
+  tellOfConnection("서버가 변경되었습니다.\n\n확인버튼 클릭시 메인화면으로 이동됩니다.", GameMain::GoServerSelect);
 }

@@ -190,7 +190,6 @@ void UICon_CashShop::bought(const Product& product) {
   CashShop_ItemList.refresh();
   enum { Tablets = 3, GrowthPackage = 5 };
   const int type = product.iCashShop_GoodsType, index = product.iCashShop_Index;
-  if (isTransfer(product)) return ::Control_ServerChange::BuyServerChange();
   if (!isDraw(product) || type == Tablets) toastGood(tr("UI.CASHSHOP.SUCCESS.MSG.1"));
   if (product.bCashShop_StorageCheck) Control_Storage->Open();
   if (EventData_1* event = type == GrowthPackage ? GameMain::dic_EventGrowPackage.find(uint32_t(index)) : nullptr) {
