@@ -78,7 +78,7 @@ const OnRequest rents(+[](Player& player, const CP_BANGPA_BUFF& asked) {
   if (!result) {
     GuildBuff& buff = its->buffs[asked.iIndex];
     buff.level = std::max(1, buff.level);
-    until = buff.until = player.world->time.stamp(double(asked.iDay) * aDay);
+    until = buff.until = std::max(buff.until, player.world->time.stamp()) + uint32_t(asked.iDay) * aDay;
   }
   player.send(SP_BANGPA_BUFF{.iResult = result, .iIndex = asked.iIndex, .ui32_BuffTime = until});
   if (!result) tellRented(*player.world, *its, until);
@@ -123,22 +123,7 @@ Missions& missionsOf(Player& player) {
   if (const Guild* const its = guildOf(player); its && missions.all.empty()) offer(*its, missions, 0);
   return missions;
 }
-void tellMissions(Player& player) {
-  const Missions& missions = missionsOf(player);
-  SP_MUNPA_MISSION_LIST list{._i32ResetCount = ofToday<Refreshes>(player).left, ._i32ClearCount = allowance};
-  size_t place = 0;
-  for (const auto& [quest, its] : missions.all) {
-    if (place == list._MunpaMissionList.size()) break;
-    MunpaMissionInfo& one = list._MunpaMissionList[place++];
-    one._i32Index = quest;
-    one._i32Value[0] = its.done;
-    one._bClear = its.done >= wantedBy(quest);
-    one._bReward = its.rewarded;
-    one._bAccept = its.accepted && !its.rewarded;
-  }
-  player.send(list);
-}
-const OnRequest missionList(+[](Player& player, const CP_BANGPA_MISSION_LIST&) { tellMissions(player); });
+const OnRequest missionList(+[](Player& player, const CP_BANGPA_MISSION_LIST&) { tellGuildMissions(player); });
 const OnRequest task(+[](Player& player, const CP_MUNPA_QUEST_ACCEPT& asked) {
   constexpr int accepts = 1, notOffered = 686, enough = 687;
   Missions& missions = missionsOf(player);
@@ -150,7 +135,7 @@ const OnRequest task(+[](Player& player, const CP_MUNPA_QUEST_ACCEPT& asked) {
                                                                            : Fine;
   if (!result) found->second = {.accepted = asked._i32Type == accepts};
   player.send(SP_MUNPA_QUEST_ACCEPT{._i32Result = result});
-  if (!result) tellMissions(player);
+  if (!result) tellGuildMissions(player);
 });
 const OnRequest reset(+[](Player& player, const CP_MUNPA_QUEST_RESET&) {
   constexpr int noneLeft = 683;
@@ -164,7 +149,7 @@ const OnRequest reset(+[](Player& player, const CP_MUNPA_QUEST_RESET&) {
     offer(*its, missions, missions.offer + 1);
   }
   player.send(SP_MUNPA_QUEST_RESET{._i32Result = result});
-  if (!result) tellMissions(player);
+  if (!result) tellGuildMissions(player);
 });
 const OnRequest reward(+[](Player& player, const CP_BANGPA_MISSION_REWARD& asked) {
   constexpr int notDone = 612;
@@ -190,7 +175,7 @@ const OnDeed counts(+[](Player& player, GoalType deed, int what, int count) {
     const int wanted = row.number("count1");
     if (!its.accepted || its.done >= wanted || row.number("goal1") != int(deed) || !holds(targets, what)) continue;
     its.done = std::min(wanted, its.done + count);
-    tellMissions(player);
+    tellGuildMissions(player);
     if (its.done == wanted) player.send(SP_New_Sync{.iType = cleared});
   }
 });
@@ -361,6 +346,22 @@ const OnRequest sharing(+[](Player& player, const CP_STATION_DISTRIBUTION& asked
       SP_STATION_DISTRIBUTION{._i32Type = asked._i32DistributionType, ._i32Diamond = rubies, ._i64Yepjeon = coins});
 });
 }  // namespace
+
+void tellGuildMissions(Player& player) {
+  const Missions& missions = missionsOf(player);
+  SP_MUNPA_MISSION_LIST list{._i32ResetCount = ofToday<Refreshes>(player).left, ._i32ClearCount = allowance};
+  size_t place = 0;
+  for (const auto& [quest, its] : missions.all) {
+    if (place == list._MunpaMissionList.size()) break;
+    MunpaMissionInfo& one = list._MunpaMissionList[place++];
+    one._i32Index = quest;
+    one._i32Value[0] = its.done;
+    one._bClear = its.done >= wantedBy(quest);
+    one._bReward = its.rewarded;
+    one._bAccept = its.accepted && !its.rewarded;
+  }
+  player.send(list);
+}
 
 void countBuffs(Player& player) {
   constexpr int power = 10;

@@ -9,6 +9,7 @@
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/Limits.h"
 #include "sandbox/game/Rows.h"
+#include "sandbox/game/guild/Guild.h"
 
 namespace sandbox {
 namespace {
@@ -86,6 +87,7 @@ void waitForMidnight(World& world) {
       player->send(SP_Quest_Init{.m_byInterval = uint8_t(beginAnew(*player))});
       tellRequests(*player);
       tellLimits(*player);
+      tellGuildMissions(*player);
       countLogin(*player);
     }
     waitForMidnight(world);
