@@ -120,6 +120,7 @@ void NetworkProcess::ReceiveDangun(const SP_Dangun& dangun) { GameMain::dangun =
 void NetworkProcess::ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& upgrade) {
   FieldObjectManage::ChgCharactor(upgrade._i32PcIndex, 0, PCGrade_4725K(upgrade._i32GradeJob), upgrade._ui32Fieldunique,
                                   upgrade._i32OriginPcIndex);
+  hud::SetLevel();  // his grade stands beside it
 }
 
 void NetworkProcess::ReceiveTendency(const SP_Tendency& tendency) {

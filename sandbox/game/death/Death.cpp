@@ -110,7 +110,6 @@ const OnRequest resurrection(+[](Player& player, const CP_Resurrection& asked) {
   if (stays && !pay(player, diamonds, price)) return;
   me.hp = maxHp(me);
   me.mp = maxMp(me);
-  me.mounted = false;
   player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
   if (stays) return player.enterMap(me.map, {me.x, me.y});
   riseAway(player);
@@ -128,6 +127,7 @@ void riseAway(Player& player) {
 void takeToll(Player& player, const Thing& killer) {
   constexpr double kept = 24 * 3600;
   Character& me = player.me();
+  me.mounted = false;
   Losses& lost = me.own.of<Losses>();
   const uint32_t until = player.world->time.stamp(kept);
   SP_DeadInfos dead{.uKillUnique = killer.unique,
