@@ -74,6 +74,20 @@ TEST_F(PlayedTablets, WhatIsWornAndRaisedCountsAtOnce) {
   ADD_FAILURE() << "nobody else rides";
 }
 
+TEST_F(PlayedTablets, ALostLineLeavesNoGapBetweenThem) {
+  constexpr int level = 12, town = 1001;
+  order(level, 30);
+  visit(UICon_Mapae::Info);
+  click("ClickAllAutoEquip");
+  live(0.3);
+  losesHisLine(town);
+  EXPECT_EQ(tablets::inSlot(2), 0) << "the one before it is still empty";
+  visit(UICon_Mapae::Info);
+  click("ClickAllAutoEquip");
+  EXPECT_TRUE(until([] { return tablets::inSlot(4) != 0; }, 5));
+  EXPECT_NE(tablets::inSlot(1), 0);
+}
+
 TEST_F(PlayedTablets, FiveBecomeOne) {
   order(10, 100'000);
   visit(UICon_Mapae::GrowUp);

@@ -108,21 +108,22 @@ void MapaeInfoCon::ClickAllDequip() {
 
 // --- the best ones by themselves
 
-// What already stands in its place stays there. Each request waits for the answer to the one before it.
+// What already stands in its place stays there. Each request waits for the answer to the one before it, and none
+// follows once the line has closed: they would leave gaps, or reach another character.
 static Routine equip(std::vector<int> plan) {
   constexpr double pause = 0.15;
-  const auto answered = [] { return !PlayerControl::IsUILocked(); };
+  const auto answered = [] { return !PlayerControl::IsUILocked() || !NetworkMain::canSend(); };
   const auto isFree = [](int tablet) { return tablets::freeCopies(tablet) > 0; };
   const size_t open = tablets::openSlots();
   plan.resize(open);
-  for (size_t i = 0; i < open; ++i) {
+  for (size_t i = 0; i < open && NetworkMain::canSend(); ++i) {
     const int worn = tablets::inSlot(i);
     if (worn == 0 || worn == plan[i]) continue;
     NetworkMain::RegistMapae(ENUM_MAPAE_UNEQUIP, worn, int(i));
     co_await until(answered);
     co_await seconds(pause);
   }
-  for (size_t i = 0; i < open; ++i) {
+  for (size_t i = 0; i < open && NetworkMain::canSend(); ++i) {
     if (tablets::inSlot(i) != 0) continue;  // it stays, or couldn't be taken off
     // What is planned here may still be worn by that one.
     const auto next = isFree(plan[i]) ? plan.begin() + int(i) : std::find_if(plan.begin(), plan.end(), isFree);
