@@ -1,6 +1,7 @@
 // Who is in which guild, and what its people do for it.
 #include "sandbox/game/guild/Guild.h"
 
+#include "net/packets/Field.h"
 #include "net/packets/Session.h"
 #include "net/packets/Social.h"
 #include "sandbox/game/Allowances.h"
@@ -107,10 +108,11 @@ void enter(World& world, Guild& guild, Character& who, int rank = Member) {
 }
 void leave(World& world, Guild& guild, Number unique) {
   guild.members.erase(unique);
-  if (Character* const who = world.character(unique)) placeOf(*who).guild = 0;
+  if (Character* const who = world.character(unique)) placeOf(*who).guild = 0, who->flag = false;
   show(world, unique);
   if (Player* const player = world.playerOf(unique); player && player->inWorld)
-    leavesWar(*player), leavesRaid(*player), countBuffs(*player);
+    player->tellAll(SP_HORSE_FLAG_APPEAR{._dwFieldUnique = unique}), leavesWar(*player), leavesRaid(*player),
+        countBuffs(*player);
 }
 
 void sendAway(World& world, Guild& guild, Number unique) {
