@@ -83,6 +83,8 @@ SP_MyCharacterInfo_New everythingOf(Player& player) {
     std::copy_n(me.worn[set].begin(), Character::places, all.u64ItemUnique.begin() + set * Character::places);
   all.applyingItemSet = me.wornSet;
   all.i32PresetCount = me.openSets;
+  all.i32LastSuho = me.beast.last;
+  all.i32LastTransform = me.form.last;
   all.balanceInfo = balanceOf(me);
   all.money = me.money;
   all.mileage = me.mileage;

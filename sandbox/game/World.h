@@ -98,7 +98,7 @@ struct Character {
   bool fightsPlayers = false;
   // That walks beside him, or whose body he has.
   struct Companion {
-    int piece = 0, looks = 0;  // 0: its own looks
+    int piece = 0, looks = 0, last = 0;  // looks 0: its own; the last one can be called again
   } beast, form;
   bool unhurt = false;                      // an operator's wish
   int siegeSide = 0;                        // in a castle at war: 1 attacks, 2 defends

@@ -13,7 +13,6 @@ constexpr int beasts = 1, forms = 2;
 constexpr double lasts = 30 * 60;  // seconds
 
 struct Summoned {
-  int lastBeast = 0, lastForm = 0;
   double beastUntil = 0, formUntil = 0;
   std::array<int, 9> quickSlots{};
   std::map<std::pair<int, int>, Array<uint32_t, 4>> traits;  // of a kind's piece: value above stat
@@ -72,7 +71,7 @@ void setBeast(Player& player, int beast) {
   tellTime(player, beasts + 1, beast, until);
   countCompanions(player, Card::Beast);
   if (beast == 0) return;
-  mine.lastBeast = beast;
+  player.me().beast.last = beast;
   player.after(lasts, [until](Player& owner) {
     if (summonedOf(owner).beastUntil == until) setBeast(owner, 0);
   });
@@ -86,7 +85,7 @@ void setForm(Player& player, int form) {
   tellTime(player, transformation, form, until);
   countCompanions(player, Card::Form);
   if (form == 0) return;
-  mine.lastForm = form;
+  player.me().form.last = form;
   player.after(lasts, [until](Player& owner) {
     if (summonedOf(owner).formUntil == until) setForm(owner, 0);
   });
@@ -135,7 +134,7 @@ const OnEntry all(+[](Player& player) {
 const OnRequest select(+[](Player& player, const CP_SINSUSELECT& asked) {
   constexpr int sendAway = 2, again = 100;
   const int beast = asked.i32Type == sendAway ? 0
-                    : asked.i32Type == again  ? summonedOf(player).lastBeast
+                    : asked.i32Type == again  ? player.me().beast.last
                                               : asked.i32SinsuIndex;
   const bool can = beast == 0 || cardsOf(player).held[Card::Beast][beast] > 0;
   player.send(
@@ -145,7 +144,7 @@ const OnRequest select(+[](Player& player, const CP_SINSUSELECT& asked) {
 
 const OnRequest summon(+[](Player& player, const CP_SinSu_Summon& asked) {
   constexpr int become = 3, end = 4, again = 100;
-  const int form = asked.iType == again ? summonedOf(player).lastForm : asked.iSinsuIndex;
+  const int form = asked.iType == again ? player.me().form.last : asked.iSinsuIndex;
   const bool ends = asked.iType == end;
   constexpr int riding = 29;
   const bool can = (asked.iType == become || asked.iType == again) && cardsOf(player).held[Card::Form][form] > 0;
