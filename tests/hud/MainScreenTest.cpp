@@ -146,6 +146,11 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
 TEST_F(MainScreenTest, FollowsWhatTheServerTells) {
   EXPECT_EQ(text("Text_Lv"), "10");
   EXPECT_EQ(text("Text_Job"), "검객 남자") << "a newcomer has no rank yet";
+  receive(SP_CHARACTER_UPGRADE{._ui32Fieldunique = FieldObjectManage::me()->unique,
+                               ._i32GradeJob = 3,
+                               ._i32PcIndex = 1,
+                               ._i32OriginPcIndex = 1});
+  EXPECT_EQ(text("Text_Job"), "종8품 검객 남자");
   EXPECT_EQ(text("Text_Hp"), "1000 / 1000");
   receive(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = 250, .iCurMP = 100});
   EXPECT_EQ(text("Text_Hp"), "250 / 1000");
