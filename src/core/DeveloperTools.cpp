@@ -65,6 +65,7 @@ void GameMain::Editor_Check_PCInfo() {
 }
 
 void GameMain::DicUIAllCliar() {
+  UIManager::AllUIClose(true);  // the world comes back from behind a full window
   const auto keys = UIManager::dic_UICon.keys();
   for (auto key = keys.rbegin(); key != keys.rend(); ++key)
     if (const Ref<UICon> screen = UIManager::dic_UICon.get(*key)) screen->object().destroy();

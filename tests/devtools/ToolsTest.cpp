@@ -89,8 +89,8 @@ TEST_F(InGame, TheServerLetsADeveloperTryAnotherCharacter) {
 TEST_F(InGame, OrdersToTheServerAreChosenFromAList) {
   UIManager_Debuing& its = panel();
   const std::vector<std::string> words = chat::operatorCommands();
-  its.Dropdown_Order.value(float(std::find(words.begin(), words.end(), "레벨") - words.begin()));
-  EXPECT_EQ(its.Input_Order.text(), "레벨 ");
+  its.Dropdown_Order.value(1);
+  EXPECT_EQ(its.Input_Order.text(), words[0] + " ");
   write("Input_Order", "레벨 30");
   click("ClickOrder");
   EXPECT_EQ(sent<CP_GM_Msg>().iType, 12);
@@ -116,6 +116,14 @@ TEST_F(InGame, WhatLiesOverTheMapIsTakenAway) {
   EXPECT_EQ(text("Fog_Text"), "현재 Fog_Active  : False\n 현재 Fog_Shader : Fog_Mobile");
   click("OnClickTuotorial");
   EXPECT_FALSE(effects[1]->activeSelf());
+}
+
+TEST_F(InGame, TheWorldComesBackWhenItsWindowsAreDestroyed) {
+  UIManager::UIOpen(enum_UICon::UICon_Skill);
+  frame();
+  EXPECT_TRUE(GameMain::_bUIOpened);
+  click("DicUIAllCliar");
+  EXPECT_FALSE(GameMain::_bUIOpened);
 }
 
 TEST_F(InGame, TheLogIsReadOnTheScreenAndInAFile) {

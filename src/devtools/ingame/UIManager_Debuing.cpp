@@ -70,8 +70,10 @@ void UIManager_Debuing::memoryPanelShown(bool shown) {
 }
 void UIManager_Debuing::onBuilt() {
   label();
-  Dropdown_Order.options(chat::operatorCommands());
-  Dropdown_Order.onChange([this](float) { Input_Order = Dropdown_Order.text() + " "; });
+  std::vector<std::string> orders = chat::operatorCommands();
+  orders.insert(orders.begin(), "명령 고르기");  // what a list shows already can't be chosen from it
+  Dropdown_Order.options(orders);
+  Dropdown_Order.onChange([this](float order) { Input_Order = order > 0 ? Dropdown_Order.text() + " " : ""; });
 }
 void UIManager_Debuing::ClickMemory() { UIManager::MemoryUIActive(); }
 void UIManager_Debuing::ClickBebuggingButton() {
