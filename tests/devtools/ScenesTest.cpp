@@ -150,6 +150,9 @@ TEST_F(Client, AMapIsLaidOutWithTheFinger) {
   EXPECT_TRUE(text("Text_Tile").ends_with("Block"));
   tapGround();
   EXPECT_FALSE(text("Text_Tile").ends_with("Block"));
+  MapObject::now()->lay(MapPlan::read(R"({"ground": ["."]})"));
+  tapGround();
+  EXPECT_FALSE(text("Text_Tile").ends_with("Block")) << "the server counts tiles from the first one";
 }
 
 TEST_F(Client, TheGridComesToRestOnAWholeLine) {

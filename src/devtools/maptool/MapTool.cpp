@@ -1,5 +1,6 @@
 #include "devtools/maptool/MapTool.h"
 
+#include "core/PlayerState.h"
 #include "devtools/TileMarks.h"
 #include "devtools/maptool/ToolInput.h"
 #include "world/map/BasicCameraFollow.h"
@@ -82,7 +83,8 @@ void MapToolManager::begin() {  // in the middle, or as near to it as one can st
 }
 void MapToolManager::onFrame() {
   const Cell here = _MyPC->CurrentTilePos();
-  Text_Tile = fmt::format("{}, {} {}", here.x, here.y, MapObject::now()->plan().tile(here.x, here.y));
+  Text_Tile = fmt::format("{}: {}, {} {}", GameMain::MyMapIndex, here.x, here.y,
+                          MapObject::now()->plan().tile(here.x, here.y));
   if (_MyPC->IsMove()) _ToolControl.InputProcess(*_MyPC);
 }
 

@@ -109,8 +109,10 @@ void PrefabSpawner::label() {
 }
 
 void PrefabSpawner::ClickMap() {
-  devtools::showMap(++map_);
+  ++map_;
+  lay();
   open();
+  Text_Tile = "";
 }
 void PrefabSpawner::ClickDirection() {
   direction_ = NPCDirection((int(direction_) + 1) % 9);
@@ -126,6 +128,9 @@ void PrefabSpawner::ClickTaps() {
 }
 void PrefabSpawner::TerrainTreeToggle() {
   trees_ = worldParts.grass = !trees_;
+  lay();
+}
+void PrefabSpawner::lay() {
   devtools::showMap(map_);
   if (trees_) return;
   MapPlan bare = MapObject::now()->plan();
@@ -161,14 +166,20 @@ void PrefabSpawner::SpawnPrefab(Vec2 pixels) {
   const auto tapped = devtools::tileUnder(pixels);
   if (!tapped) return;
   const Cell cell = *tapped;
+  const MapPlan& plan = MapObject::now()->plan();
+  if (!plan.holds(cell.x, cell.y)) return;
   TileMap& tiles = *control_->_MapObject;
   if (closesTiles_) {
-    tiles.setTile(cell, tiles.tile(cell) == "Block" ? "" : "Block");
+    const std::string own = plan.tile(cell.x, cell.y);
+    tiles.setTile(cell, tiles.tile(cell) != "Block" ? "Block" : own == "Block" ? "" : own);
   } else {
     const auto& all = people_->children();
     const auto there = std::find_if(all.begin(), all.end(),
                                     [&](const auto& one) { return GameMain::WorldToCell(one->position()) == cell; });
-    there == all.end() ? place(cell, _ModelSetter->figure(), direction_, group_) : (*there)->destroy();
+    if (there != all.end())
+      (*there)->destroy();
+    else if (_ModelSetter->hasFigures())
+      place(cell, _ModelSetter->figure(), direction_, group_);
   }
   Text_Tile = fmt::format("{}, {} {}", cell.x, cell.y, tiles.tile(cell));
 }

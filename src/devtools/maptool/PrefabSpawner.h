@@ -24,6 +24,7 @@ class PrefabSpawner : public View {
   void onDestroyed() override;
 
  private:
+  void lay();  // the map, with trees or without them
   void open();
   void label();
   void place(Cell cell, const devtools::Figure& who, NPCDirection direction, NPC_CreateGroup group);

@@ -23,6 +23,7 @@ class ModelSetter : public View {
   bool takesKeys = true;
   const devtools::Figure& figure() const { return figures_.at(size_t(Dropdown_Model.value())); }
 
+  bool hasFigures() const { return !figures_.empty(); }  // people and beasts come with the content
   void only(MODEL_TYPE type);
   void ChangeCurrent(int on);
   void onBuilt() override;
