@@ -31,7 +31,6 @@ TOOL("Tool_Draw", "뽑기 연출") {
 // --- the engine
 
 void EngineTests::onBuilt() {
-  Image_Cool.look("gauge.exp");
   player_ = SceneObject::create("Player", object().parent());
   player_->setSize({60, 60});
   player_->add<Control>().look = "gauge.hp";

@@ -67,11 +67,12 @@ void PCTest::choose(MODEL_TYPE type, int index) {
   type_ = type, index_ = index % int(all.size());
   const devtools::Figure& figure = all[size_t(index_)];
   figure_->SetModel(type, figure.name, true);
-  Text_ControllerName = fmt::format("{} / {}  {}", index_ + 1, all.size(), figure.title);
+  Text_ControllerName = title_ = fmt::format("{} / {}  {}", index_ + 1, all.size(), figure.title);
 }
 void PCTest::refuse(const std::string& why) {
   Log::error("{}", why);
   Text_ControllerName = why;
+  callLater("Refused", 2, [this] { Text_ControllerName = title_; });
 }
 void PCTest::step(MODEL_TYPE type, int by) {
   const char* const kind = type == MODEL_TYPE::PC ? "PCSet" : type == MODEL_TYPE::NPC ? "NPCSet" : "PetSet";

@@ -69,7 +69,8 @@ class PCTest : public View {
   Routine RandomAnim(float fTime);
   RoutineHandle random_;
   MODEL_TYPE type_{};
-  int index_ = 0, DirectIndex = 0;
+  int index_ = 0, DirectIndex = 4;  // he looks at the camera
+  std::string title_;
   Ref<ModelSocket> figure_;
 };
 
