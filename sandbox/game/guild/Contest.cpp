@@ -9,6 +9,7 @@
 #include "sandbox/game/dungeons/Dungeons.h"
 #include "sandbox/game/guild/Guild.h"
 #include "sandbox/game/mail/Mail.h"
+#include "sandbox/game/party/Companions.h"
 
 namespace sandbox {
 namespace {
