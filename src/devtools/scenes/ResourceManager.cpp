@@ -66,6 +66,7 @@ void ResourceManager::find(const std::string& part) {
     number_ = at;
     return Show();
   }
+  Text_Count = fmt::format("0 / {}", names_.size());
 }
 
 void ResourceManager::Show() {

@@ -26,6 +26,7 @@ void CutSceneManager::SetCutSceneManager() {
   gachaResult->playGradeCutScene = [this](int grade) { playGradeCutScene(grade); };
   gachaResult->closeBG = [this] {
     gachaResult->togSkipAllCutScene.on(false);
+    gachaOpeningScene->SetHintList({});
     objBG.hide();
   };
 }
