@@ -176,7 +176,7 @@ const OnRequest carryMany(+[](Player& player, const CP_STORAGE_TRADE_MANY& asked
     if (!slot.u64ItemUnique) continue;
     const Item moved = carry(player, out, slot);
     if (!moved.unique) {
-      answer.iResult = NoRoom;
+      answer.iResult = StorageFull;
       me.bag = std::move(bag);
       me.storage = std::move(storage);
       return player.send(answer);
