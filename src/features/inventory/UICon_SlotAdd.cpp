@@ -34,6 +34,7 @@ void UICon_SlotAdd::SlotAddSliderValueChange() {
   _Text_WantSlot = wanted();
   _Text_SlotAddCost = cost();
   UIManager::SetTextColor(GameMain::rubies < cost() ? enum_TextColor::Red : enum_TextColor::White, _Text_SlotAddCost);
+  usable(_Button_SlotAdd, wanted() != now_);
 }
 void UICon_SlotAdd::ClickSlotValue(int steps) { _Slider_Slot.value(_Slider_Slot.value() + float(steps)); }
 void UICon_SlotAdd::ClickBuySlotAdd() {

@@ -5,7 +5,7 @@
 // More slots for the bag or the storage, five at a time.
 class UICon_SlotAdd : public UICon {
  public:
-  WIDGETS(Text_MainInfo, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, _Slider_Slot)
+  WIDGETS(Text_MainInfo, _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, _Slider_Slot, _Button_SlotAdd)
   CLICKS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd)
   using UICon::Open;
   void Open(SlotsOf which);
