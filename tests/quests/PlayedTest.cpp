@@ -6,6 +6,7 @@
 #include "core/Skills.h"
 #include "data/npcs/TextData_NPCPosInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "features/death/UICon_Death.h"
 #include "features/inventory/Equipment.h"
 #include "features/inventory/UseItem.h"
 #include "features/quests/QuestMessages.h"
@@ -188,4 +189,16 @@ TEST_F(Played, ALostLineKeepsNobodyFromHisNextQuest) {
     losesHisLine(GameMain::MyMapIndex);
     EXPECT_TRUE(until([] { return shown<NpcTalkUIContainer>(); }, 10)) << where;
   }
+}
+
+TEST_F(Played, WhoFallsOverHisRewardHearsOfTheNextQuestWhenHeHasRisen) {
+  constexpr int fulfil = 26, die = 89;
+  order(fulfil, 0);
+  ASSERT_TRUE(until([this] { return talkOn(), shows("Text_Countdown"); })) << "there is no reward";
+  order(die, 0);
+  ASSERT_TRUE(until([] { return shown<UICon_Death>(); }));
+  live(10);  // the reward has closed by itself
+  EXPECT_FALSE(shown<NpcTalkUIContainer>()) << "it lies over his way back";
+  click<UICon_Death>("ClickResurrection");
+  EXPECT_TRUE(until([] { return shown<NpcTalkUIContainer>(); }, 20)) << "he isn't told";
 }
