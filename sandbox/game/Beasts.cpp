@@ -6,6 +6,7 @@
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
 #include "net/packets/Social.h"
+#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/death/Death.h"
@@ -57,10 +58,14 @@ bool listens(const Person& who) { return who.field->world.time.now() < who.liste
 
 void announce(Field& field, const BeastKind& boss, Cell at) {
   constexpr int monsterAppears = 7;
+  const auto place = std::ranges::find(samplePlaces(), field.map, &SamplePlace::index);
+  const bool hasParts = place != samplePlaces().end() && place->parts.size() > 1;  // else its name would come twice
   for (Player* const player : field.world.players)
     if (player->inWorld)
-      player->send(SP_Chat_System{
-          .iSystemType = monsterAppears, .uIndex = boss.index, .uVar1 = uint32_t(field.map), .uVar2 = packed(at)});
+      player->send(SP_Chat_System{.iSystemType = monsterAppears,
+                                  .uIndex = boss.index,
+                                  .uVar1 = uint32_t(field.map),
+                                  .uVar2 = hasParts ? packed(at) : 0});
 }
 }  // namespace
 
