@@ -3,7 +3,6 @@
 
 #include "core/Hub.h"
 #include "core/HudHooks.h"
-#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -18,7 +17,6 @@
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
 #include "ui/badges/QuestBadges.h"
-#include "ui/hud/MayAct.h"
 #include "ui/hud/Toggles.h"
 #include "ui/services/DirectionArrows.h"
 #include "ui/services/OnScreen.h"
@@ -71,9 +69,8 @@ void guide(const Row& quest) {
 
 Routine goOnWhenFree(int quest) {
   constexpr double rewardOpens = 1;
-  const auto isFree = [] { return hud::mayAct() && player::isAlive(); };
   co_await seconds(rewardOpens);
-  co_await until(isFree);
+  co_await until(quests::canListen);
   quests::goOnWith(quest);
 }
 
