@@ -42,7 +42,8 @@ void equip(World& world, Character& who) {
   who.skills[who.job] = {};
   who.skills[101] = {};
   who.quickSlots[0][0] = {.kind = 1, .index = 301, .item = potions};
-  who.quickSlots[0][1] = {.kind = 2, .index = who.job, .automatic = true};
+  constexpr int healer = 5;  // his first skill would spend all his mana on the healthy, in the town too
+  who.quickSlots[0][1] = {.kind = 2, .index = who.job, .automatic = who.job != healer};
   who.potions = {301, 303};
   who.freePoints = who.freeSkillPoints = 5;
   who.skillExp = 1000;
