@@ -14,6 +14,8 @@
 #include "net/packets/Inventory.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/map/MyPlace.h"
@@ -89,6 +91,19 @@ TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
   tap("Button_OfflineMode");
   frames(4);
   EXPECT_FALSE(shown<UICon_ConfirmWin_OfflineMode>()) << "there is nothing to leave to it";
+  UIManager::SetSaveMode(false);
+}
+
+TEST_F(Field, AScreenThatFallsAsleepOnALostLineStillSaysThatItIsLost) {
+  hud::UIInit_FirstTimeOnly();
+  tellOfConnection("the line is lost", {});
+  frames(4);
+  UIManager::SetSaveMode(true);
+  frames(3);
+  auto* notice = shown<UICon_ConfirmWin_ConnectType>();
+  ASSERT_TRUE(notice);
+  const Ref<SceneObject> touched = Pointer::under(notice->RightBtn.object().screenRect().center());
+  EXPECT_TRUE(touched && touched->getAbove<UICon_ConfirmWin_ConnectType>());
   UIManager::SetSaveMode(false);
 }
 

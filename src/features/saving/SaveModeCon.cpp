@@ -27,6 +27,7 @@
 #include "startup/SceneProcess.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/framework/Hooks.h"
 #include "ui/hud/Potions.h"
 #include "world/RoomHooks.h"
@@ -242,6 +243,7 @@ void UIManager::SetSaveMode(bool bOn) {
       overlay = object.add<SaveModeCon>();
     }
     overlay->object().setLastSibling();
+    if (auto* lostLine = shown<UICon_ConfirmWin_ConnectType>()) lostLine->object().setLastSibling();  // nobody hunts
     overlay->object().show();
     overlay->SaveModeStart();
     hud::TakeGoodsCon(overlay->object(), 1);
