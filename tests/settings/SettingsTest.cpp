@@ -48,12 +48,15 @@ TEST_F(Settings, GoToTheServerWhenHeLeavesPictureAndSound) {
   }
 }
 
-TEST_F(Settings, TheAccountsPageLeadsBackToTheCharactersOrSignsOut) {
-  click<UICon_Setting>("ClickMainTab", 3);
+TEST_F(Settings, TheAccountsPageLeadsBackToTheCharactersOrSignsOutAndLosesNoChoice) {
   for (const int toCharacters : {1, 0}) {
+    if (!shown<UICon_Setting>()) open<UICon_Setting>();
+    forgetSent();
+    click<UICon_Setting>("ClickMainTab", 3);
     click("ClickLogout", toCharacters);
     frames(4);
     click("Click_RightBtn");
+    EXPECT_EQ(sentCount<CP_Setting>(), 1) << "once he is out, nobody takes it";
     EXPECT_EQ(sent<CP_RETURN_CHARSELECT>()._i32Type, toCharacters ? 0 : 1);
     UIManager::UILock_Off();
   }

@@ -2,13 +2,16 @@
 
 #include "data/settings/TextData_Define.h"
 #include "net/session/Connection.h"
+#include "ui/framework/UIManager.h"
 
 namespace {
 State<std::map<std::string, bool>> Dic_Confirm_Check = freshPerRun;
 
 void leave(const char* question, bool confirm, int type) {
   Log::log("{} : {}", question, confirm ? "True" : "False");
-  if (confirm) NetworkProcess::SendLogout(type);
+  if (!confirm) return;
+  UIManager::AllUIClose(false);  // the server gets what he has set while it still knows whose it is
+  NetworkProcess::SendLogout(type);
 }
 }  // namespace
 
