@@ -446,10 +446,12 @@ TEST_F(OlderCastles, TheOlderBooksOfRivals) {
 TEST_F(OlderCastles, TheOlderDeathNamesTheGuildAndKnowsItsWays) {
   player(60, "칼바람", {11, 10}).setGuild({.munpaUnique = rivals, .munpaName = "백호문"});
   receive(SP_DeadInfos{.uKillUnique = 60, .uDeadTime = now, .iLossPkPoint = -5, .iPkPoint = 1200});
-  bool goes = true;
-  olderDialog<ConfirmManager>().SetConfirm(1, "가시겠습니까?", [&](bool yes) { goes = yes; });
+  int declined = 0;
+  const auto goes = [&](bool yes) { declined += !yes; };
+  olderDialog<ConfirmManager2>().SetConfirm(1, "싸우시겠습니까?", goes, "알림", "");
+  olderDialog<ConfirmManager>().SetConfirm(1, "가시겠습니까?", goes);
   DeathUIContainer& window = opened<DeathUIContainer>();
-  EXPECT_FALSE(goes) << "the dead are asked nothing";
+  EXPECT_EQ(declined, 2) << "the dead are asked nothing";
   EXPECT_TRUE(window.DeathFacts->activeInScene());
   EXPECT_EQ(window.DeathFacts->Text_MunpaName.text(), "백호문");
   EXPECT_EQ(window.DeathFacts->Text_PKPoint.text(), "1,200(<color=#ff0000>-5</color>)");

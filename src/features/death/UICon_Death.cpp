@@ -13,7 +13,6 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/badges/SocialBadges.h"
-#include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/Hooks.h"
@@ -98,7 +97,7 @@ void world::openDeathScreen() {
 }
 
 void UICon_Death::fill() {
-  cancelOlderDialog<ConfirmManager>();
+  cancelOlderQuestions();
   const DeathReport& report = NetworkProcess::Temp_DeadInfo;
   Text_Name = report.killer.empty() ? "" : replaced(tr("UI.PVP.Die_FormWho"), "#", report.killer);
   Text_Message = report.strKillMsg;

@@ -20,6 +20,15 @@ std::string inTenThousands(int amount) {
 bool isKnown(int item) { return item != 0 && TextDataHolder::GetTextData_ItemInfo().find(item); }
 }  // namespace
 
+void cancelOlderQuestions() {
+  std::vector<Ref<OlderDialog>> asking;
+  for (const auto& one : UIManager::UIParent[size_t(enum_SortingLayer::UIHighOver)]->children())
+    if (const Ref<OlderDialog> dialog = one->get<OlderDialog>(); dialog && !dynamic_cast<ResultDialog*>(dialog.get()))
+      asking.push_back(dialog);
+  for (const Ref<OlderDialog>& dialog : asking)
+    if (dialog && dialog->activeSelf()) dialog->ClickCancel();
+}
+
 void ResultDialog::begin(std::function<void()> dele) {
   newQuestion();
   Receive = std::move(dele);

@@ -72,9 +72,6 @@ T& olderDialog() {
   return *dialog;
 }
 
-// Whom it asked has no use for the answer any more: he has fallen, say, or left the place.
-template <class T>
-void cancelOlderDialog() {
-  const Ref<T> dialog = UIManager::UIParent[size_t(enum_SortingLayer::UIHighOver)]->getBelow<T>();
-  if (dialog && dialog->activeSelf()) dialog->ClickCancel();
-}
+// What the older dialogs ask has no use any more: the player has fallen, say, or left the place. What he has got he
+// still reads.
+void cancelOlderQuestions();

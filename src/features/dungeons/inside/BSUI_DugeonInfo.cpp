@@ -8,7 +8,6 @@
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/tower/TowerMessages.h"
 #include "features/saving/SaveModeCon.h"
-#include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
@@ -31,7 +30,7 @@ void BSUI_DugeonInfo::onBuilt() {
   callEvery("draw", 0, 1, [this] { draw(); });
 }
 void BSUI_DugeonInfo::TimeDungeonOutResult() {
-  cancelOlderDialog<ConfirmManager>();
+  cancelOlderQuestions();
   cancelCalls("leave");
   ran_ = false;
 }
