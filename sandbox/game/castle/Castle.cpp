@@ -26,6 +26,7 @@ int payOut(Player& player, int64_t coins, int64_t diamonds, Share to) {
   Guild& its = *guildOf(player);
   const auto members = int64_t(its.members.size());
   if (to == Members) coins -= coins % members, diamonds -= diamonds % members;  // what can't be shared stays there
+  if (coins + diamonds < 1) return NoMoney;
   castle.coins -= coins, castle.diamonds -= diamonds;
   castle.coinsShared += coins, castle.diamondsShared += diamonds;
   if (to == TheGuild) its.coins += coins, its.diamonds += int(diamonds), tellGuild(player);
