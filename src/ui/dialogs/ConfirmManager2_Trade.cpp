@@ -50,7 +50,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
   const bool counted = row->iItem_EquipType != 0;
   for (Widget& step : Button_Type1_ExchangeAdd) enableOlder(step, counted);
   CountInput.control().readOnly = !counted;
-  Text_ExchangeItemCnt = counted ? std::to_string(item->qtx) : "";
+  setOrHide(Text_ExchangeItemCnt, counted ? std::to_string(item->qtx) : "");
   Text_ExchangeItemName = !counted && item->reinforcement >= 1
                               ? "+" + std::to_string(item->reinforcement) + " " + row->strItem_Name
                               : row->strItem_Name;
