@@ -170,7 +170,9 @@ TEST_F(War, IsLostByWhoComesFromOutsideWhenTheKeepStands) {
   EXPECT_EQ(me.heard<SP_Attack>()._result, 1u) << "not his own keep";
   me.pass(600);
   EXPECT_EQ(me.heard<SP_VOVADU_CASTLE_BATTLE_END>()._wcOwnerClanName.str(), "새벽문");
-  EXPECT_EQ(server.with([](sandbox::World& world) { return castleOf(world).holds; }), 2);
+  const Castle now = server.with([](sandbox::World& world) { return castleOf(world); });
+  EXPECT_EQ(now.holds, 2);
+  EXPECT_EQ(now.coins, Castle().coins + Castle().coinsIfHeld()) << "which was promised";
 }
 
 TEST_F(War, GoesOnForWhoFallsInItAndLosesHisLine) {

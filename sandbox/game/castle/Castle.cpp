@@ -93,8 +93,8 @@ const OnRequest taxes(+[](Player& player, const CP_Castle_Tax_UI&) {
                                ._i32RegionTax = its.shopTax,
                                ._i32UsableGoldTax = its.diamonds,
                                ._i32UsableMoneyTax = its.coins,
-                               ._i64DefenceRewardGold = 100 * its.holds,
-                               ._i64DefenceRewardMoney = 1'000'000 * int64_t(its.holds),
+                               ._i64DefenceRewardGold = its.diamondsIfHeld(),
+                               ._i64DefenceRewardMoney = its.coinsIfHeld(),
                                ._i32GuildMembers = mine ? int(guild->members.size()) : 0});
   tellRates(player);  // the training's isn't among them
 });

@@ -77,6 +77,7 @@ void settle(World& world) {
   const Guild* const lord = guild(world, castle.holder);
   const GuildMember* const master = lord ? lord->master() : nullptr;
   reward(world, castle);
+  if (held) castle.diamonds += castle.diamondsIfHeld(), castle.coins += castle.coinsIfHeld();
   castle.holds = held ? castle.holds + 1 : 1;
   castle.owner = castle.holder;
   std::vector<std::pair<int, uint32_t>> ranked;

@@ -18,6 +18,8 @@ struct Castle {
   int shopTax = 0, marketTax = 5, trainingTax = 5;
   double ratesFreeAt = 0;  // they aren't changed more often
   int64_t diamonds = 1'200, coins = 3'500'000, diamondsShared = 0, coinsShared = 0;
+  int64_t diamondsIfHeld() const { return 100 * holds; }  // what the next war adds, if they don't lose it
+  int64_t coinsIfHeld() const { return 1'000'000 * int64_t(holds); }
 
   // --- the war
   std::map<Number, int64_t> declared;  // by guild: what it paid
