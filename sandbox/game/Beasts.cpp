@@ -162,7 +162,11 @@ void Drop::showTo(Player& player, bool anew) {
 }
 void Drop::takeFrom(Player& player) { player.send(SP_FieldItem_DisAppear{.uFieldUnique = unique}); }
 void Drop::live() {
-  if (field->world.time.now() >= until) field->remove(unique);
+  const double left = until - field->world.time.now();
+  if (left <= 0) return field->remove(unique);
+  if (left > dropLasts - ownersTime || !owner) return;
+  owner = 0;  // it is anybody's now
+  field->tell(*this, SP_Field_Owner{.uNPCUnique = unique});
 }
 
 // --- blows
@@ -175,7 +179,9 @@ void wound(Beast& beast, Person& by, int damage) {
     beast.field->tell(beast, SP_Field_Owner{.uNPCUnique = beast.unique, .uOwnerUnique = by.unique});
   }
   beast.enemy = by.unique;
-  beast.hp = std::max(0, beast.hp - int(damage * beast.frail));
+  const int wound = std::min(beast.hp, int(damage * beast.frail));
+  beast.hp -= wound;
+  beast.wounds[by.unique] += wound;
 }
 
 void afflict(Beast& beast, Person& by, int buff) {

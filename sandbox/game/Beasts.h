@@ -25,6 +25,7 @@ class Beast : public Thing {
   double slowUntil = 0, heldUntil = 0, struckAt = 0;
   Number enemy = 0;  // whom it fights
   Number owner = 0;  // who struck first and still stands: what it leaves is his
+  std::map<Number, int> wounds;  // by whom
 
  protected:
   void fight(Person& foe);
@@ -40,7 +41,7 @@ class Drop : public Thing {
   void live() override;
   bool inTheWay() const override { return false; }
   const int item, count;
-  const Number owner;
+  Number owner;  // 0: anybody may take it
   Cell from;  // who let it fall
   double until = 0;
 };

@@ -243,9 +243,8 @@ const OnRequest pickUp(+[](Player& player, const CP_FieldItem_Pickup& asked) {
         SP_FieldItem_Pickup{.iResult = why, .iItemIndex = drop ? drop->item : 0, .uFieldUnique = asked.uFieldUnique});
   };
   if (!drop || distance(drop->at, player.body()->at) > 3) return refuse(NotYours);
-  constexpr double ownersTime = 30, lies = 120;
-  const bool his = drop->owner == player.character || sharesLoot(*player.world, player.character, drop->owner);
-  if (!his && player.world->time.now() < drop->until - lies + ownersTime) return refuse(NotYours);
+  if (drop->owner && drop->owner != player.character && !sharesLoot(*player.world, player.character, drop->owner))
+    return refuse(NotYours);
   if (!hasRoom(player.me(), drop->item, drop->count)) return refuse(67);
   const int item = drop->item, count = drop->count;
   refuse(Fine);

@@ -397,61 +397,83 @@ const OnRequest out(+[](Player& player, const CP_Dungeon_Out&) {
   player.enterMap(1001, {64, 60});
 });
 
-// --- boss raids
+// --- boss raids: all who are in fight one boss, and are ranked by what they have done to it
 
-void tellRaid(Player& player, const Visit& visit, int seconds) {
-  player.send(SP_BOSS_RAID_PROCESS{._i32CurrentState = visit.stage,
-                                   ._dwRemainTime = uint32_t(seconds),
-                                   ._i32UseCnt = 1,
-                                   .i32TotalDamamge = visit.done,
-                                   .stMyRank = {._i32Rank = 1, .i64Damage = visit.done}});
+SP_BOSS_RAID_PROCESS standing(Player& player) {
+  std::vector<std::pair<int, Player*>> all;
+  for (Player* const one : player.field->players()) {
+    all.emplace_back(0, one);
+    for (Beast* const boss : player.field->all<Beast>()) all.back().first += boss->wounds[one->character];
+  }
+  std::ranges::stable_sort(all, std::greater(), &std::pair<int, Player*>::first);
+  SP_BOSS_RAID_PROCESS news{._i32UseCnt = int(all.size())};
+  for (size_t i = 0, place = 0; i < all.size(); ++i) {
+    const auto [damage, one] = all[i];
+    const int rank = int(i) + 1;
+    news.i32TotalDamamge += damage;
+    if (one == &player)
+      news.stMyRank = {._i32Rank = rank, .i64Damage = damage};
+    else if (place < news.stRank.size())
+      news.stRank[place++] = {.strName = one->me().name, ._i32Rank = rank, .i64Damage = damage};
+  }
+  return news;
+}
+SP_BOSS_RAID_PROCESS tellRaid(Player& player, const Visit& visit, double seconds) {
+  SP_BOSS_RAID_PROCESS news = standing(player);
+  news._i32CurrentState = visit.stage;
+  news._dwRemainTime = uint32_t(seconds);
+  player.send(news);
+  return news;
 }
 void watchRaid(Player& player, Visit& visit) {
-  if (visit.stage != Fights || !player.field) return;
-  for (const Beast* const boss : player.field->all<Beast>()) visit.done = std::max(visit.done, visit.wanted - boss->hp);
-  const double left = visit.since + 600 - player.world->time.now();
+  if (visit.stage != Fights) return;
+  const double left = leftOf(player, visit, 600);
   if (left <= 0) return leave(player);
-  tellRaid(player, visit, int(left));
+  tellRaid(player, visit, left);
   during(player, 2, watchRaid);
 }
 void meetBoss(Player& player, Visit& visit) {
-  Beast& boss = placeBoss(player, 1005);
-  if (!visit.wanted) visit.wanted = boss.hp;
-  boss.hp = std::max(1, visit.wanted - visit.done);
+  visit.stage = Fights;
+  sharedBoss(player, 1005);
   watchRaid(player, visit);
 }
 constexpr Visit::Rules raid{
     .arrives =
         [](Player& player, Visit& visit) {
           constexpr int summons = 10;
-          fillDungeon(player, 0);
-          if (visit.stage == Fights) return meetBoss(player, visit);  // his line was down
           if (visit.won) return leave(player);
-          visit.stage = Waits;
-          tellRaid(player, visit, summons);
-          during(player, summons, [](Player& later, Visit& its) {
-            if (its.stage != Waits) return;
-            its.stage = Fights;
-            its.since = later.world->time.now();
-            meetBoss(later, its);
-          });
+          if (!visit.stage) {  // else his line was down
+            fillDungeon(player, 0);
+            visit.since = player.world->time.now() + summons;
+            for (Player* const one : player.field->players())
+              if (const int stage = visitOf(*one).stage; stage == Waits || stage == Fights)
+                visit.since = visitOf(*one).since;
+            visit.stage = Waits;
+          }
+          ++visit.number;  // what was to come is begun anew
+          const double comes = std::max(0.0, leftOf(player, visit, 0));
+          if (comes > 0) tellRaid(player, visit, comes);
+          during(player, comes, meetBoss);
         },
     .kills =
         [](Player& player, Visit& visit, int) {
           constexpr int goodbye = 30;
           visit.won = true;
           visit.stage = Ends;
-          visit.done = visit.wanted;
-          tellRaid(player, visit, goodbye);
+          const SP_BOSS_RAID_PROCESS end = tellRaid(player, visit, goodbye);
+          const int rank = end.stMyRank._i32Rank;
+          const auto share = int(end.stMyRank.i64Damage * 1000 / std::max<int64_t>(1, end.i32TotalDamamge));
           player.send(SP_BOSS_RAID_CLEAR{
-              ._i32Index = visit.dungeon, ._i32Floor = visit.floor, ._i32Rank = 1, ._i32Contribution = 1000});
+              ._i32Index = visit.dungeon, ._i32Floor = visit.floor, ._i32Rank = rank, ._i32Contribution = share});
           for (const SampleRow& row : rowsOf("BossRaidRewardInfo"))
-            if (row.number("boss") == visit.dungeon && row.number("floor") == visit.floor && row.number("first") == 1)
+            if (row.number("boss") == visit.dungeon && row.number("floor") == visit.floor &&
+                row.number("first") <= rank && rank <= row.number("last"))
               giveReward(player, row);
           during(player, goodbye, [](Player& late, Visit&) { leave(late); });
         },
     .leaves = nullptr,
-    .refills = false};
+    .refills = false,
+    .together = true};
 const OnRequest raidInfo(+[](Player& player, const CP_BOSS_RAID_INFO&) {
   player.send(SP_BOSS_RAID_INFO{.i32RemainEnterCount = ofToday<Allowed>(player).raids, .i32DefaultEnterCount = 3});
 });
