@@ -119,7 +119,9 @@ const OnRequest resurrection(+[](Player& player, const CP_Resurrection& asked) {
 void riseAway(Player& player) {
   const int map = player.me().map;
   if (const auto place = risesIn(player)) return player.enterMap(map, *place);
-  if (meetsOtherServers(map)) return player.enterMap(map, entrance);
+  const bool ofParty = std::ranges::any_of(rowsOf("PartyDungeonInfo"),
+                                           [map](const SampleRow& row) { return row.number("map") == map; });
+  if (ofParty || meetsOtherServers(map)) return player.enterMap(map, entrance);  // the others fight on there
   const SampleRow& town = *row("WarpInfo", map == 1001 ? 1 : 2);  // the town, or the guard post
   player.enterMap(town.number("map"), {town.number("x"), town.number("y")});
 }

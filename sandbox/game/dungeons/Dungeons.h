@@ -37,6 +37,7 @@ Beast& placeBoss(Player& player, int beast = 0);          // 0: the weakest
 Beast& sharedBoss(Player& player, int beast = 0);         // the one that stands there for others, or else a new one
 int ifBearable(Player& player, int boss);                 // 0: it would fell him at once
 void giveReward(Player& player, const SampleRow& row);    // what clients show as such a row's reward
+bool fightsForParty(Player& player);                      // in its dungeon
 void missesDungeon(Player& player);                       // his party may be getting ready for one, and he goes away
 int addDungeonTime(Player& player, int item, int count);  // gives a Refusal
 uint32_t paidTime(Player& player, int dungeon);           // what is left of it, in seconds

@@ -309,6 +309,7 @@ const OnRequest dailyReward(+[](Player& player, const CP_DAILY_DUNGEON_REWARD&) 
 });
 }  // namespace
 
+bool fightsForParty(Player& player) { return visitOf(player).rules == &ofParty; }
 void missesDungeon(Player& player) {
   constexpr int gone = 2;
   const Visit its = visitOf(player);

@@ -23,7 +23,7 @@ enum Kind {
   InviteAccept,
   InviteRefuse
 };
-constexpr int alreadyInParty = 143, full = 144, noParty = 145, withdrawn = 146;
+constexpr int alreadyInParty = 143, full = 144, noParty = 145, withdrawn = 146, inDungeon = 159;
 
 struct Group {
   std::vector<Number> members;         // who leads stands first
@@ -245,10 +245,17 @@ const OnRequest party(+[](Player& player, const CP_Party& asked) {
       else
         then = [&] { notify(world, other->unique, JoinAccept, me.name), join(world, *group, other->unique); };
       break;
-    case Leave: then = [&] { leave(world, me.unique); }; break;
+    case Leave:
+      if (fightsForParty(player))  // what each of them still has to fell counts for all
+        answer.iResult = inDungeon;
+      else
+        then = [&] { leave(world, me.unique); };
+      break;
     case Kick:
       if (!leads || itsGroup != group)
         answer.iResult = NotNow;
+      else if (fightsForParty(player))
+        answer.iResult = inDungeon;
       else
         then = [&] { notify(world, other->unique, Kick, me.name), leave(world, other->unique); };
       break;
