@@ -201,6 +201,22 @@ TEST(GameServerDungeons, ARaidEndsWithItsBoss) {
   EXPECT_EQ(me.map, 1001);
 }
 
+TEST(GameServerDungeons, ARaidsBossIsThereOnceForAllAndRanksThem) {
+  GameServer server;
+  Hero me(server), other(server, "홍길동");
+  for (Hero* const one : {&me, &other}) {
+    one->ask(CP_ENTER_BOSS_RAID{.i32BossIndex = 1, .i32Floor = 1});
+    one->follow();
+  }
+  me.pass(11);
+  other.pass(0);
+  EXPECT_EQ(other.kinds.size(), 1u);
+  me.fight(1);
+  other.pass(0);
+  EXPECT_EQ(me.heard<SP_BOSS_RAID_CLEAR>()._i32Rank, 1);
+  EXPECT_EQ(other.heard<SP_BOSS_RAID_CLEAR>()._i32Rank, 2);
+}
+
 TEST(GameServerDungeons, ANewDayBringsNewEntriesAndTime) {
   GameServer server;
   Hero me(server);

@@ -402,8 +402,9 @@ const OnRequest out(+[](Player& player, const CP_Dungeon_Out&) {
 SP_BOSS_RAID_PROCESS standing(Player& player) {
   std::vector<std::pair<int, Player*>> all;
   for (Player* const one : player.field->players()) {
-    all.emplace_back(0, one);
-    for (Beast* const boss : player.field->all<Beast>()) all.back().first += boss->wounds[one->character];
+    int& damage = visitOf(*one).done;  // stays when the boss has fallen
+    for (Beast* const boss : player.field->all<Beast>()) damage = boss->wounds[one->character];
+    all.emplace_back(damage, one);
   }
   std::ranges::stable_sort(all, std::greater(), &std::pair<int, Player*>::first);
   SP_BOSS_RAID_PROCESS news{._i32UseCnt = int(all.size())};
@@ -437,11 +438,27 @@ void meetBoss(Player& player, Visit& visit) {
   sharedBoss(player, 1005);
   watchRaid(player, visit);
 }
+void winRaid(Player& player, Visit& visit, int) {
+  constexpr int goodbye = 30;
+  visit.won = true;
+  visit.stage = Ends;
+  const SP_BOSS_RAID_PROCESS end = tellRaid(player, visit, goodbye);
+  const int rank = end.stMyRank._i32Rank;
+  const auto share = int(end.stMyRank.i64Damage * 1000 / std::max<int64_t>(1, end.i32TotalDamamge));
+  player.send(SP_BOSS_RAID_CLEAR{
+      ._i32Index = visit.dungeon, ._i32Floor = visit.floor, ._i32Rank = rank, ._i32Contribution = share});
+  for (const SampleRow& row : rowsOf("BossRaidRewardInfo"))
+    if (row.number("boss") == visit.dungeon && row.number("floor") == visit.floor &&
+        row.number("first") <= rank && rank <= row.number("last"))
+      giveReward(player, row);
+  during(player, goodbye, [](Player& late, Visit&) { leave(late); });
+}
 constexpr Visit::Rules raid{
     .arrives =
         [](Player& player, Visit& visit) {
           constexpr int summons = 10;
           if (visit.won) return leave(player);
+          if (visit.stage == Fights && player.field->all<Beast>().empty()) return winRaid(player, visit, 0);
           if (!visit.stage) {  // else his line was down
             fillDungeon(player, 0);
             visit.since = player.world->time.now() + summons;
@@ -455,22 +472,7 @@ constexpr Visit::Rules raid{
           if (comes > 0) tellRaid(player, visit, comes);
           during(player, comes, meetBoss);
         },
-    .kills =
-        [](Player& player, Visit& visit, int) {
-          constexpr int goodbye = 30;
-          visit.won = true;
-          visit.stage = Ends;
-          const SP_BOSS_RAID_PROCESS end = tellRaid(player, visit, goodbye);
-          const int rank = end.stMyRank._i32Rank;
-          const auto share = int(end.stMyRank.i64Damage * 1000 / std::max<int64_t>(1, end.i32TotalDamamge));
-          player.send(SP_BOSS_RAID_CLEAR{
-              ._i32Index = visit.dungeon, ._i32Floor = visit.floor, ._i32Rank = rank, ._i32Contribution = share});
-          for (const SampleRow& row : rowsOf("BossRaidRewardInfo"))
-            if (row.number("boss") == visit.dungeon && row.number("floor") == visit.floor &&
-                row.number("first") <= rank && rank <= row.number("last"))
-              giveReward(player, row);
-          during(player, goodbye, [](Player& late, Visit&) { leave(late); });
-        },
+    .kills = winRaid,
     .leaves = nullptr,
     .refills = false,
     .together = true};
