@@ -4,6 +4,7 @@
 #include "core/Quests.h"
 #include "engine/base/Log.h"
 #include "features/death/UICon_Death.h"
+#include "features/dungeons/DungeonMessages.h"
 #include "features/dungeons/bossarea/UICon_BossArea.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 #include "features/dungeons/party/PartyWindows.h"
@@ -303,6 +304,7 @@ TEST_F(Dungeons, TheMapSaysWhetherHeIsInside) {
     tap("Button_Go");
     ASSERT_TRUE(comesTo(OfCave));
     EXPECT_TRUE(GameMain::bCurDungeon);
+    EXPECT_TRUE(shows("Text_RemainT"));
   };
   enter();
   order(Warp, 1);
@@ -326,6 +328,10 @@ TEST_F(Dungeons, TheMapSaysWhetherHeIsInside) {
   ASSERT_TRUE(comesTo(1002));
   live(0.5);
   EXPECT_FALSE(GameMain::bCurDungeon);
+
+  NetworkMain::BossRaid_Enter(1, 1);
+  ASSERT_TRUE(comesTo(OfRaid));
+  EXPECT_FALSE(shows("Text_RemainT")) << "so long he might have stayed in the other one";
 }
 
 TEST_F(Dungeons, TheDaily) {

@@ -109,7 +109,7 @@ void UICon_Minimap::showButtons(int mapType) {
   DungeonUICon.shown(dungeon && type != enum_MapType::WorldBangPa);
   SpcialMapOutUICon.shown(type == enum_MapType::AllianceMap);
   const uint32_t end = GameMain::dungeonEndTimeStamp;
-  Text_RemainT.shown(end > GameMain::GetTImestampNowRealTime());
+  Text_RemainT.shown(GameMain::bCurDungeon && end > GameMain::GetTImestampNowRealTime());  // else of an earlier one
   if (Text_RemainT.shown()) countdown(Text_RemainT, end, [this] { Text_RemainT.hide(); });
 }
 
