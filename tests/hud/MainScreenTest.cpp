@@ -53,8 +53,8 @@ class MainScreenTest : public Field {
     GameMain::inventoryItems_New[unique] = item;
     hud::SetSlot();
   }
-  void fillSlot(int slot, uint64_t unique) {
-    receive(SP_QuickSlot{.type = CP_QuickSlot::RegistItem, .Index = potion, .SlotNum = slot, .u64ItemUnique = unique});
+  void fillSlot(int slot, uint64_t unique, int item = potion) {
+    receive(SP_QuickSlot{.type = CP_QuickSlot::RegistItem, .Index = item, .SlotNum = slot, .u64ItemUnique = unique});
   }
   Scope slot(int number) const { return {&*BaseScreenUI::screen->descendant("Slot" + std::to_string(number))}; }
   void swipe(const char* from, Vec2 way) {
@@ -216,11 +216,12 @@ TEST_F(MainScreenTest, MoneyThatTheBarCantShowIsReplaced) {
 }
 
 TEST_F(MainScreenTest, ASlotIsFilledUsedSwitchedAndPaged) {
-  give(redOnes, potion, 12);
+  constexpr int drink = 311;  // can be used by itself
+  give(redOnes, drink, 12);
   BaseScreenUI::SetSlotStatus(redOnes);
   click("ClickSlot", slot(0));
   EXPECT_EQ(sent<CP_QuickSlot>().u64ItemUnique, redOnes);
-  fillSlot(0, redOnes);
+  fillSlot(0, redOnes, drink);
   EXPECT_EQ(text("Text_Count", slot(0)), "12");
 
   swipe("Slot0", {0, -60});
