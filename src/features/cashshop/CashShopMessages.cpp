@@ -93,8 +93,8 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& bought) {
   const int count = product == catalogue()._SaveLimit_CashShop ? catalogue().iCnt : 1;
   catalogue().dic_BuyList[product->iCashShop_Index] += count;
   if (int* counted = catalogue().dic_LimitItem.find(product->iCashShop_Index)) *counted += count;
-  if (cashshop::isTransfer(*product)) return Control_ServerChange::BuyServerChange();
   NetworkMain::GetCashShopLockerList();
+  if (cashshop::isTransfer(*product)) return Control_ServerChange::BuyServerChange();
   if (shop) shop->bought(*product);
 }
 
