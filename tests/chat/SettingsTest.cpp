@@ -58,6 +58,9 @@ TEST_F(ChatSettings, HeSeesWhomHeDoesNotHear) {
   click("ClickMainTap", 1, in<ChatCon_SettingCon>());
   EXPECT_EQ(text("Text_BlockCnt"), "차단 ( 1 / 20 )");
   click("ClickButton_BlockPlayer");
+  back();  // to the list
+  EXPECT_FALSE(shows("_obj_AddBlockList"));
+  click("ClickButton_BlockPlayer");
   write("_InputField_AddBlockList", "갑순이");
   click("ClickBlockPlayerConfirm", 1);
   EXPECT_EQ(sent<CP_UserBlock>().m_wszName, "갑순이");

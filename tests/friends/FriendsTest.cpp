@@ -189,6 +189,8 @@ TEST_F(Friends, ANameIsAddedToTheListThatShows) {
   const auto add = [&](Type list, const char* name) {
     click("ClickTextTab", int(list));
     tap("ButtonSet_AddList");
+    back();  // to the list
+    tap("ButtonSet_AddList");
     write("InputField_AddList", name);
     click("AddFriendResult", 1);
   };

@@ -118,6 +118,9 @@ TEST_F(Settings, AnOpponentMovesUpAndAllSixKeepAPlace) {
 TEST_F(Settings, ACouponIsSentWithoutItsDashes) {
   click<UICon_Setting>("ClickMainTab", 3);
   click("ClickCouponUrl");
+  back();  // to his account
+  EXPECT_FALSE(shows("_InputField_Coupon"));
+  click("ClickCouponUrl");
   write("_InputField_Coupon", "ABCD-EFGH-IJKL-MNO");
   click("ClickCouponConfirm");
   EXPECT_EQ(sentCount<CP_Coupon>(), 0);

@@ -36,6 +36,7 @@ class ChatCon_Setting_BlackListCon : public UICon {
  public:
   WIDGETS(Text_BlockCnt, _Obj_NoneList, _obj_AddBlockList, _InputField_AddBlockList)
   Rows<ListItem_ChatCon_Setting_BlackList> _infinitScroll{this, "_infinitScroll"};
+  Operations back_{this, 0, {{"Close", [this](ClickArg) { ClickBlockPlayerConfirm(false); }}}};
   CLICKS(ClickButton_BlockPlayer)
   CLICKS_EACH(2, ClickBlockPlayerConfirm)
 

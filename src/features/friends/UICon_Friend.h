@@ -26,6 +26,8 @@ class UICon_Friend : public UICon {
   Widgets Text_FriendType{this, "Text_FriendType", 5}, Obj_MainTabSelected{this, "Obj_MainTabSelected", 5};
   Rows<ListItem_Friend> List_Friend{this, "List_Friend"};
   Child<UICon_UserCommunication> UICon_Comunication{this, "UICon_Comunication"};
+  Operations back_{
+      this, 0, {{"Close", [this](ClickArg) { _obj_AddListObj.shown() ? AddFriendResult(false) : Close(); }}}};
   CLICKS(ClickAddButton, ClickTextTab)
   CLICKS_EACH(2, AddFriendResult)
 
