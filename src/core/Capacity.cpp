@@ -34,12 +34,10 @@ float GameMain::GetInvenWeight(int AdjustWeight) {
   return float(std::max<int64_t>(int64_t{GetInvenTotalWeight()} + AdjustWeight, 0)) / float(inventoryLimitWeight);
 }
 
-static bool isOverloaded() {
-  return float(GameMain::GetInvenTotalWeight()) >= DEFINE::WeightLimit * float(GameMain::inventoryLimitWeight) / 100;
-}
-bool GameMain::isLaden() { return isOverloaded() || int(inventoryItems_New.size()) >= inventoryCnt; }
 bool GameMain::CheckInvenWeight(int addWeight) {
-  if (addWeight != 0 ? inventoryLimitWeight >= int64_t{addWeight} + GetInvenTotalWeight() : !isOverloaded())
+  const int64_t weight = GetInvenTotalWeight();
+  if (addWeight != 0 ? inventoryLimitWeight >= addWeight + weight
+                     : float(weight) < DEFINE::WeightLimit * float(inventoryLimitWeight) / 100)
     return true;
   toast(tr("UI.INVENTORY.ERROR.MSG.2"));
   return false;

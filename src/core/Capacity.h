@@ -10,7 +10,6 @@ void SetInventoryLimitWeight();  // from the slots and the character's strength,
 int GetInvenTotalWeight();
 float GetInvenWeight(int AdjustWeight = 0);  // how full it is; 1 at the limit
 bool CheckInvenWeight(int addWeight = 0);    // may the player fight, or carry so much more? Tells him
-bool isLaden();                              // is it too heavy or too full to fight? Says nothing
 bool CheckInvenCnt();                        // is a slot free? Tells him, and hunting goes on when there is one again
 bool CheckItemUseInventoryCnt_New(int id, int _Count);  // is there room for so many new ones?
 // How many of such an item can be carried beside `extraWeight`; `ConsiderMaxWeightPer`: without being overloaded.

@@ -154,17 +154,6 @@ TEST_F(Control, ASkillThatIsUsedByItselfWaitsForTheBlow) {
   EXPECT_NE(me().finaltilexy, (Cell{10, 10}));
 }
 
-TEST_F(Control, ASkillThatIsUsedByItselfKeepsQuietAboutAFullBag) {
-  GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
-  GameMain::quickSlotItem[20] = {.iType = 2, .iIndex = 1, .iAutoUse = 1};
-  GameMain::inventoryCnt = 0;
-  me().currentMP = 500;
-  tapOn(monster(50, 1001, {11, 10}));  // only chosen
-  AutoManager::QuickSlotAuto();
-  EXPECT_EQ(lastToast(), "");
-  EXPECT_EQ(sentCount<CP_Skill>(), 0);
-}
-
 TEST_F(Control, TheStickLeadsHimAsideAndWhatWasOrderedGoesOn) {
   NPC& dog = monster(50, 1001, {18, 10});
   tapOn(dog);

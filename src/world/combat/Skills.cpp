@@ -44,7 +44,7 @@ const char* whyNotHere(const Persona& target) {
 }
 
 // What the player sees of a refusal; none: nothing stands in the way. An empty text refuses without a word.
-std::optional<std::string> whyNot(const Row& skill, const Clickable& target, bool byHand, bool tells) {
+std::optional<std::string> whyNot(const Row& skill, const Clickable& target, bool byHand) {
   const Ref<Character> me = FieldObjectManage::me<Character>();
   if (combat::isTooGoodFor(target)) {
     me->OnAttackFailed("AttackTryFailed : the training post is for beginners");
@@ -53,8 +53,7 @@ std::optional<std::string> whyNot(const Row& skill, const Clickable& target, boo
   if (!skill.CheckJob(player::job())) return tr("SYSTEM.MUGONG.ERROR.MSG.2");
   if (me->currentMP < skill.NeedMP()) return tr("SYSTEM.ERROR.SKILL.NEED_MANA");
   if (PlayerControl::IsStun()) return tr("SYSTEM.MUGONG.ERROR.MSG.4");
-  if (tells ? !GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt() : GameMain::isLaden())
-    return tr("SYSTEM.RETRY.REDUCE.WEIGHT");
+  if (!GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt()) return tr("SYSTEM.RETRY.REDUCE.WEIGHT");
   const auto* somebody = dynamic_cast<const Persona*>(&target);
   if (somebody && !target.isMine() && skill.IsAttackTypeSkill()) {
     if (!GameMain::bPkMode) return tr("SYSTEM.PKMODE.OFF");
@@ -93,7 +92,7 @@ bool NetworkProcess::CheckCanUseSkill(bool NeedMsg, int sid, bool bUserClick, in
   if (!skill) return false;
   const Clickable* target = skills().GetSkillTarget_New(PlayerControl::targetclickable.get(), *skill, bUserClick);
   if (!target) return false;
-  const std::optional<std::string> why = whyNot(*skill, *target, bUserClick, NeedMsg);
+  const std::optional<std::string> why = whyNot(*skill, *target, bUserClick);
   if (!why) return true;
   const bool here = *why == peaceful;  // he hears of it whoever asked, and the skill waits for another place
   if ((NeedMsg || here) && !why->empty()) toast(*why);
