@@ -339,7 +339,7 @@ TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   dialog.ClickReadyRegist(true);
   EXPECT_EQ(text("_Text_EachPrice", in<ExcgangeCon_Control_Enrollment>()), "3");
   receive(SP_Tax{});
-  back();  // he thinks again
+  dialog.ClickRegistConfirm(false);  // he thinks again
   EXPECT_FALSE(shows("_control_Confirm"));
   EXPECT_TRUE(dialog.activeSelf());
   dialog.ClickItem();

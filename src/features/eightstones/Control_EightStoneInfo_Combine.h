@@ -19,7 +19,6 @@ class Control_EightStoneInfo_Combine : public View {
           Text_EightStoneName, Text_EightStoneSetEff, EightStone_Sets, Text_SetHeading, Button_Equiment,
           Text_BtnEquiment, Panel_Lock, Text_Lock)
   CLICKS_EACH(6, _ClickSubTab)
-  Operations back_{this, 0, {{"Close", [this](ClickArg) { OnClickClose(); }}}};  // from the chosen stone to the list
   CLICKS(OnClickBlack, OnClickWhite, ClickEightStone, OnClickClose, AutoEquiment, AutoRelease)
 
   void Open(bool combines);

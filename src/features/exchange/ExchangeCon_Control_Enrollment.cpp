@@ -54,7 +54,6 @@ void ExcgangeCon_Control_Enrollment::Close() {
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   UICon::Close();
 }
-void ExcgangeCon_Control_Enrollment::goBack() { _control_Confirm.shown() ? ClickRegistConfirm(false) : Close(); }
 void ExcgangeCon_Control_Enrollment::SetMarketPrice(const SP_TRADE_PRICE_INFO& price) {
   if (price._i32ItemIndex != ItemIcon_New->index) return;
   Text_CurMinumimPrice = formatNumber(price._fLowPrice);

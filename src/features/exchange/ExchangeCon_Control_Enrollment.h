@@ -16,7 +16,6 @@ class ExcgangeCon_Control_Enrollment : public UICon {
           _Text_SpecialItemCnt, _MaxButton)
   WIDGETS(_control_Confirm, _Text_Name, _Text_EachPrice, _Text_Sumprice, _Text_Tax)
   Widgets Image_Mode{this, "Image_Mode", 3};
-  Operations back_{this, 0, {{"Close", [this](ClickArg) { goBack(); }}}};
   CLICKS(ClickZero, ClickPlus, ClickMax, InputNum, ClickSpecialRegist, ClickItem)
   CLICKS_EACH(10, ClickNum)
   CLICKS_EACH(3, ClickType)
@@ -28,7 +27,6 @@ class ExcgangeCon_Control_Enrollment : public UICon {
   void SetTax();
   void onFrame() override;  // digits of a keyboard
   void Close() override;
-  void goBack();  // the back key: from what is to be offered to what he has entered, then out
 
   void ClickType(ClickMode mode);
   void ClickNum(int digit);
