@@ -191,20 +191,14 @@ TEST_F(Played, ALostLineKeepsNobodyFromHisNextQuest) {
   }
 }
 
-TEST_F(Played, ThanksAndTheNextQuestWaitUntilTheFallenHasRisen) {
+TEST_F(Played, WhoFallsOverHisRewardHearsOfTheNextQuestWhenHeHasRisen) {
   constexpr int fulfil = 26, die = 89;
-  const auto talks = [] { return shown<NpcTalkUIContainer>(); };
-  const auto risesToTalk = [&](const char* about) {
-    ASSERT_TRUE(until([] { return shown<UICon_Death>(); })) << about;
-    live(10);
-    EXPECT_FALSE(talks()) << about << " lies over his way back";
-    click<UICon_Death>("ClickResurrection");
-    ASSERT_TRUE(until(talks, 20)) << about;
-  };
-  order(die, 0);
   order(fulfil, 0);
-  risesToTalk("the thanks");
   ASSERT_TRUE(until([this] { return talkOn(), shows("Text_Countdown"); })) << "there is no reward";
   order(die, 0);
-  risesToTalk("the next quest");
+  ASSERT_TRUE(until([] { return shown<UICon_Death>(); }));
+  live(10);  // it has closed the reward
+  EXPECT_FALSE(shown<NpcTalkUIContainer>()) << "it lies over his way back";
+  click<UICon_Death>("ClickResurrection");
+  EXPECT_TRUE(until([] { return shown<NpcTalkUIContainer>(); }, 20)) << "he isn't told";
 }

@@ -3,6 +3,7 @@
 
 #include "core/Hub.h"
 #include "core/HudHooks.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -17,6 +18,7 @@
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
 #include "ui/badges/QuestBadges.h"
+#include "ui/hud/MayAct.h"
 #include "ui/hud/Toggles.h"
 #include "ui/services/DirectionArrows.h"
 #include "ui/services/OnScreen.h"
@@ -69,8 +71,9 @@ void guide(const Row& quest) {
 
 Routine goOnWhenFree(int quest) {
   constexpr double rewardOpens = 1;
+  const auto isFree = [] { return hud::mayAct() && player::isAlive(); };
   co_await seconds(rewardOpens);
-  co_await until(quests::canListen);
+  co_await until(isFree);
   quests::goOnWith(quest);
 }
 
@@ -83,7 +86,7 @@ void quests::follows(int quest) {
 }
 void quests::markOffered(int quest) { untold.erase(quest); }
 void quests::goOnWith(int quest) {
-  if (player::isDead() || !untold.erase(quest)) return;  // who lies felled hears of it when he has risen
+  if (!untold.erase(quest)) return;
   if (quest != GameMain::mainQuest.iQuestIndex) return QuestTapCon::SpecialQuestAutoStart();
   QuestTapCon::MainQuestAutoStart();
   GameMain::tutorialData.iTutorialIndex = GameMain::mainQuest.iQuestIndex;

@@ -36,12 +36,6 @@ void show() {
   FieldObjectManage::SetNpcQuestIcon();
   quests::restInVillage();
 }
-
-// His last foe may have felled him too: thanks don't lie over his way back to life.
-Routine claimWhenRisen(int quest) {
-  co_await until(quests::canListen);
-  if (const QuestData_Main* its = quests::running(quest); its && its->IsClear) quests::claim(quest);
-}
 }  // namespace
 
 void quests::restInVillage() {
@@ -78,7 +72,6 @@ void QuestTapCon::QuestComplete(int index) {
   BadgeManager_New::CheckQuest(FindRegistQuestType(index));
   bMapLoadWait = false;
   if (quest == &GameMain::mainQuest) UIManager::TutorialEnd();
-  if (player::isDead()) return void(GameMain::instance->start(claimWhenRisen(index)));
   quests::claim(index);
 }
 void QuestTapCon::MainQuestComplete() { QuestComplete(GameMain::mainQuest.iQuestIndex); }

@@ -1,9 +1,6 @@
 #pragma once
-#include "core/Player.h"
-#include "ui/hud/MayAct.h"
 
 namespace quests {
-inline constexpr auto canListen = [] { return player::isAlive() && hud::mayAct(); };
 void claim(int quest);  // its goal is reached: the talk about it, then its reward
 void restInVillage();   // and on the first map: what he does by himself ends there
 
