@@ -180,6 +180,13 @@ TEST_F(Exchange, TheAnswerToAnEarlierQuestionComesTooLate) {
   advance(4);
   receive(page(0, 1, 1, {offer(2, bow, 60), offer(1, bow, 100)}));
   EXPECT_NE(screen._exchangeCon_Sale->find(1), nullptr);
+
+  // The earlier one had more pages.
+  screen.ClickSearchInnerTab(5);
+  tap("_TradeType_Toggle");
+  receive(page(10, 1, 2, {{.m_ProductID = bow, .m_dwLimitTime = 30, .m_Price = 60}}));
+  receive(page(10, 1, 1, {{.m_ProductID = bow, .m_dwLimitTime = 1, .m_Price = 90}}));
+  EXPECT_EQ(lowest(), "90");
 }
 
 TEST_F(Exchange, ThePlayerBuysWhatTheWindowNames) {

@@ -17,10 +17,10 @@ class Pages {
     next();
   }
   // False: it isn't the one that was asked for, as the player has turned to something else. Of several first pages the
-  // last one stays.
+  // last one stays: an earlier answer may have asked for its second one by then.
   bool take(int page, int last, const std::vector<Entry>& more) {
     page = std::max(page, 1);  // an empty list may come as page 0
-    if (page != asked_ || (page == shown_ && page > 1)) return false;
+    if (page > 1 && (page != asked_ || page == shown_)) return false;
     if (page == 1) entries.clear();
     shown_ = page;
     last_ = last;
