@@ -58,7 +58,7 @@ void handle(const InputEvent& event) {
     case InputKind::Wheel: return Pointer::wheel(fromBottom(event.position), event.delta.y);
     case InputKind::Key: return key(event);
     case InputKind::Text:
-      if (Control* control = TextEntry::current()) control->type(event.text);
+      if (Control* control = TextEntry::current()) control->composing.clear(), control->type(event.text);
       return;
     case InputKind::Composing:
       if (Control* control = TextEntry::current()) control->composing = event.text;

@@ -178,6 +178,14 @@ TEST_F(ViewTest, TypingHappensAtTheCaret) {
   EXPECT_EQ(field.caret(), 5u);
   tap(*root.child("ClickAdd"));
   EXPECT_EQ(ended, "홍gil동동");
+
+  field.setText("보내", false);
+  tap(field.object());
+  press({Key::End});
+  Input::feed({.kind = InputKind::Composing, .text = "요"});
+  Engine::frame(0.02);
+  tap(*root.child("ClickAdd"));
+  EXPECT_EQ(ended, "보내요") << "as the player sees it";
 }
 
 TEST_F(ViewTest, ALinkInATextTellsItsTargetAndTheRestBelongsToTheRow) {

@@ -95,8 +95,9 @@ void Control::focus() {
 void Control::unfocus() {
   if (!focused()) return;
   focus_() = nullptr;
-  composing.clear();
   Input::stopTyping();
+  const std::string last = std::exchange(composing, {});
+  if (activeInScene()) type(last);  // the player sees it there
   const auto listeners = editEnded;
   for (auto& call : listeners) guarded("the end of editing", [&] { call(std::string(text)); });
 }
