@@ -188,6 +188,17 @@ TEST_F(ViewTest, TypingHappensAtTheCaret) {
   EXPECT_EQ(ended, "보내요") << "as the player sees it";
 }
 
+TEST_F(ViewTest, AFingerFindsItsPlaceInATextThatIsLongerThanItsField) {
+  Control& field = root.add<FriendScreen>().Input_Name.control();
+  field.setText(std::string(300, 'o'), false);
+  tap(field.object());
+  const size_t first = field.caret();
+  EXPECT_LT(first, 150u);
+  field.press(Key::End, false);
+  tap(field.object());
+  EXPECT_NEAR(double(field.caret()), 300 - double(first), 2) << "the end shows, not the beginning";
+}
+
 TEST_F(ViewTest, ALinkInATextTellsItsTargetAndTheRestBelongsToTheRow) {
   root.setSize({400, 40});
   Control& row = root.add<Control>();

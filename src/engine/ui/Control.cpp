@@ -85,11 +85,13 @@ void Control::click() {
 
 bool Control::focused() const { return focus_() == this; }
 void Control::focus() {
-  if (focused() || readOnly) return;
-  if (focus_()) focus_()->unfocus();
-  focus_() = this;
-  behindCaret_ = 0;
-  const Rect area = object().screenRect();
+  if (readOnly || !composing.empty()) return;
+  if (!focused()) {
+    if (focus_()) focus_()->unfocus();
+    focus_() = this;
+    behindCaret_ = 0;
+  }
+  const Rect area = object().screenRect();  // asked for again: the player may have put the keyboard away
   Input::startTyping({area.x, Screen::size().y - area.y - area.height, area.width, area.height});
 }
 void Control::unfocus() {
@@ -152,7 +154,9 @@ void Control::placeCaret(Vec2 pointer) {
   const float all = measureText(fromU32(letters), plain).width, room = area.width - 2 * inputMargin;
   const float first =
       all > room || style.align == Align::Left ? 0 : (room - all) * (style.align == Align::Center ? 0.5f : 1);
-  const float at = object().toLocal(pointer).x - area.x - inputMargin - first;
+  const std::string written = fromU32(letters.substr(0, caret())) + "|";
+  const float hidden = std::max(measureText(written, plain).width - room, 0.0f);  // so that the caret is seen
+  const float at = object().toLocal(pointer).x - area.x - inputMargin - first + hidden;
   size_t front = 0;
   for (float before = 0; front < letters.size(); ++front) {
     const float behind = measureText(fromU32(letters.substr(0, front + 1)), plain).width;
@@ -175,8 +179,12 @@ bool Control::onPointerUp(PointerEvent&) {
 bool Control::onPointerClick(PointerEvent& event) {
   if (!linkClicked.empty() && clickLink(event.position)) return true;
   if (kind == Kind::Plain && clicks.empty()) return false;
+  const bool wrote = focused();
   click();
-  if (kind == Kind::Input && focused()) placeCaret(event.position);
+  if (kind == Kind::Input && focused()) {
+    if (!wrote && oneLine()) press(Key::Home, false);  // it showed its beginning
+    placeCaret(event.position);
+  }
   return true;
 }
 bool Control::clickLink(Vec2 pointer) {
