@@ -13,7 +13,11 @@ std::set<int64_t> shortTaps;  // begun and ended in this frame: their end is see
 std::set<Key> pressed, held;
 constexpr int64_t mouse = -1;
 
-Vec2 fromBottom(Vec2 position) { return {position.x, Screen::size().y - position.y}; }
+// A finger at the very edge is still on the screen.
+Vec2 fromBottom(Vec2 position) {
+  const Vec2 all = Screen::size();
+  return {position.x == all.x ? all.x - 1 : position.x, position.y == 0 ? all.y - 1 : all.y - position.y};
+}
 
 void touch(int64_t id, InputPhase phase, Vec2 position) {
   const Vec2 at = fromBottom(position);
@@ -65,8 +69,7 @@ void handle(const InputEvent& event) {
       return;
     case InputKind::Resized: return Screen::resize(int(event.position.x), int(event.position.y));
     case InputKind::FocusLost:
-      held.clear();
-      Pointer::cancelAll();
+      InputState::forget();
       return focus(false);
     case InputKind::FocusGained: return focus(true);
     case InputKind::Quit: return Engine::quit();

@@ -297,6 +297,18 @@ TEST_F(ViewTest, ATapWithinOneFrameIsSeenToBeginAndToEnd) {
   EXPECT_EQ(seen, (std::vector{InputPhase::Began, InputPhase::Ended}));
 }
 
+TEST_F(ViewTest, AFingerAtTheVeryEdgeIsOnTheScreenUntilACallComesIn) {
+  root.stretch();
+  root.add<Control>().touchable = true;
+  Input::feed({.kind = InputKind::Touch, .id = 3, .position = {1920, 0}});
+  Engine::frame(0.02);
+  ASSERT_EQ(InputState::touches().size(), 1u);
+  EXPECT_TRUE(InputState::touches().front().overCanvas);
+  Input::feed({.kind = InputKind::FocusLost});
+  Engine::frame(0.02);
+  EXPECT_TRUE(InputState::touches().empty()) << "nobody tells where it was lifted";
+}
+
 TEST_F(ViewTest, AFingerOnAListScrollsItAndPressesNothing) {
   root.setSize({400, 400});
   ScrollView& list = root.add<ScrollView>();
