@@ -314,6 +314,9 @@ TEST_F(MainScreenTest, TheStickLeadsAndLetsGo) {
   Pointer::down(1, at);
   Pointer::move(1, at + Vec2{300, 0});
   EXPECT_FLOAT_EQ(PlayerControl::joystick.x, 1);
+  Pointer::down(2, at);
+  Pointer::up(2, at);
+  EXPECT_FLOAT_EQ(PlayerControl::joystick.x, 1) << "another finger has only strayed there";
   Pointer::up(1, at + Vec2{300, 0});
   EXPECT_EQ(PlayerControl::joystick, Vec2{});
 }

@@ -24,6 +24,8 @@ void JoystickPanel::onDestroyed() {
 }
 
 bool JoystickPanel::onPointerDown(PointerEvent& event) {
+  if (finger_.value_or(event.id) != event.id) return true;  // the thumb that steers keeps the stick
+  finger_ = event.id;
   const Rect field = object().screenRect();
   const Canvas& canvas = *Canvas::above(object());
   const float rim = Ring.object().width() / 2 * canvas.pixelsPerUnit();
@@ -35,11 +37,11 @@ bool JoystickPanel::onPointerDown(PointerEvent& event) {
   return true;
 }
 bool JoystickPanel::onDrag(PointerEvent& event) {
-  follow(event.position);
+  if (finger_ == event.id) follow(event.position);
   return true;
 }
-bool JoystickPanel::onPointerUp(PointerEvent&) {
-  letGo();
+bool JoystickPanel::onPointerUp(PointerEvent& event) {
+  if (finger_ == event.id) finger_.reset(), letGo();
   return true;
 }
 

@@ -20,6 +20,7 @@ class JoystickPanel : public HudPanel, public PointerTarget {
  private:
   void follow(Vec2 finger);
   void letGo();
+  std::optional<int> finger_;
   Vec2 middle_;  // pixels
   int settings_ = 0;
 };
