@@ -98,7 +98,7 @@ bool isBelow(SceneObject* object, SceneObject* above) {
     if (object == above) return true;
   return false;
 }
-constexpr float dragBegins = 12;  // pixels on the reference screen
+constexpr float dragBegins = 20;  // pixels on the reference screen: thumbs roll while they tap
 }  // namespace
 
 Ref<SceneObject> Pointer::under(Vec2 position) {
