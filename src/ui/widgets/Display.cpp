@@ -73,6 +73,7 @@ void PinchZoom::onFrame() {
   fZomeSum += before.length() - now.length();
   if (std::fabs(fZomeSum) <= fZomeCheck) return;
   ui::zoomWorldMap(fZomeSum > 0);
+  for (const Touch& touch : touches) Pointer::dropClick(int(touch.id));  // the one that rested has chosen nothing
   fZomeSum = 0;
 }
 
