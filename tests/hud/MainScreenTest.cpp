@@ -230,7 +230,7 @@ TEST_F(MainScreenTest, ASlotIsFilledUsedSwitchedAndPaged) {
   EXPECT_TRUE(shows("Image_Auto_OnBar", slot(0)));
 
   forgetSent();
-  click("ClickSlot", slot(0));
+  swipe("Slot0", {-14, 6});  // a thumb rolls while it taps
   EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, redOnes);
   UIManager::UILock_Off();
 
