@@ -191,6 +191,12 @@ TEST_F(Parties, AllSeeWhomTheLeaderWantsToBeAttacked) {
   EXPECT_FALSE(again.plate->PartyTarget.shown());
   receive(SP_Party_Target{.uUnique = mine});
   EXPECT_EQ(party::uPartyTargetUnique, FieldId(0));
+  const PC& stranger = player(20, "갑순이", {12, 11});
+  members({seat(myself, "홍길동", mine)});
+  receive(SP_Party_Target{.uUnique = 20});
+  EXPECT_TRUE(stranger.plate->PartyTarget.shown());
+  lead();
+  EXPECT_FALSE(stranger.plate->PartyTarget.shown()) << "he has joined them";
 }
 
 TEST_F(Parties, LooksWell) {

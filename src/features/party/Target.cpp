@@ -9,7 +9,8 @@
 #include "world/objects/FieldObjectManage.h"
 
 void party::showTarget(const Clickable& one) {
-  const bool marked = one.unique == uPartyTargetUnique && PartyState != ::PartyState::None && one.isAlive();
+  const bool marked = one.unique == uPartyTargetUnique && PartyState != ::PartyState::None && one.isAlive() &&
+                      !GameMain::CheckPartyFieldUnique(one.unique);  // he may have joined it since
   if (const auto* pc = dynamic_cast<const PC*>(&one)) pc->plate->PartyTarget.shown(marked);
   if (const auto* npc = dynamic_cast<const NPC*>(&one)) npc->plate->PartyTarget.shown(marked);
 }
