@@ -42,7 +42,10 @@ void StrageClass_InteractUser_Friend::ClickAceeptFriendRequest() const {
        .title = tr("SYSTEM.BASIC.CHAR.ADD"),
        .yes = tr("UI.ConFirm.Accept"),
        .no = tr("UI.ConFirm.Cancel")},
-      [name = strName] { FriendOrAlert_New(name, AcceptFriend); });
+      [name = strName, unique = uniqueOf(GameMain::dic_FriendAccept_New, strName)] {
+        const FriendData_New* const asks = GameMain::dic_FriendAccept_New.find(unique);  // by another name, perhaps
+        FriendOrAlert_New(asks ? asks->strName : name, AcceptFriend);
+      });
 }
 
 // --- those not to hear
