@@ -1,5 +1,6 @@
 #include "core/Friends.h"
 #include "core/HudHooks.h"
+#include "core/Party.h"
 #include "engine/draw/Input.h"
 #include "features/chat/MiniChattingUIContainer.h"
 #include "features/chat/UICon_Chat.h"
@@ -53,6 +54,15 @@ TEST_F(Chat, EachChannelKeepsItsNewestLinesAndTheTabShowsItsOwn) {
   EXPECT_EQ(chat::chosenTab(), enum_ChatSetting::Whisper);
   open<UICon_Chat>();
   EXPECT_FALSE(shown<UICon_Chat>()) << "what opens it closes it";
+}
+
+TEST_F(Chat, WhoIsNoLongerInAPartyReadsAllLinesUnderTheirOwnTitle) {
+  party::PartyState = PartyState::PartyMember;
+  open<UICon_Chat>();
+  click("ClickChatType", int(enum_ChatSetting::Party));
+  party::PartyNone();
+  say(C::Server, "다들 어디 있소?");
+  EXPECT_EQ(text("Text_MainTab"), chat::titleOf(enum_ChatSetting::All));
 }
 
 TEST_F(Chat, OthersWordsAreOnlyWords) {

@@ -120,13 +120,18 @@ void UICon_Chat::Close() {
   _ChatCon_SettingCon->Close();
   UICon::Close();
 }
-void UICon_Chat::AddChatList() { InfinitScroll_Chat->AddChat(int(UIManager::list_ChatID.size())); }
+void UICon_Chat::AddChatList() {
+  const Tab tab = chat::chosenTab();
+  if (tab != tab_) return ClickChatType(tab);  // he is no longer in the party or guild whose lines he read
+  InfinitScroll_Chat->AddChat(int(UIManager::list_ChatID.size()));
+}
 
 void UICon_Chat::ClickChatType(Tab tab) {
   if (tab == Tab::Party && !chat::inParty()) return toast(tr("UI.CHAT.ERROR.NotJoinParty.1"));
   if (tab == Tab::Guild && !chat::inGuild()) return toast(tr("UI.CHAT.ERROR.NotJoinBangPa.1"));
   if (!chat::canBeRead(tab)) return ClickOption();
   chat::chooseTab(tab);
+  tab_ = tab;
   Text_MainTab = chat::titleOf(tab);
   for (size_t i = 0; i < Text_Tab.size(); ++i) {
     const bool chosen = chat::tabAt(i) == tab;

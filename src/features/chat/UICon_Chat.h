@@ -69,7 +69,8 @@ class UICon_Chat : public UICon {
   void ChatLimitRelease();
   void sendOperators(const std::string& line);
 
-  CharId uWhisperCharUnique;  // 0: he isn't known yet, and what is typed is his name
+  enum_ChatSetting tab_ = enum_ChatSetting::All;  // whose lines it shows
+  CharId uWhisperCharUnique;                      // 0: he isn't known yet, and what is typed is his name
   std::string strWhisperName;
   chat::Link CurHrf;
   int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0;
