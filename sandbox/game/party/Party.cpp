@@ -63,9 +63,15 @@ void tellMembers(World& world, const Group& group) {
                                  .name = who->name,
                                  .fHp = bars.hp,
                                  .fMp = bars.mp};
+      if (who->guild) list.PartyMemberInfo[i].stMunpaSimbolInfo = who->guild->_stMunpaSYMBOLInfo;
     }
   for (const Number member : group.members)
     if (Player* const player = world.playerOf(member)) player->send(list);
+}
+// Who leads from now on, or is back, may change them and needn't invite in vain.
+void tellRules(World& world, const Group& group) {
+  if (Player* const leader = world.playerOf(group.members[0]))
+    leader->send(SP_Party{.iType = ChangeSetting, .iVar1 = group.most, .iVar2 = group.share});
 }
 
 void tellTarget(World& world, const Group& group, Number who) {
@@ -123,7 +129,8 @@ void leave(World& world, Number who) {
     std::stable_partition(group->members.begin(), group->members.end(), plays);  // no companion leads
     for (const Number member : group->members)
       if (Companion* const its = companion(world, member)) its->leader = group->members[0];
-    return tellMembers(world, *group);
+    tellMembers(world, *group);
+    return tellRules(world, *group);
   }
   for (const Number member : std::exchange(group->members, {}))
     if (Companion* const its = companion(world, member)) its->leader = 0;
@@ -277,6 +284,7 @@ const OnEntry back(+[](Player& player) {
   const auto group = groupOf(*player.world, player.character);
   if (!group) return;
   tellMembers(*player.world, *group);
+  tellRules(*player.world, *group);
   tellTarget(*player.world, *group, player.character);
 });
 }  // namespace
