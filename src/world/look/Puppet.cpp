@@ -67,9 +67,35 @@ void Puppet::ball(Vec3 center, float radius, Color light, Color dark) {
     const float r = radius * unit_;
     sheet_.oval(c, {r, r}, lerp(dark, light, 0.65f), dark);
     sheet_.oval({c.x - r * 0.16f, c.y - r * 0.16f}, {r * 0.80f, r * 0.80f}, light, lerp(dark, light, 0.55f));
-    if (snow > 0)
-      sheet_.oval({c.x - r * 0.05f, c.y - r * 0.36f * cosTilt_}, {r * 0.82f, r * 0.62f},
-                  snowed(light, {0, -cosTilt_, sinTilt_}), lerp(light, Color{0.78f, 0.85f, 0.94f}, 0.8f));
+    if (snow > 0) snowOn(c, r, light);
+  });
+}
+void Puppet::snowOn(Vec2 ball, float radius, Color light) {
+  sheet_.oval({ball.x - radius * 0.05f, ball.y - radius * 0.36f * cosTilt_}, {radius * 0.82f, radius * 0.62f},
+              snowed(light, {0, -cosTilt_, sinTilt_}), lerp(light, Color{0.78f, 0.85f, 0.94f}, 0.8f));
+}
+
+void Puppet::leaves(Vec3 center, float radius, Color light, Color dark) {
+  const Vec3 at = see(center);
+  radius *= size_;
+  const float turn = center.x * 37 + center.y * 61 + center.z * 83;  // no two are alike
+  add(at.z, [=, this] {
+    constexpr int tips = 9, dabs = 13;
+    const Vec2 c = on(at);
+    const float r = radius * unit_;
+    const auto way = [](float angle) { return Vec2{std::cos(angle), std::sin(angle)}; };
+    std::vector<Vec2> rim;
+    for (int i = 0; i < 2 * tips; ++i)
+      rim.push_back(c + way(turn + float(i) / tips * 3.14159f) * (i % 2 ? r * 0.84f : r * 1.08f));
+    sheet_.shape(rim, lerp(dark, light, 0.5f), dark);
+    for (int i = 0; i < dabs; ++i) {
+      const Vec2 off = way(turn + float(i) * 2.4f) * std::sqrt((float(i) + 0.5f) / dabs) * 0.86f;
+      const Vec3 normal{off.x, off.y, std::sqrt(std::max(0.0f, 1 - off.x * off.x - off.y * off.y))};
+      const Color leaf = lerp(dark, light, clamp01(lit(normal) * 1.25f - 0.05f));
+      const Vec2 place = c + off * r, half = way(turn + float(i) * 1.7f) * (r * 0.20f);
+      sheet_.stroke({place - half, place + half}, r * 0.30f, leaf, 0.2f);
+    }
+    if (snow > 0) snowOn(c, r, light);
   });
 }
 
@@ -154,7 +180,8 @@ void Puppet::face(const std::vector<Vec3>& corners, Color top, Color bottom, flo
   });
 }
 
-void Puppet::patch(Vec3 center, float radius, Vec3 towards, float degrees, Color top, Color bottom, float nearer) {
+void Puppet::patch(Vec3 center, float radius, Vec3 towards, float degrees, Color top, Color bottom, float nearer,
+                   float tall) {
   const Vec3 z = towards.normalized(), x = cross(std::abs(z.y) > 0.9f ? Vec3{0, 0, 1} : Vec3{0, 1, 0}, z).normalized(),
              y = cross(z, x);
   const float wide = std::sin(degrees * degreesToRadians), up = std::cos(degrees * degreesToRadians);
@@ -165,7 +192,7 @@ void Puppet::patch(Vec3 center, float radius, Vec3 towards, float degrees, Color
   std::vector<Vec2> rim;
   for (int i = 0; i < 20; ++i) {
     const float angle = float(i) / 20 * 6.28318f;
-    const Vec3 at = see(center + (z * up + (x * std::cos(angle) + y * std::sin(angle)) * wide) * radius);
+    const Vec3 at = see(center + (z * up + (x * std::cos(angle) + y * (std::sin(angle) * tall)) * wide) * radius);
     Vec2 off = (at - middle).xy();
     if (at.z < middle.z) {  // behind the rim: along it, or not seen at all
       if (ahead < 0.15f || off.length() < 1e-5f) continue;

@@ -27,13 +27,16 @@ class Puppet {
   float snow = 0;  // degrees; 0: none
 
   void ball(Vec3 center, float radius, Color light, Color dark);
+  void leaves(Vec3 center, float radius, Color light, Color dark);  // a clump of them, ragged at its rim
   void limb(Vec3 from, float fromRadius, Vec3 to, float toRadius, Color light, Color dark);
   void turned(const std::vector<Ring>& rings, Color light, Color dark, int folds = 0);  // a robe, a trunk, a hat
   void line(const std::vector<Vec3>& way, float width, Color color, float tail = 0.6f);
   void face(const std::vector<Vec3>& corners, Color top, Color bottom,
             float nearer = 0.02f);  // flat, seen from its front
-  // What is painted on a ball: a patch around a direction, as wide as `degrees`; hidden when it looks away.
-  void patch(Vec3 center, float radius, Vec3 towards, float degrees, Color top, Color bottom, float nearer = 0.01f);
+  // What is painted on a ball: a patch around a direction, as wide as `degrees`, and `tall` against that; hidden when
+  // it looks away.
+  void patch(Vec3 center, float radius, Vec3 towards, float degrees, Color top, Color bottom, float nearer = 0.01f,
+             float tall = 1);
   void glow(Vec3 center, float radius, Color color);
   void disc(Vec3 center, float x, float z, Color light, Color dark);
 
@@ -42,6 +45,7 @@ class Puppet {
  private:
   Vec3 see(Vec3 p) const;  // x right, y down, z towards the viewer
   Color snowed(Color color, Vec3 seenNormal) const;
+  void snowOn(Vec2 ball, float radius, Color light);
   Vec2 on(Vec3 seen) const { return {feet_.x + seen.x * unit_, feet_.y + seen.y * unit_}; }
   void add(float near, std::function<void()> draw) { parts_.emplace_back(near, std::move(draw)); }
 

@@ -40,8 +40,8 @@ void crown(Puppet& p, Vec3 at, float wide, float high, Color light, Color dark, 
   for (int i = 0; i < clumps; ++i) {
     const float a = dice() * 6.28f, r = std::sqrt(dice()) * wide, y = (dice() - 0.35f) * high;
     const float tone = clamp01(0.45f + y / high * 0.8f + (dice() - 0.5f) * 0.3f);
-    p.ball(at + Vec3{std::sin(a) * r, y, std::cos(a) * r}, wide * (0.36f + 0.18f * dice()), lerp(dark, light, tone),
-           lerp(dark, ink, 0.35f * (1 - tone)));
+    p.leaves(at + Vec3{std::sin(a) * r, y, std::cos(a) * r}, wide * (0.36f + 0.18f * dice()), lerp(dark, light, tone),
+             lerp(dark, ink, 0.35f * (1 - tone)));
   }
 }
 
@@ -67,7 +67,7 @@ void bamboo(Puppet& p, Dice& dice) {
 Vec3 trunk(Puppet& p, float high, Dice& dice) {  // up to its fork
   const float sway = (dice() - 0.5f) * 0.5f;
   const Vec3 fork{sway, high, 0}, bend = fork * 0.5f + Vec3{sway * 0.4f, 0, 0};
-  p.limb({}, 0.20f, bend, 0.15f, bark, barkDark);
+  p.turned({{bend, 0.15f, 0.15f}, {bend * 0.35f, 0.17f, 0.17f}, {{}, 0.25f, 0.25f}}, bark, barkDark, 1);
   p.limb(bend, 0.15f, fork, 0.10f, bark, barkDark);
   for (int i = 0; i < 4; ++i) {
     const float a = dice() * 6.28f;
@@ -81,8 +81,8 @@ void needles(Puppet& p, Vec3 at, float wide, Dice& dice) {
   for (int i = 0; i < 13; ++i) {
     const float a = float(i) * 2.4f, out = std::sqrt(float(i) / 13);
     const float tone = clamp01(0.35f + 0.5f * (1 - out) + (dice() - 0.5f) * 0.2f);
-    p.ball(at + Vec3{std::sin(a) * out * wide, 0.13f * (1 - out) + 0.05f * dice(), std::cos(a) * out * wide}, 0.24f,
-           lerp(dark, light, tone), dark);
+    p.leaves(at + Vec3{std::sin(a) * out * wide, 0.13f * (1 - out) + 0.05f * dice(), std::cos(a) * out * wide}, 0.24f,
+             lerp(dark, light, tone), dark);
   }
 }
 void pine(Puppet& p, Dice& dice) {
@@ -108,15 +108,37 @@ void leafyTree(Puppet& p, Color light, Color dark, Dice& dice) {
   crown(p, fork + Vec3{0, 1.25f, 0}, 0.60f, 0.7f, light, dark, dice, 14);
 }
 
+// Broken stones: each has a few flat faces, the brighter the more they look up.
+void stone(Puppet& p, Vec3 at, float r, float high, Dice& dice) {
+  constexpr Color light{0.84f, 0.83f, 0.78f}, dark{0.33f, 0.35f, 0.39f};
+  constexpr int sides = 7, rings = 3;
+  constexpr float wide[rings] = {1.05f, 0.95f, 0.55f}, up[rings] = {0, 0.55f, 1};
+  Vec3 corners[rings][sides];
+  for (int k = 0; k < rings; ++k)
+    for (int i = 0; i < sides; ++i) {
+      const float angle = (float(i) + 0.5f * float(k % 2) + 0.5f * dice()) / sides * 6.28f,
+                  out = r * wide[k] * (0.84f + 0.3f * dice());
+      corners[k][i] = at + Vec3{std::sin(angle) * out, high * up[k] * (0.88f + 0.2f * dice()), std::cos(angle) * out};
+    }
+  p.limb(at + Vec3{0, r * 0.5f, 0}, r * 0.8f, at + Vec3{0, high * 0.7f, 0}, r * 0.5f, dark, dark);  // seen in cracks
+  const auto face = [&](const std::vector<Vec3>& plane) {
+    const Vec3 out = cross(plane[2] - plane[0], plane[1] - plane[0]).normalized();
+    const Color tone = lerp(dark, light, clamp01(0.38f + 0.46f * out.y + 0.30f * out.x + 0.10f * out.z));
+    p.face(plane, tone, lerp(tone, dark, 0.22f));
+  };
+  for (int k = 0; k + 1 < rings; ++k)
+    for (int i = 0; i < sides; ++i) {
+      const int next = (i + 1) % sides;
+      face({corners[k + 1][i], corners[k + 1][next], corners[k][next], corners[k][i]});
+    }
+  face({std::rbegin(corners[rings - 1]), std::rend(corners[rings - 1])});
+}
 void rock(Puppet& p, Dice& dice) {
   for (int i = 0; i < 3; ++i) {
     const Vec3 at{(dice() - 0.5f) * 0.7f, 0, (dice() - 0.5f) * 0.5f};
-    const float r = 0.30f + 0.22f * dice(), high = 0.45f + 0.5f * dice();
-    const Vec3 top = at + Vec3{0.05f, high, 0};
-    p.turned({{top, r * 0.45f, r * 0.4f}, {at + Vec3{0, high * 0.75f, 0}, r * 0.85f, r * 0.7f}, {at, r * 1.05f, r}},
-             {0.80f, 0.79f, 0.75f}, {0.33f, 0.35f, 0.39f}, 1);
-    p.disc(top, r * 0.45f, r * 0.4f, {0.86f, 0.86f, 0.80f}, {0.74f, 0.74f, 0.70f});
-    p.ball(at + Vec3{r * 0.8f, 0.08f, -r * 0.6f}, 0.13f, {0.50f, 0.62f, 0.32f}, {0.22f, 0.34f, 0.20f});
+    const float r = 0.32f + 0.22f * dice();
+    stone(p, at, r, 0.40f + 0.5f * dice(), dice);
+    p.leaves(at + Vec3{r * 0.8f, 0.06f, r * 0.5f}, 0.13f, {0.50f, 0.62f, 0.32f}, {0.22f, 0.34f, 0.20f});
   }
 }
 
