@@ -139,22 +139,30 @@ struct Piece {
         if (plan.at(x + dx, y + dy) != Surface::Grass || plan.inSnow(float(x), float(y)) > 0) return false;
     return noise().at(float(x) * 0.8f, float(y) * 0.8f + 9) >= 0.35f;
   }
-  void meadows() {
+  void meadows() {  // grass stands in tufts, flowers in patches
     uint32_t seed = uint32_t(firstX * 7919 + firstY * 104729 + 1);
-    for (int i = 0; i < pieceTiles * pieceTiles * 26; ++i) {
+    for (int i = 0; i < pieceTiles * pieceTiles * 11; ++i) {
       const int x = int(random(seed) * side), y = int(random(seed) * side);
-      const float kind = random(seed), lean = random(seed) - 0.5f;
-      if (!isMeadow(firstX + x / tilePixels, firstY + y / tilePixels)) continue;
-      blade(x, y, 4 + int(random(seed) * 6), lean,
-            kind > 0.5f ? Color{0.68f, 0.78f, 0.38f} : Color{0.22f, 0.38f, 0.20f});
-      if (kind > 0.985f) flower(x, y, random(seed) > 0.5f ? Color{0.98f, 0.93f, 0.80f} : Color{0.95f, 0.62f, 0.66f});
+      const float kind = random(seed), lean = random(seed) - 0.5f, length = 5 + random(seed) * 6;
+      const float tileX = float(firstX) + float(x) / tilePixels, tileY = float(firstY) + float(y) / tilePixels;
+      if (!isMeadow(int(std::floor(tileX)), int(std::floor(tileY)))) continue;
+      for (int blades = -1; blades <= 1; ++blades)
+        blade(float(x + 3 * blades), float(y - 3 * blades), length - 2 * std::abs(float(blades)),
+              lean * 0.5f + 0.4f * float(blades),
+              (kind > 0.5f) != (blades == 1) ? Color{0.68f, 0.78f, 0.38f} : Color{0.22f, 0.38f, 0.20f});
+      if (kind > 0.88f && noise().at(tileX * 0.3f + 31, tileY * 0.3f) > 0.62f)
+        flower(x, y, random(seed) > 0.5f ? Color{0.98f, 0.93f, 0.80f} : Color{0.95f, 0.62f, 0.66f});
     }
   }
-  void blade(int x, int y, int length, float lean, Color color) {
-    for (int i = 0; i < length; ++i) {  // both axes run away from the viewer, so grass grows along both
-      const int aside = int(lean * float(i) * 1.2f), gx = x + i + aside, gy = y + i - aside;
-      if (gx < 0 || gy < 0 || gx >= side || gy >= side) return;
-      pixel(gx, gy) = lerp(pixel(gx, gy), color, 0.65f);
+  void blade(float x, float y, float length, float lean, Color color) {
+    for (float i = 0; i < length; i += 0.7f) {  // both axes run away from the viewer, so grass grows along both
+      const float gx = x + i * (1 + lean), gy = y + i * (1 - lean), thin = 0.7f - 0.4f * i / length;
+      for (int corner = 0; corner < 4; ++corner) {
+        const int px = int(std::floor(gx)) + corner % 2, py = int(std::floor(gy)) + corner / 2;
+        if (px < 0 || py < 0 || px >= side || py >= side) continue;
+        const float near = (1 - std::abs(gx - float(px))) * (1 - std::abs(gy - float(py)));
+        pixel(px, py) = lerp(pixel(px, py), color, near * thin);
+      }
     }
   }
   void flower(int x, int y, Color color) {
