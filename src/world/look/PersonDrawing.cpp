@@ -105,13 +105,24 @@ struct Person {
     for (const float x : {-1.0f, 1.0f}) {
       const Vec3 aside{x * 0.85f, -0.50f, 0.72f};  // what is seen of it from there
       puppet.patch(head, skull, aside, 33, skin, lerp(skin, skinDark, 0.30f), 0.0105f);
-      if (!shaven)
+      if (!shaven && look.head != Head::Kerchief)  // below that it would look like a mask
         puppet.patch(head, skull * 1.01f, {-x * 0.62f, 0.62f, 0.95f}, 27, hair, hairDark, 0.012f);  // a fringe
-      puppet.patch(head, skull, {x * 0.42f, -0.30f, 1}, 9.5f, ink, ink, 0.015f);
-      puppet.patch(head, skull, {x * 0.45f, -0.24f, 1}, 3.2f, colors::white, colors::white, 0.016f);
+      eye(x);
       puppet.patch(head, skull, {x * 0.66f, -0.58f, 1}, 9, cheek, cheek, 0.014f);
     }
-    puppet.patch(head, skull, {0, -0.72f, 1}, 4.5f, {0.76f, 0.30f, 0.28f}, {0.70f, 0.25f, 0.25f}, 0.015f);
+    puppet.patch(head, skull, {0, -0.52f, 1}, 2.4f, skinDark, skinDark, 0.015f, 0.6f);
+    puppet.patch(head, skull, {0, -0.74f, 1}, woman ? 5.0f : 5.5f, {0.76f, 0.30f, 0.28f}, {0.70f, 0.25f, 0.25f}, 0.015f,
+                 woman ? 0.55f : 0.35f);
+  }
+  void eye(float x) {
+    const auto paint = [&](float aside, float up, float wide, float tall, Color top, Color bottom, float nearer) {
+      puppet.patch(head, skull, {x * aside, up, 1}, wide, top, bottom, nearer, tall);
+    };
+    paint(0.43f, -0.31f, 10, 0.95f, {0.90f, 0.90f, 0.92f}, colors::white, 0.0145f);
+    paint(0.42f, -0.30f, 8.8f, 1.15f, ink, {0.26f, 0.15f, 0.12f}, 0.015f);
+    paint(0.45f, -0.16f, 11, 0.30f, ink, ink, 0.0155f);  // its lashes
+    paint(0.38f, -0.23f, 2.6f, 1, colors::white, colors::white, 0.016f);
+    paint(0.46f, 0.04f, 10, woman ? 0.16f : 0.28f, hairDark, hairDark, 0.0155f);  // and the brow
   }
 
   void headwear() {
