@@ -26,6 +26,7 @@ struct FourLegged {
     if (splendid) ruff();
     puppet.limb(chest + Vec3{0, 0.02f, 0.04f}, b.body * 0.80f, head, b.skull * 0.85f, light, dark);
     if (b.mane) mane();
+    if (b.striped) stripes();
     skull();
     for (int i = 0; i < b.tails; ++i) tail(i);
     if (b.aura.a > 0) flames();
@@ -64,6 +65,25 @@ struct FourLegged {
                 lerp(b.belly, dark, 0.4f));
     for (const float x : {-1.0f, 1.0f})
       puppet.ball(hip + Vec3{x * b.body * 0.42f, -b.body * 0.20f, 0.02f}, b.body * 0.66f, light, dark);
+  }
+  // Bands from his back down to both sides, and on his brow.
+  void stripes() {
+    const Color black = lerp(dark, ink, 0.75f);
+    for (int i = 0; i < 7; ++i) {
+      const float along = float(i) / 6;
+      const Vec3 spine = lerp(hip, chest, along) + Vec3{0, b.body * 0.10f * std::sin(along * 3.14159f), 0};
+      const float r = b.body * std::lerp(1.0f, 1.12f, along), down = i % 2 ? 0.85f : 1.25f;
+      for (const float x : {-1.0f, 1.0f}) {
+        std::vector<Vec3> band;
+        for (const float a : {0.08f, 0.4f, 0.75f, 1.0f})
+          band.push_back(spine + Vec3{x * std::sin(a * down) * r, std::cos(a * down) * r, 0.02f * std::sin(a * 5)});
+        puppet.line(band, b.body * 0.17f, black, 0.15f);
+      }
+    }
+    for (const float x : {-0.45f, 0.0f, 0.45f})
+      puppet.line({head + Vec3{x * b.skull, b.skull * 0.95f, b.skull * 0.25f},
+                   head + Vec3{x * b.skull * 0.7f, b.skull * 0.72f, b.skull * 0.72f}},
+                  b.skull * 0.16f, black, 0.3f);
   }
   void ruff() {
     for (int i = 0; i < 9; ++i) {
