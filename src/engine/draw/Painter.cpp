@@ -9,6 +9,7 @@
 
 #include "engine/base/Heap.h"
 #include "engine/base/TextUnits.h"
+#include "engine/draw/Calm.h"
 #include "engine/draw/Redraw.h"
 #include "engine/draw/Textures.h"
 
@@ -525,7 +526,7 @@ void SdlPainter::text(std::string_view text, Rect box, const TextStyle& style, f
                  colors::black.withAlpha(0.55f * opacity));
       }
       if (piece.outline) copyText(piece.outline, x - out, y - out, style.outline.withAlpha(style.outline.a * opacity));
-      const Color own = source.hasColor ? source.color : style.color.withAlpha(1);
+      const Color own = calm(source.hasColor ? source.color : style.color.withAlpha(1));
       if (!source.hasColor && style.bottom.a > 0)
         copyText(piece, x, y, style.color.withAlpha(opacity), style.bottom.withAlpha(style.bottom.a * opacity));
       else

@@ -1,6 +1,7 @@
 #include "engine/ui/Canvas.h"
 
 #include "engine/base/TextUnits.h"
+#include "engine/draw/Calm.h"
 #include "engine/draw/Sprites.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/Control.h"
@@ -133,7 +134,7 @@ struct Brush {
   }
 
   void picture(const Control& control, Rect area, Color shade, float scale, float turn) {
-    const Color tint = control.color.withAlpha(clamp01(control.color.a)) * shade;
+    const Color tint = calm(control.color).withAlpha(clamp01(control.color.a)) * shade;
     if (tint.a <= 0 || control.fill <= 0) return;
     const bool part = control.fill < 1;
     if (part && control.fillFrom == Control::FillFrom::Radial) return radial(control, area, tint);
