@@ -71,7 +71,7 @@ InkSheet paint(const Drawing& drawing, int size, Ground ground, Stuff color, Stu
 
 InkSheet paintGrade(int grade, int size) {
   // The colours in which the game writes the names of each grade.
-  constexpr Color edges[] = {{0.62f, 0.62f, 0.66f}, {0.20f, 0.72f, 0.38f}, {0.20f, 0.55f, 0.92f}, {0.68f, 0.46f, 0.86f},
+  constexpr Color edges[] = {{0.46f, 0.48f, 0.54f}, {0.20f, 0.72f, 0.38f}, {0.20f, 0.55f, 0.92f}, {0.68f, 0.46f, 0.86f},
                              {0.95f, 0.30f, 0.28f}, {0.88f, 0.62f, 0.16f}, {1.00f, 0.80f, 0.24f}};
   const Color edge = edges[std::clamp(grade, 1, 7) - 1];
   constexpr Color night{0.085f, 0.09f, 0.12f};

@@ -68,13 +68,16 @@ void ItemIcon_New::clear() {
     mark->hide();
   Text_Up = Text_Upgrade = "";
   Image_ItemIcon.color(colors::white);
+  Image_GradeBg.color(colors::white);
 }
 void ItemIcon_New::Init() {
   clear();
   SetGradeBg(1);
+  Image_GradeBg.color(colors::white.withAlpha(0.4f));  // full cells are seen first
 }
 
 void ItemIcon_New::picture(const Sprite& sprite, const std::string& number) {
+  Image_GradeBg.color(colors::white);
   Image_ItemIcon.shown(!sprite.name.empty());
   Image_ItemIcon.sprite(sprite.name);
   Text_Up = number;
@@ -103,7 +106,7 @@ void ItemIcon_New::SetItemIcon(int index, bool boundType, int upOrCnt, enum_Item
 }
 
 void ItemIcon_New::drawItem(enum_ItemIcon_Type type) {
-  if (!itemInfo) return SetGradeBg(1);
+  if (!itemInfo) return Init();
   shows_ = Shows::Item;
   const Marks marks = marksOf(type);
   picture({.name = itemInfo->strItem_Sprite}, "");
