@@ -3,13 +3,24 @@
 #include <ctime>
 
 namespace {
-using Steady = std::chrono::steady_clock;
 using Wall = std::chrono::system_clock;
 constexpr float stepLength = 0.02f;
 
 bool virtualTime = false;
 bool inFixedStep = false;
-Steady::time_point startedAt = Steady::now();
+
+// It has to go on while the device sleeps. On some the library's steady clock stands still.
+#ifdef CLOCK_BOOTTIME
+constexpr clockid_t steady = CLOCK_BOOTTIME;
+#else
+constexpr clockid_t steady = CLOCK_MONOTONIC;
+#endif
+double sinceBoot() {
+  timespec now{};
+  clock_gettime(steady, &now);
+  return double(now.tv_sec) + double(now.tv_nsec) / 1e9;
+}
+double startedAt = sinceBoot();
 Wall::time_point virtualWall;
 double game = 0, virtualReal = 0;
 float frameLength = 0, realFrameLength = 0;
@@ -22,9 +33,7 @@ double Clock::gameTime() { return game; }
 float Clock::frameTime() { return inFixedStep ? stepLength : frameLength; }
 float Clock::realFrameTime() { return realFrameLength; }
 float Clock::fixedStep() { return stepLength; }
-double Clock::realTime() {
-  return virtualTime ? virtualReal : std::chrono::duration<double>(Steady::now() - startedAt).count();
-}
+double Clock::realTime() { return virtualTime ? virtualReal : sinceBoot() - startedAt; }
 uint32_t Clock::tick() { return uint32_t(uint64_t(realTime() * 1000)); }
 uint64_t Clock::frame() { return frames; }
 Wall::time_point Clock::now() { return virtualTime ? virtualWall : Wall::now(); }
@@ -53,7 +62,7 @@ void Clock::setWall(Wall::time_point now) { virtualWall = now; }
 void Clock::useReal() { virtualTime = false; }
 bool Clock::isVirtual() { return virtualTime; }
 void Clock::restart() {
-  startedAt = Steady::now();
+  startedAt = sinceBoot();
   game = virtualReal = 0;
   frameLength = realFrameLength = 0;
   frames = 0;
