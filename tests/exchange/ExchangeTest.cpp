@@ -207,6 +207,14 @@ TEST_F(Exchange, ThePlayerBuysWhatTheWindowNames) {
   EXPECT_FALSE(PlayerControl::IsUILocked());
 }
 
+TEST_F(Exchange, AListWhoseLastOfferHasGoneSaysSo) {
+  auto& list = *swords(1)._exchangeCon_Sale;
+  EXPECT_FALSE(shows("_Obj_ListNone", in<ExchangeCon_SaleList>()));
+  list.remove(1);  // bought, or its time is over
+  frames(1);
+  EXPECT_TRUE(shows("_Obj_ListNone", in<ExchangeCon_SaleList>()));
+}
+
 TEST_F(Exchange, AnOfferSaysWhatItsDetailsSay) {
   const auto item = ItemLiveData_New::from(
       {.iIndex = sword, ._ui32Identity = 3 << 26, ._ui32Count = 1, .dwDetailTwo = 5 << 13, .i64unique = 77});
