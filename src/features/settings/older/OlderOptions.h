@@ -66,7 +66,7 @@ class AutoSettingContainer : public SettingPanel {
   AutoSettingContainer();
   WIDGETS(Text_PortionCnt_Hp, Text_PortionCnt_Mp)
   Widgets Text_InnerTab{this, "Text_InnerTab", pages};
-  Children<class ListItem_Setting> ListItem_Setting{this, "ListItem_Setting", int(QuickSetting::Count), {1130, 80}};
+  Children<class ListItem_Setting> ListItem_Setting{this, "ListItem_Setting", int(QuickSetting::Count), {1130, 64}};
   Child<class ListItem_Setting_HitAlarm> ListItem_Setting_HitAlarm{this, "ListItem_Setting_HitAlarm"};
   CLICKS_EACH(pages, ClickInnerTab)
 
