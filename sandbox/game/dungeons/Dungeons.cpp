@@ -4,6 +4,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Dungeons.h"
 #include "net/packets/Rivals.h"
+#include "net/packets/Session.h"
 #include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -216,10 +217,21 @@ constexpr Visit::Rules timed{.arrives =
                                  }};
 
 // So that he hears what is left now, also where his time runs.
-void spendSoFar(Player& player) {
+bool spendSoFar(Player& player) {
   Visit& visit = visitOf(player);
-  if (visit.rules && visit.rules->leaves == timed.leaves) spend(player, visit);
+  const bool runs = visit.rules && visit.rules->leaves == timed.leaves;
+  if (runs) spend(player, visit);
+  return runs;
 }
+// A new day's time: who is inside may stay, and an open window asks anew.
+void waitForDawn(Player& player) {
+  player.after(aDay - sinceDawn(*player.world), [](Player& player) {
+    if (spendSoFar(player)) tellTime(player, visitOf(player).dungeon);
+    player.send(SP_New_Sync{});
+    waitForDawn(player);
+  });
+}
+const OnEntry dawn(waitForDawn, OnEntry::First);
 
 // --- together: who gathers strength calls the boss
 
