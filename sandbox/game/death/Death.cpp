@@ -71,6 +71,9 @@ const OnRequest list(+[](Player& player, const CP_RestoreInfo&) { tellLosses(pla
 const OnRequest restore(+[](Player& player, const CP_Restore& asked) {
   Character& me = player.me();
   Losses& lost = me.own.of<Losses>();
+  const auto isOver = [now = player.world->time.stamp()](const auto& one) { return one.until <= now; };
+  std::erase_if(lost.exp, isOver);
+  std::erase_if(lost.items, isOver);
   const auto answer = [&](int result) {
     player.send(SP_Restore{.iResult = result,
                            .iType = asked.iType,
