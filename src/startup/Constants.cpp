@@ -14,8 +14,9 @@ uint32_t Define::LAYERMASK_MAP_OBJECT() { return layerBit("MapObject"); }
 
 int64_t TimeConvert::S_i64_FirstUsedStartTime = 0;
 
-// Not by the wall clock: the player may turn it while buffs run.
-int64_t TimeConvert::GetNowTimeMliliSecond() { return int64_t(Clock::realTime() * 1000); }
+int64_t TimeConvert::GetNowTimeMliliSecond() {
+  return std::chrono::duration_cast<std::chrono::milliseconds>(Clock::now().time_since_epoch()).count();
+}
 float TimeConvert::realtimeSinceStartup_FromUnixEpoch() {
   const int64_t now = GetNowTimeMliliSecond();
   if (S_i64_FirstUsedStartTime == 0) S_i64_FirstUsedStartTime = now;
