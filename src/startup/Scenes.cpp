@@ -24,6 +24,14 @@ Camera& camera(const char* name, int order, uint32_t layers) {
   return camera;
 }
 
+// The login's own background lies over all of this one: then it takes neither time nor memory.
+struct Backdrop : CoversWall {
+  void onLateFrame() override {
+    fit();
+    object().control->pictureShown = !flow::loginBackgroundShown();
+  }
+};
+
 void nameLayers() {
   Layers::define({"Default", "UI", "UI_Blur", "UI_SaveMode", "Terrian", "Terrain", "PC", "NPC", "FieldItem",
                   "MapObject", "OutlineObject"});
@@ -46,10 +54,10 @@ SCENE("Vovadu_Login") {
   SceneObject::create("Manager").add<SkillManage>();
   SceneObject::create("NetworkManager");
   if (!NetworkMain::instance) NetworkMain::create();
-  // Behind the login's own effects; unlike its canvas it goes with the scene.
+  // For where the content has no background; unlike the login's canvas it goes with the scene.
   Control& landscape =
       SceneObject::create("Landscape", &Canvas::create("Canvas_Backdrop", loginOrder - 1).object()).add<Control>();
-  landscape.object().add<CoversWall>();
+  landscape.object().add<Backdrop>();
   landscape.spriteName = "Ink_Dawn";
   Canvas& canvas = Canvas::create("Canvas_Login", loginOrder);
   SceneObject& screens = SceneObject::create("LoginUI", &canvas.object());
