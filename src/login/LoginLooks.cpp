@@ -100,7 +100,7 @@ void drawLoginPictures() {
   Sprites::add(atlas, {"Login_Landscape", evening.draw(1280, 720)});
   InkLandscape hills = evening;  // behind the game's screens, which stretch it: a sun would be an egg there
   hills.lightSize = 0.0001f;
-  Sprites::add(atlas, {"Hills", hills.draw(640, 360)});
+  hills.drawAhead(atlas, "Hills", 640, 360);
   keep("Login_Pavilion", drawPavilion(900, 720));
   keep("Login_Mist", drawMist(1024, 256));
   keep("Login_Check", drawCheck(64));

@@ -1,6 +1,9 @@
 #include "startup/InkLandscape.h"
 
 #include "engine/Precompiled.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Sprites.h"
+#include "engine/services/Background.h"
 
 const InkLandscape InkLandscape::dawn{{0.16f, 0.19f, 0.27f},
                                       {0.87f, 0.66f, 0.46f},
@@ -81,4 +84,13 @@ std::shared_ptr<Picture> InkLandscape::draw(int width, int height) const {
     }
   }
   return makePicture(width, height, pixels);
+}
+
+void InkLandscape::drawAhead(const std::string& atlas, const std::string& name, int width, int height) const {
+  const auto picture = std::make_shared<std::shared_ptr<Picture>>();
+  const auto work = [=, landscape = *this] {
+    *picture = landscape.draw(width, height);
+    (*picture)->waitPacked();
+  };
+  Background::run(work, [=] { Sprites::add(atlas, {name, *picture}); });
 }

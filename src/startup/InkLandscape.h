@@ -12,4 +12,6 @@ struct InkLandscape {
 
   static const InkLandscape dawn, night, cave, autumn;
   std::shared_ptr<Picture> draw(int width, int height) const;
+  // Beside the frames, for screens that come later.
+  void drawAhead(const std::string& atlas, const std::string& name, int width, int height) const;
 };

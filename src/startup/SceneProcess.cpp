@@ -38,7 +38,7 @@ void drawOwnPictures() {
   Looks::define("loading.white", {{1, 1, 1, 1}, {1, 1, 1, 1}, 0, 0});
   if (!Engine::painter() || Sprites::hasAtlas("StartUp")) return;
   Sprites::add("StartUp", {"Ink_Dawn", InkLandscape::dawn.draw(1280, 720)});
-  Sprites::add("StartUp", {"Ink_Night", InkLandscape::night.draw(1280, 720)});
+  InkLandscape::night.drawAhead("StartUp", "Ink_Night", 1280, 720);
   std::vector<uint32_t> shade(128);  // from clear to dark, downwards
   for (size_t y = 0; y < shade.size(); ++y) shade[y] = uint32_t(y * y * 225 / (127 * 127));
   Sprites::add("StartUp", {"loading.shade", makePicture(1, int(shade.size()), shade)});

@@ -124,6 +124,13 @@ void Picture::rest(const std::vector<std::shared_ptr<Picture>>& pictures) {
   packSome();
 }
 
+void Picture::waitPacked() {
+  mendRims();
+  std::vector<Bytef> room;
+  packed_ = pack(*surface_, room);
+  if (!packed_.empty()) letGo();
+}
+
 // A few at a time, one lot after another: what is to be drawn next waits behind them.
 void Picture::packSome() {
   constexpr size_t mostAtOnce = 1 << 20, worthATrim = 2 << 20;  // bytes

@@ -27,6 +27,7 @@ struct Picture {
   // come back when they are asked for, such as by a new graphics device.
   static void rest(const std::vector<std::shared_ptr<Picture>>& pictures);
   bool resting() const { return !surface_; }
+  void waitPacked();  // until somebody shows it; beside the frames, before others have it
 
  private:
   static void packSome();
