@@ -1,5 +1,6 @@
 #pragma once
 #include "ui/Helpers.h"
+#include "ui/framework/BackKey.h"
 
 // The chat's settings lie over its lines. First the player's own tabs: their names, and the channels that they show.
 class ChatCon_Setting_Add_ChatType : public UICon {
@@ -36,7 +37,7 @@ class ChatCon_Setting_BlackListCon : public UICon {
  public:
   WIDGETS(Text_BlockCnt, _Obj_NoneList, _obj_AddBlockList, _InputField_AddBlockList)
   Rows<ListItem_ChatCon_Setting_BlackList> _infinitScroll{this, "_infinitScroll"};
-  Operations back_{this, 0, {{"Close", [this](ClickArg) { ClickBlockPlayerConfirm(false); }}}};
+  BACK_KEY(ClickBlockPlayerConfirm(false))
   CLICKS(ClickButton_BlockPlayer)
   CLICKS_EACH(2, ClickBlockPlayerConfirm)
 

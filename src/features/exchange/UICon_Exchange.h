@@ -8,6 +8,7 @@
 #include "features/exchange/ExchangeCon_Search.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/BackKey.h"
 
 enum class SearchMainTab_New : int {
   Favorite,
@@ -59,7 +60,7 @@ class UICon_Exchange : public UICon {
   Child<ExchangeCon_History> _exchangeCon_History{this, "_exchangeCon_History"};
   Child<ExchangeCon_MultiBuy> _exchangeCon_MultiBuy{this, "_exchangeCon_MultiBuy"};
   Child<ExchangeCon_Search> _exchangeCon_Search{this, "_exchangeCon_Search"};
-  Operations leaves_{this, 0, {{"Close", [this](ClickArg) { leave(); }}}};
+  BACK_KEY(leave())
   CLICKS(ClickZoneTab, ClickRefresh, ClickSpecialTradeList, ClickSearch)
   CLICKS_EACH(3, ClickMainTab)
   CLICKS_EACH(8, ClickSearchMainTab)

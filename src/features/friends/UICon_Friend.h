@@ -2,6 +2,7 @@
 #include "features/friends/Relations.h"
 #include "features/friends/UserPanels.h"
 #include "ui/Helpers.h"
+#include "ui/framework/BackKey.h"
 
 NAMED_ENUM(enum_FriendType, int, Alert = 1, Block = 2, CurFriend = 3, Request_Friend = 4, Accept_Friend = 5)
 
@@ -26,8 +27,7 @@ class UICon_Friend : public UICon {
   Widgets Text_FriendType{this, "Text_FriendType", 5}, Obj_MainTabSelected{this, "Obj_MainTabSelected", 5};
   Rows<ListItem_Friend> List_Friend{this, "List_Friend"};
   Child<UICon_UserCommunication> UICon_Comunication{this, "UICon_Comunication"};
-  Operations back_{
-      this, 0, {{"Close", [this](ClickArg) { _obj_AddListObj.shown() ? AddFriendResult(false) : Close(); }}}};
+  BACK_KEY(_obj_AddListObj.shown() ? AddFriendResult(false) : Close())
   CLICKS(ClickAddButton, ClickTextTab)
   CLICKS_EACH(2, AddFriendResult)
 

@@ -5,6 +5,7 @@
 #include "features/mapae/MapaeGrowUpCon.h"
 #include "features/mapae/MapaeInfoCon.h"
 #include "ui/Helpers.h"
+#include "ui/framework/BackKey.h"
 #include "ui/lists/Bring.h"
 
 // A tablet in the list that most tabs share.
@@ -37,7 +38,7 @@ class UICon_Mapae : public UICon {
   CLICKS_EACH(tabCount, ClickMainTab)
   CLICKS_EACH(grades, ClickSubTab)
   CLICKS(ClickScrap_Auto, ClickScrap_Confirm, CloseScrap)
-  Operations closedByPlayer{this, 0, {{"Close", bind([this] { ClickClose(); })}}};
+  BACK_KEY(ClickClose())
 
   void fill() override;
   void Close() override;  // death and another map don't wait

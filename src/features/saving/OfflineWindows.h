@@ -1,6 +1,7 @@
 #pragma once
 #include "net/packets/Combat.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/BackKey.h"
 #include "ui/framework/PopUp.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/lists/Rows.h"
@@ -24,8 +25,7 @@ class UiCon_Confirm_OfflineMode_Alarm : public PopUp {
  public:
   WIDGETS(Text_Title, Text_Content1, Text_Content2, VarCon, Text_Var, LeftBtn, RightBtn, Text_LeftBtn, Text_RightBtn)
   CLICKS(Click_LeftBtn, Click_RightBtn)
-  Operations backKey{  // the line is closed: nothing else would go on
-      this, 0, {{"Close", [this](ClickArg) { LeftBtn.shown() ? Click_LeftBtn() : Click_RightBtn(); }}}};
+  BACK_KEY(LeftBtn.shown() ? Click_LeftBtn() : Click_RightBtn())  // the line is closed: nothing else would go on
   void ConfirmWin(enum_BtnType btnType, Delegate_Confirm_OfflineMode_Alarm dele, const std::string& content1,
                   const std::string& content2, const std::string& var, const std::string& title,
                   const std::string& leftBtn, const std::string& rightBtn);
@@ -46,7 +46,7 @@ class UICon_ConfirmWin_OfflineResult : public PopUp {
   WIDGETS(Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult)
   Rows<ListItem_OfflineModeResult, InfinitScroll_Horizontal> infinitScroll{this, "infinitScroll", {.row = {124, 124}}};
   CLICKS(ClickBg)
-  Operations backKey{this, 0, {{"Close", [this](ClickArg) { ClickBg(); }}}};  // the server hears that it was read
+  BACK_KEY(ClickBg())  // the server hears that it was read
   void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const std::vector<stOfflinePickUpItem>& _Info,
                                 int playTime, uint64_t expValue, uint32_t moneyValue);
   void onBuilt() override;

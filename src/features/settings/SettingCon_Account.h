@@ -1,5 +1,6 @@
 #pragma once
 #include "ui/Helpers.h"
+#include "ui/framework/BackKey.h"
 
 // Who the player is, and his way out.
 class SettingCon_Account : public View {
@@ -7,7 +8,7 @@ class SettingCon_Account : public View {
   WIDGETS(Text_Name, Text_Server, Text_Version, Platform_Obj, Text_Platform, Image_Platform, _Obj_Coupon_Input,
           _InputField_Coupon)
   Widgets IOS_Reviews{this, "IOS_Reviews", 2};
-  Operations back_{this, 0, {{"Close", [this](ClickArg) { ClickCouponCancle(); }}}};
+  BACK_KEY(ClickCouponCancle())
   CLICKS(ClickCafeUrl, ClickPercentageInfoUrl, ClickNoticeUrl, UserCenterUrl, ClickSupportChat, ClickCouponUrl,
          Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickEscape)
   CLICKS_EACH(2, ClickLogout)

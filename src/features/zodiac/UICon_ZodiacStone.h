@@ -5,6 +5,7 @@
 #include "features/zodiac/ZodiacStones.h"
 #include "features/zodiac/ZodiacSynthesisCon.h"
 #include "ui/badges/GrowthBadges.h"
+#include "ui/framework/BackKey.h"
 
 class ListItem_ZodiacStone : public ListItem {
  public:
@@ -31,7 +32,7 @@ class UICon_ZodiacStone : public UICon {
   CLICKS_EACH(3, ClickMainTab)
   CLICKS_EACH(7, ClickSubTab)
   CLICKS(DequipAll, Click_ChangeGahoButton, CloseGaho)
-  Operations closedByPlayer{this, 0, {{"Close", bind([this] { ClickClose(); })}}};
+  BACK_KEY(ClickClose())
 
   void fill() override;
   void Close() override;  // death and another map don't wait

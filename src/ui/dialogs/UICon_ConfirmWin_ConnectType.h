@@ -1,5 +1,6 @@
 #pragma once
 #include "ui/dialogs/MessageWindow.h"
+#include "ui/framework/BackKey.h"
 
 // Tells of the connection to the server. Without one nothing in the game works: other windows leave it open, and the
 // player's back key answers too.
@@ -12,6 +13,5 @@ class UICon_ConfirmWin_ConnectType : public MessageWindow {
   void onDisabled() override;
 
  private:
-  View::Operations backKey{
-      this, 0, {{"Close", [this](ClickArg) { LeftBtn.shown() ? Click_LeftBtn() : Click_RightBtn(); }}}};
+  BACK_KEY(LeftBtn.shown() ? Click_LeftBtn() : Click_RightBtn())
 };
