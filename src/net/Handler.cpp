@@ -29,7 +29,7 @@ int last = 0, atHand = -1;
 
 Attached& waitingFor(uint16_t id) {
   if (id >= net::messageIds || net::messages[id].kind <= net::Message::Framed)
-    refuse(fmt::format("a handler waits for message {}, which the server never sends", id));
+    refuse(fmt::format("message {} has a handler, but no row in net/MessageTable.cpp that lets it come in", id));
   return handlers[id];
 }
 

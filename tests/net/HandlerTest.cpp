@@ -70,8 +70,9 @@ TEST(Handler, AMessageWithoutARowIsOnlyLogged) {
 TEST(HandlerDeathTest, MistakesEndTheProgramAtItsStart) {
   EXPECT_EXIT(net::Handler{&onAdmin}, testing::ExitedWithCode(1), "SM_ADMIN \\(65\\) has two handlers");
   EXPECT_EXIT(net::Handler{+[](const SP_FindUser&) {}}, testing::ExitedWithCode(1),
-              "107, which the server never sends");
-  EXPECT_EXIT(net::Handler{+[](const CP_Login&) {}}, testing::ExitedWithCode(1), "23, which the server never sends");
+              "message 107 has a handler, but no row");
+  EXPECT_EXIT(net::Handler{+[](const CP_Login&) {}}, testing::ExitedWithCode(1),
+              "message 23 has a handler, but no row");
 }
 
 TEST(PacketInfo, KnowsTheSizeOfWhatTheServerMaySendAndNothingElse) {
