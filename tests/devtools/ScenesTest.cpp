@@ -20,7 +20,7 @@
 #include "world/map/MapObject.h"
 
 namespace {
-struct ToolScene : Client, testing::WithParamInterface<const char*> {};
+struct ToolScene : Client, testing::WithParamInterface<std::string> {};
 
 TEST_P(ToolScene, OpensAndEveryButtonDoesItsWork) {
   const char* const pictures = std::getenv("PICTURES");  // a folder, to look at them all
@@ -49,11 +49,8 @@ TEST_P(ToolScene, OpensAndEveryButtonDoesItsWork) {
           EXPECT_NE(line.type, LogType::Exception) << operation.name << " " << i << ": " << line.text;
       }
 }
-INSTANTIATE_TEST_SUITE_P(All, ToolScene,
-                         testing::Values("Tool_Map", "Tool_Animation", "Tool_Skill", "Tool_PC", "Tool_Make",
-                                         "Tool_Portrait", "Tool_Engine", "Tool_Lists", "Tool_Gallery", "Tool_Draw",
-                                         "Tool_Fly", "Tool_Grid", "Tool_Isometric", "Tool_Content"),
-                         [](const auto& one) { return std::string(one.param); });
+INSTANTIATE_TEST_SUITE_P(All, ToolScene, testing::ValuesIn(devtools::toolScenes()),
+                         [](const auto& one) { return one.param; });
 
 TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {
   const TempFolder folder;

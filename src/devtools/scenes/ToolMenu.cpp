@@ -13,6 +13,11 @@ void open(int tool) { Scenes::load(std::next(tools().begin(), tool)->first); }
 }  // namespace
 
 devtools::SceneAnnotation::SceneAnnotation(const char* scene, const char* headline) { tools()[scene] = headline; }
+std::vector<std::string> devtools::toolScenes() {
+  std::vector<std::string> scenes;
+  for (const auto& [scene, headline] : tools()) scenes.push_back(scene);
+  return scenes;
+}
 
 void ToolMenu::onBuilt() {
   std::vector<std::string> headlines;

@@ -12,6 +12,7 @@ namespace devtools {
 struct SceneAnnotation {
   SceneAnnotation(const char* scene, const char* headline);
 };
+std::vector<std::string> toolScenes();
 }  // namespace devtools
 
 class ToolMenu : public View {
