@@ -1,7 +1,7 @@
 #pragma once
 #include "features/guild/UICon_Munpa.h"
 
-// What guilds want of each other. Those by name need no number.
+// What guilds want of each other.
 enum class AllianceAct : int {
   Ask = 1,
   Accept = 2,
@@ -14,7 +14,7 @@ enum class AllianceAct : int {
 };
 
 namespace NetworkMain {
-void MunpaAlliance(uint32_t unique, AllianceAct type, const std::string& name = {});
+void MunpaAlliance(uint32_t unique, AllianceAct type, const std::string& name = {});  // to ask and to declare: by name
 }
 namespace NetworkProcess {
 void ReceiveMunpaAlliance(const SP_Munpa_Alliance& news);
@@ -26,5 +26,5 @@ class ListItem_Munpa_Alliance : public ListItem {
   WIDGETS(Image_MunpaMark, Image_MunpaMarkBg, Text_MunpaName, Text_MunpaMasterName, Button_Munpa, Button_Munpa_Cancel,
           _obj_Badge_Parent_Alliance_ListItem)
   CLICKS_EACH(2, ClickAlliance)
-  void ClickAlliance(int ok);  // 0: accepts
+  void ClickAlliance(int button);  // 0: accepts; 1: refuses, takes back, or ends what there is
 };

@@ -141,8 +141,8 @@ void MunpaInfoCon::ClickBreakUp() {
 
 // --- allied and hostile guilds
 
-void ListItem_Munpa_Alliance::ClickAlliance(int ok) {
-  above<MunpaInfoCon>(*this).ClickAllianceListItemBtn(uint32_t(DataKey), ok);
+void ListItem_Munpa_Alliance::ClickAlliance(int button) {
+  above<MunpaInfoCon>(*this).ClickAllianceListItemBtn(uint32_t(DataKey), button);
 }
 void MunpaInfoCon::ClickAllianceTab(int tab) {
   if (alliances_.pick(tab)) showAlliances();
@@ -182,13 +182,13 @@ void MunpaInfoCon::ClickAlliance() {
             NetworkMain::MunpaAlliance(0, friendly ? AllianceAct::Ask : AllianceAct::DeclareEnemy, name);
           });
 }
-void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, int ok) {
+void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, int button) {
   if (!guild::officer()) return;
   const int tab = alliances_.picked();
   const bool received = GameMain::dicRequestMunpaData.get(unique).iType != 0;
   NetworkMain::MunpaAlliance(unique, tab == Allies    ? AllianceAct::Break
                                      : tab == Enemies ? AllianceAct::EndEnmity
-                                     : ok == 0        ? AllianceAct::Accept
+                                     : button == 0    ? AllianceAct::Accept
                                      : received       ? AllianceAct::Refuse
                                                       : AllianceAct::Withdraw);
 }

@@ -43,7 +43,7 @@ class MunpaInfoCon : public GuildPanel {
   // --- allied and hostile guilds
   void ClickAllianceTab(int tab);  // 0 hostile, 1 allied, 2 requests
   void ClickAlliance();
-  void ClickAllianceListItemBtn(uint32_t unique, int ok);
+  void ClickAllianceListItemBtn(uint32_t unique, int button);
 
  private:
   void showAlliances();
