@@ -15,10 +15,14 @@ void SendHistory::written(size_t size, uint32_t tick) {
     record.sendTime = tick - record.uTick;
     taken += record.uSize;
     readPos = (readPos + 1) % PacketList.size();
-    if (readPos != 0) continue;
-    uint64_t total = 0;
-    const size_t count = PacketList.size() - writePos;
-    for (size_t i = writePos; i < PacketList.size(); ++i) total += PacketList[i].sendTime;
-    Log::log("CNetworkService 성공 : sendAvgTick[{}] totalGap[{}] cnt[{}]", total / count, total, count);
+    if (readPos == 0) logAverage();
   }
+}
+
+// Of one round; its first records may have been written over already.
+void SendHistory::logAverage() const {
+  uint64_t total = 0;
+  const size_t count = PacketList.size() - writePos;
+  for (size_t i = writePos; i < PacketList.size(); ++i) total += PacketList[i].sendTime;
+  Log::log("CNetworkService 성공 : sendAvgTick[{}] totalGap[{}] cnt[{}]", total / count, total, count);
 }

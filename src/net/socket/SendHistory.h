@@ -15,6 +15,7 @@ class SendHistory {
     size_t uSize = 0;
     uint32_t uTick = 0, sendTime = 0;
   };
+  void logAverage() const;
   std::array<packetRecord, 1000> PacketList;
   size_t readPos = 0, writePos = 0;
 };

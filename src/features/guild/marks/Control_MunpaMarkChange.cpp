@@ -169,15 +169,14 @@ Routine Control_MunpaMarkChange::PickImage(Later<Gallery::Picked> picked) {
 }
 void Control_MunpaMarkChange::OnGetTexture(std::shared_ptr<Picture> picture, const std::string& path) {
   constexpr int side = 256;
-  const bool fits = picture && picture->width == side && picture->height == side;
-  if (!fits) {
-    Log::error("Couldn't load texture from {}", path);
-    toast("선택한 사진의 크기가 올바르지 않습니다.");
-  }
-  imagePath = fits ? path : "";
-  if (fits) {
+  if (picture && picture->width == side && picture->height == side) {
+    imagePath = path;
     own_ = Sprite{.name = "GuildMark_chosen", .picture = picture};
     Sprites::add("chosen guild mark", own_);
+  } else {
+    imagePath.clear();
+    Log::error("Couldn't load texture from {}", path);
+    toast("선택한 사진의 크기가 올바르지 않습니다.");
   }
   showMark();
 }
