@@ -87,7 +87,7 @@ struct _TextData_QuestInfo_New {
   std::string strQuest_Local;
   int iQuest_SaveArr = 0, iQuest_SaveShift = 0;  // the word and the bit that tell that it is done
   int iQuest_SelectRewardItem = 0;
-  int iQuest_Tutorial = 0;  // 1: ends the tutorial; 3: done with the first progress
+  int iQuest_Tutorial = 0;  // 1: newcomers are guided; 3: a choice of branches, done with the first progress
   int iQuest_WarpIndex = 0;
   OrderedMap<int, struct_Exception_Action> Dic_Exception_TalkList;  // 1 to 6
   int iQuest_Link = 0;                                              // 1: a step of a relay
