@@ -1,5 +1,6 @@
 #include "features/companions/Synthesis.h"
 
+#include "features/companions/CompanionKind.h"
 #include "features/companions/Companions.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
@@ -7,7 +8,6 @@
 
 namespace {
 constexpr int beasts = 1, transformations = 2;
-constexpr int ownBody = 1001;  // stands among the transformations
 
 const net::Reply onCombine(+[](const SP_SinSu_Combine& reply) {
   const GachaType type = reply.iType == beasts ? GachaType::SUHO : GachaType::TRANSFORM;

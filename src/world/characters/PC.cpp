@@ -21,6 +21,11 @@
 #include "world/objects/FieldObjectManage.h"
 #include "world/objects/Pet.h"
 
+namespace {
+constexpr int firstOtherBody = 100;  // rows before it are the players' own, by job and sex
+constexpr int ownLooks = 1001;       // among the transformations
+}  // namespace
+
 // --- which body
 
 int GameMain::FindPcIndex(PCSex sex, int origin, int transform, int awakening) {
@@ -102,7 +107,7 @@ void PC::setGuild(const Munpa_Info& guild) {
 
 void PC::SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender) {
   _Job = Job, _Gender = Gender;
-  if (pcIndex < 100) pcIndex = baseIndex();
+  if (pcIndex < firstOtherBody) pcIndex = baseIndex();
   SetAttackPos();
 }
 void PC::SetAttackPos() {
@@ -123,7 +128,7 @@ int Persona::GetAttackRange() const {
 
 static std::string bodyOf(const PC& who) {
   const auto& its = who.transformInfo;
-  if (who.pcIndex >= 100 && its.iSkinID != 1001 && !PlayData::_IsTransformModel)
+  if (who.pcIndex >= firstOtherBody && its.iSkinID != ownLooks && !PlayData::_IsTransformModel)
     if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.find(
             its.iSkinID != 0 ? its.iSkinID : its.iTransformID))
       return row->strTransform_Model;
@@ -153,7 +158,7 @@ void PC::SetPlayerController() {
   pcInfo =
       look ? GameMain::pcManage.GetPcInfo(look->strPC_InfoFile, sex, isMine() ? Whose::Mine : Whose::Others) : nullptr;
   if (!pcInfo) return Log::error("pcInfo null");
-  const bool transformed = pcIndex >= 100;
+  const bool transformed = pcIndex >= firstOtherBody;
   if ((transformed || known) && !PlayData::_IsTransformModel && activeInScene()) {
     if (transformed) sound("EFF_Sound_Summon");
     show(transformed ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", SKILL_EFFECT_POS::BOTTOM, false);
