@@ -5,7 +5,6 @@
 #include <fstream>
 #include <set>
 
-#include "engine/draw/Input.h"
 #include "engine/Waiting.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
@@ -169,6 +168,12 @@ TEST_F(PainterTest, FramesAreSavedAsPngAndReadBack) {
   EXPECT_EQ(painter->size(), (Vec2{30, 20}));
 }
 
+SDL_Window* onlyWindow() {
+  Uint32 id = 1;
+  while (!SDL_GetWindowFromID(id)) ++id;
+  return SDL_GetWindowFromID(id);
+}
+
 TEST(WindowPainter, DrawsOnAfterThePhoneTookItsGraphicsDevice) {
   setenv("SDL_VIDEODRIVER", "dummy", 1);
   auto window = Painter::window("window", 100, 60);
@@ -180,6 +185,7 @@ TEST(WindowPainter, DrawsOnAfterThePhoneTookItsGraphicsDevice) {
     window->sprite(sprite, {10, 10, 20, 20});
     window->end();
     EXPECT_EQ(picturePixels(*window->frame())[15 * 100 + 15], red);
+    SDL_RenderSetScale(SDL_GetRenderer(onlyWindow()), 0.001f, 0.001f);  // what belonged to it draws nothing any more
     SDL_Event lost{.type = SDL_RENDER_DEVICE_RESET};
     SDL_PushEvent(&lost);
   }

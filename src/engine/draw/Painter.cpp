@@ -572,6 +572,8 @@ class MemoryPainter : public SdlPainter {
   SDL_Surface* surface_ = nullptr;
 };
 
+SDL_Renderer* rendererFor(SDL_Window* window);
+
 class WindowPainter : public SdlPainter {
  public:
   WindowPainter(SDL_Window* window, SDL_Renderer* renderer) : window_(window) {
@@ -613,8 +615,8 @@ class WindowPainter : public SdlPainter {
   void begin(Color background) override {
     if (deviceLost_.exchange(false)) {
       canvas_.reset();
-      copies_.clear();
-      textures_ = std::make_unique<Textures>(renderer_);
+      closeRenderer();
+      useRenderer(rendererFor(window_));
     }
     const Vec2 now = size();
     if (batches_ && (!canvas_ || !(now == canvasSize_))) {
@@ -673,7 +675,7 @@ class WindowPainter : public SdlPainter {
   }
 
  private:
-  // A phone may take the graphics device away while another app is in front: then all textures are empty.
+  // A phone may take the graphics device away while another app is in front, and with it all that drew on it.
   static int noticeLoss(void* painter, SDL_Event* event) {
     if (event->type == SDL_RENDER_DEVICE_RESET) static_cast<WindowPainter*>(painter)->deviceLost_ = true;
     return 0;
