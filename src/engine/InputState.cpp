@@ -69,7 +69,7 @@ void handle(const InputEvent& event) {
       return;
     case InputKind::Resized: return Screen::resize(int(event.position.x), int(event.position.y));
     case InputKind::FocusLost:
-      InputState::forget();
+      InputState::forget();  // nobody tells that a finger or a key is lifted elsewhere
       return focus(false);
     case InputKind::FocusGained: return focus(true);
     case InputKind::Quit: return Engine::quit();
