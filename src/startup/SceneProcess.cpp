@@ -44,16 +44,15 @@ void drawOwnPictures() {
   Sprites::add("StartUp", {"loading.shade", makePicture(1, int(shade.size()), shade)});
 }
 
-namespace {
-// A phone's screen has more pixels than its chip can fill sixty times a second. Elsewhere the window has its own size.
-void fitOutput() {
+// A phone's screen has more pixels than its chip can fill sixty times a second, and unfolded it has others. Elsewhere
+// the window has its own size.
+void SceneProcess::fitOutput() {
   const Vec2 screen = Screen::size();
-  if (!Services::get<Device>().facts().handheld || screen.x <= 0 || screen.y <= 0) return;
-  const Vec2 size = outputSize(screen);
-  if (Engine::painter()) Engine::painter()->resize(int(size.x), int(size.y));
-  Screen::resize(int(size.x), int(size.y));
+  if (screen == fitted_ || !Services::get<Device>().facts().handheld) return;
+  fitted_ = outputSize(screen);
+  if (Engine::painter()) Engine::painter()->resize(int(fitted_.x), int(fitted_.y));
+  Screen::resize(int(fitted_.x), int(fitted_.y));
 }
-}  // namespace
 
 void SceneProcess::onBuilt() {
   if (const auto texts = Files::read(Folders::project() + "/assets/texts/StartUp.csv")) Localization::import(*texts);

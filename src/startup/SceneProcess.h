@@ -207,6 +207,7 @@ class SceneProcess : public View {
   void onBuilt() override;
   void onCreated() override;
   void onStarted() override;
+  void onFrame() override { fitOutput(); }
   void onPaused(bool paused) override;
   void onDestroyed() override;
 
@@ -244,6 +245,9 @@ class SceneProcess : public View {
   Routine FakeProgress();
   void applySoundChoice(Video& video);
   void showSoundSwitch();
+
+  void fitOutput();
+  Vec2 fitted_;  // what a phone's picture measures
 
   RoutineHandle fakeProgress_, change_, closing_, npcSkills_;
   bool readyTold_ = false;  // the server knows that the map of the present change stands

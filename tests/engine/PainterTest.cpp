@@ -6,6 +6,7 @@
 #include <set>
 
 #include "engine/Waiting.h"
+#include "engine/draw/Input.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Sprites.h"
@@ -189,6 +190,27 @@ TEST(WindowPainter, DrawsOnAfterThePhoneTookItsGraphicsDevice) {
     SDL_Event lost{.type = SDL_RENDER_DEVICE_RESET};
     SDL_PushEvent(&lost);
   }
+  window.reset();
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  unsetenv("SDL_VIDEODRIVER");
+}
+
+TEST(WindowPainter, StretchesAPhonesPictureOverItsScreen) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  auto window = Painter::window("window", 100, 60);
+  ASSERT_TRUE(window);
+  const Uint32 id = SDL_GetWindowID(onlyWindow());
+  window->resize(50, 30);
+  EXPECT_EQ(window->size(), (Vec2{50, 30}));
+  Input::poll();
+  SDL_Event finger{.tfinger = {.type = SDL_FINGERDOWN, .x = 0.5f, .y = 0.5f, .windowID = id}};
+  SDL_PushEvent(&finger);
+  EXPECT_EQ(Input::poll().at(0).position, (Vec2{25, 15}));
+
+  SDL_Event unfolded{.window = {.type = SDL_WINDOWEVENT, .windowID = id, .event = SDL_WINDOWEVENT_SIZE_CHANGED}};
+  SDL_PushEvent(&unfolded);
+  EXPECT_EQ(Input::poll().at(0).position, (Vec2{100, 60}));
+  EXPECT_EQ(window->size(), (Vec2{100, 60}));
   window.reset();
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
   unsetenv("SDL_VIDEODRIVER");

@@ -2,6 +2,10 @@
 
 #include <SDL.h>
 
+#include "engine/draw/Stretched.h"
+
+Vec2 stretchedPicture;
+
 namespace {
 std::vector<InputEvent> fed;
 std::map<SDL_FingerID, Vec2> fingers;  // where each was last: a lifted finger tells no step of its own
@@ -45,7 +49,7 @@ struct WindowScale {
     int unitsX = 0, unitsY = 0, x = 0, y = 0;
     SDL_GetWindowSize(shown, &unitsX, &unitsY);
     SDL_GetWindowSizeInPixels(shown, &x, &y);
-    pixels = {float(x), float(y)};
+    pixels = stretchedPicture == Vec2{} ? Vec2{float(x), float(y)} : stretchedPicture;
     if (unitsX > 0 && unitsY > 0) perUnit = {pixels.x / float(unitsX), pixels.y / float(unitsY)};
   }
 };
@@ -104,6 +108,7 @@ std::optional<InputEvent> key(const SDL_KeyboardEvent& key) {
 std::optional<InputEvent> window(const SDL_WindowEvent& window) {
   switch (window.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
+      stretchedPicture = {};
       return InputEvent{.kind = InputKind::Resized, .position = WindowScale(window.windowID).pixels};
     case SDL_WINDOWEVENT_FOCUS_LOST: return InputEvent{.kind = InputKind::FocusLost};
     case SDL_WINDOWEVENT_FOCUS_GAINED: return InputEvent{.kind = InputKind::FocusGained};

@@ -11,6 +11,7 @@
 #include "engine/base/TextUnits.h"
 #include "engine/draw/Calm.h"
 #include "engine/draw/Redraw.h"
+#include "engine/draw/Stretched.h"
 #include "engine/draw/Textures.h"
 
 namespace {
@@ -588,11 +589,13 @@ class WindowPainter : public SdlPainter {
   }
 
   Vec2 size() const override {
+    if (stretchedPicture != Vec2{}) return stretchedPicture;
     int width = 0, height = 0;
     SDL_GetRendererOutputSize(renderer_, &width, &height);
     return {float(width), float(height)};
   }
-  void resize(int width, int height) override { SDL_SetWindowSize(window_, width, height); }
+  // A phone's window is as large as its screen: the picture is stretched.
+  void resize(int width, int height) override { stretchedPicture = {float(width), float(height)}; }
 
   Vec2 display() const override {
     SDL_DisplayMode mode;
@@ -619,10 +622,12 @@ class WindowPainter : public SdlPainter {
       useRenderer(rendererFor(window_));
     }
     const Vec2 now = size();
-    if (batches_ && (!canvas_ || !(now == canvasSize_))) {
+    const bool needsCanvas = batches_ || canvas_ || stretchedPicture != Vec2{};
+    if (needsCanvas && !(canvas_ && now == canvasSize_)) {
       copies_.clear();
       canvas_.reset(
           SDL_CreateTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, int(now.x), int(now.y)));
+      SDL_SetTextureScaleMode(canvas_.get(), SDL_ScaleModeLinear);
       canvasSize_ = now;
     }
     if (canvas_) SDL_SetRenderTarget(renderer_, canvas_.get());
