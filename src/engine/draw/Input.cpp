@@ -155,7 +155,9 @@ void Input::feed(InputEvent event) { fed.push_back(std::move(event)); }
 
 void Input::startTyping(Rect area) {
   if (!SDL_WasInit(SDL_INIT_VIDEO)) return;
-  const SDL_Rect free{int(area.x), int(area.y), int(area.width), int(area.height)};
+  const Vec2 scale = WindowScale(SDL_GetWindowID(SDL_GetKeyboardFocus())).perUnit;
+  const SDL_Rect free{int(area.x / scale.x), int(area.y / scale.y), int(area.width / scale.x),
+                      int(area.height / scale.y)};
   SDL_SetTextInputRect(&free);
   SDL_StartTextInput();
 }
