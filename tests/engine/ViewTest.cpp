@@ -1,3 +1,4 @@
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include "engine/Engine.h"
@@ -197,6 +198,19 @@ TEST_F(ViewTest, AFingerFindsItsPlaceInATextThatIsLongerThanItsField) {
   field.press(Key::End, false);
   tap(field.object());
   EXPECT_NEAR(double(field.caret()), 300 - double(first), 2) << "the end shows, not the beginning";
+}
+
+TEST_F(ViewTest, ATapOnTheFieldBringsAClosedKeyboardBack) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_VIDEO), 0);
+  SceneObject& field = root.add<FriendScreen>().Input_Name.object();
+  for (int tapped = 0; tapped < 2; ++tapped) {
+    SDL_StopTextInput();  // by the system
+    tap(field);
+    EXPECT_TRUE(SDL_IsTextInputActive());
+  }
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  unsetenv("SDL_VIDEODRIVER");
 }
 
 TEST_F(ViewTest, ALinkInATextTellsItsTargetAndTheRestBelongsToTheRow) {
