@@ -90,11 +90,17 @@ TEST_F(Sound, InACrowdSilentSoundsTakeNoneFromThoseThatAreHeard) {
   settings(channels, others & ~1u);  // others are silent
   for (int i = 0; i < 20; ++i) GameMain::SoundEffect("Sound_Skill", Vec3{}, {.others = true});
   for (int i = 0; i < 20; ++i) GameMain::SoundEffect("Sound_Missing", false, false);
-  for (int i = 0; i < 15; ++i) GameMain::SoundEffect("Sound_UI_Click", false, true);
+  for (int i = 0; i < 15; ++i) GameMain::SoundEffect("Sound_UI_Click", false, true), advance(0.05);
   EXPECT_FLOAT_EQ(loudness("Sound_UI_Click"), 12);
   advance(1.1);
   GameMain::SoundEffect("Sound_UI_Click", false, true);
   EXPECT_FLOAT_EQ(loudness("Sound_UI_Click"), 1);
+}
+
+TEST_F(Sound, ManyOfAKindAtOnceAreAsLoudAsTheLoudestOfThem) {
+  settings(channels, 0x0001C900 | 1 | 50 << 1);  // others at half
+  for (const bool others : {true, false, true}) GameMain::SoundEffect("Sound_Skill", Vec3{}, {.others = others});
+  EXPECT_FLOAT_EQ(loudness("Sound_Skill"), 1);
 }
 
 TEST_F(Sound, ADelayedSoundKeepsItsOwnVolume) {

@@ -44,6 +44,13 @@ void SoundEffectPool::PlaySoundClip(const Clip& clip, std::optional<Vec3> place,
   // Silence takes no source from those that can be heard.
   const bool silent = volume <= 0 || clip->missing || Sounds::paused() || stageSilences(clip->name);
   if (silent) return Sounds::notePlayed(clip->name);
+  // What comes many times in one moment is heard once: together they would only be too loud.
+  constexpr float moment = 0.03f;
+  for (const Ref<AudioSource>& one : soundPool)
+    if (one->playing() && one->clip() == clip && one->time() < moment) {
+      one->setVolume(std::max(one->volume(), volume));
+      return Sounds::notePlayed(clip->name);
+    }
   while (soundPool.size() < poolSize) soundPool.push_back(object().add<AudioSource>());
   for (const Ref<AudioSource>& one : soundPool) {
     if (one->playing()) continue;
