@@ -34,6 +34,16 @@ Device& device() {
   return *one;
 }
 
+// Blows that fall together are more than a device can play: their peaks are rounded, not cut off with a crackle.
+void roundPeaks(void*, Uint8* stream, int bytes) {
+  constexpr float untouched = 0.7f;
+  float* const samples = reinterpret_cast<float*>(stream);
+  for (float* at = samples; at < samples + size_t(bytes) / sizeof(float); ++at) {
+    const float over = std::abs(*at) - untouched;
+    if (over > 0) *at = std::copysign(untouched + over / (1 + over / (1 - untouched)), *at);
+  }
+}
+
 int loudness(float volume) { return int(std::lround(clamp01(volume) * MIX_MAX_VOLUME)); }
 SDL_RWops* reader(const AudioClip& clip) { return SDL_RWFromConstMem(clip.bytes.data(), int(clip.bytes.size())); }
 
@@ -69,10 +79,11 @@ bool Sounds::open() {
   Device& d = device();
   if (d.open) return true;
   Mix_Init(MIX_INIT_OGG);
-  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) != 0) {
+  if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_F32SYS, 2, 1024) != 0) {
     Log::warning("no sound can be heard: {}", Mix_GetError());
     return false;
   }
+  Mix_SetPostMix(roundPeaks, nullptr);
   Mix_AllocateChannels(channels);
   Mix_ReserveChannels(forShort);
   Mix_GroupChannels(0, forShort - 1, shortOnes);
