@@ -4,7 +4,7 @@
 #include "sandbox/art/sound/Wave.h"
 
 // How loud a sound's loudest moment is, in decibels below full: what is heard often stays in the background.
-enum class Loudness { Step = -34, Touch = -28, Around = -31, Thing = -25, Fight = -22, Result = -21, Call = -20 };
+enum class Loudness { Step = -32, Touch = -25, Around = -30, Thing = -22, Fight = -20, Result = -18, Call = -17 };
 
 struct Effect {
   std::string_view names;  // with spaces between

@@ -5,7 +5,7 @@
 #include <string>
 
 namespace {
-constexpr float musicLoudness = -16, musicPeak = 0.74f;
+constexpr float musicLoudness = -20, musicPeak = 0.5f;  // behind all that happens
 
 int semitonesOf(char letter) {
   switch (letter) {
