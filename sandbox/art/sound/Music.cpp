@@ -59,7 +59,7 @@ Stereo town() {
                            "d,2 s,1 d2 m1 s2 m1 d3 | s,2 r1 s2 r1 l2 s1 r3 | d,2 s,1 d2 m1 s2 m1 d3 |"
                            "s,2 r1 s2 r1 m2 r1 s,3 | l,2 m1 l2 m1 s2 m1 l,3 | d,2 s,1 d2 m1 s2 m1 d3 |"
                            "l,2 m1 l2 m1 d2 m1 l,3 | s,2 r1 s2 r1 d6";
-  Piece piece(31, 247, {12, 2.6f, 28});
+  Piece piece(31, 294, {12, 2.6f, 28});  // as the effects: rewards ring here above all
   const auto melody = [&](const char* notes, int bar) {
     piece.play(gayageum, notes, {.bar = bar, .level = 0.85f, .side = -0.15f, .far = 0.3f});
   };
