@@ -146,8 +146,11 @@ Wave success(Chance& c) {
               {chimes(5, 3, 0.08f, c), 0.32f, 0.25f}});
 }
 Wave greatSuccess(Chance& c) {
-  return cut(mix({{success(c)}, {strike(jing, 196, 0.5f, c), 0.3f, 0.3f}, {chimes(7, 4, 0.09f, c), 0.55f, 0.25f}}),
-             2.4f);
+  return cut(mix({{success(c)},
+                  {strike(jing, 196, 0.5f, c), 0.3f, 0.3f},
+                  {run(5, 10, 0.06f, 1.1f, c), 0.6f},
+                  {chimes(7, 4, 0.09f, c), 0.95f, 0.4f}}),
+             2.6f);
 }
 Wave failure(Chance& c) {
   return mix({{pluck(geomungo, tone(-2), 0.9f, 0.7f, {.shake = 0, .to = -3}, c)},
@@ -194,6 +197,8 @@ Wave drawRoll(Chance& c) {
   for (int i = 0; i < 14; ++i) add(all, strike(drumHigh, 330, 0.25f + 0.03f * float(i), c), 0.07f * float(i));
   return all;
 }
+// Eleven of them follow one another in little more than a second.
+Wave cardTurns(Chance& c) { return mix({{paper(0.12f, c), 0, 0.5f}, {string(7, 0.5f, 0.5f, c), 0.02f}}); }
 Wave egg(Chance& c) {
   return mix(
       {{grains(0.3f, 70, 1400, 4200, 0.004f, c)}, {strike(rim, 1300, 0.5f, c), 0.05f}, {success(c), 0.25f, 0.7f}});
@@ -276,10 +281,13 @@ Wave spell(Chance& c) {
 // --- voices without words, and steps
 
 Wave person(Chance& c) { return mix({{cloth(c)}, {growl(c.between(125, 150), 0.22f, 5, c), 0.02f, 0.6f}}); }
+// Both are heard at once: the voice, and the body that reaches the ground after it.
+template <int hz>
+Wave lastCry(Chance& c) {
+  return growl(hz, 0.6f, 9, c);
+}
 Wave personFalls(Chance& c) {
-  return mix({{growl(138, 0.6f, 9, c)},
-              {thud(72, 0.35f, 0.9f, c), 0.5f},
-              {grains(0.2f, 90, 500, 1800, 0.005f, c), 0.52f, 0.4f}});
+  return mix({{cloth(c), 0, 0.3f}, {thud(72, 0.35f, 0.9f, c), 0.5f}, {grains(0.2f, 90, 500, 1800, 0.005f, c), 0.52f}});
 }
 Wave beastBites(Chance& c) { return mix({{growl(95, 0.28f, -3, c)}, {strike(rim, 700, 0.4f, c), 0.2f, 0.3f}}); }
 Wave beastHurt(Chance& c) { return mix({{cloth(c)}, {growl(190, 0.2f, 7, c), 0.02f, 0.8f}}); }
@@ -288,11 +296,20 @@ Wave step(Chance& c) {
   return mix({{thud(105, 0.08f, 0.5f, c), 0, 0.5f}, {grains(0.1f, 220, 700, 2800, 0.003f, c), 0.012f, 0.7f}});
 }
 Wave walk(Chance& c) { return mix({{step(c)}, {step(c), 0.48f, 0.85f}}); }
-Wave runs(Chance& c) { return mix({{step(c)}, {step(c), 0.29f, 0.85f}}); }
+// Whoever runs sounds like this on and on: as long as his picture takes for two steps, or his horse's for a leap.
+Wave runs(Chance& c) {
+  Wave steps = mix({{step(c)}, {step(c), 0.31f, 0.85f}});
+  steps.resize(samplesOf(0.62f));
+  return steps;
+}
 Wave hoof(Chance& c) {
   return mix({{thud(130, 0.06f, 0.3f, c), 0, 0.5f}, {strike(woodBlock, c.between(420, 520), 0.5f, c)}});
 }
-Wave gallop(Chance& c) { return mix({{hoof(c)}, {hoof(c), 0.1f, 0.8f}, {hoof(c), 0.21f}, {hoof(c), 0.42f, 0.7f}}); }
+Wave gallop(Chance& c) {
+  Wave hooves = mix({{hoof(c)}, {hoof(c), 0.1f, 0.8f}, {hoof(c), 0.21f}});
+  hooves.resize(samplesOf(0.5f));
+  return hooves;
+}
 Wave neigh(Chance& c) {
   Wave voice = growl(520, 0.75f, 8, c);
   for (size_t i = 0; i < voice.size(); ++i) voice[i] *= 0.65f + 0.35f * std::sin(float(i) * 2 * pi * 13 / sampleRate);
@@ -303,7 +320,7 @@ Wave dismount(Chance& c) {
 }
 Wave leap(Chance& c) { return whoosh(0.5f, 350, 1300, 1.1f, c); }
 
-Wave newHorse(Chance& c) { return mix({{success(c)}, {neigh(c), 0.3f, 0.6f}}); }
+Wave newHorse(Chance& c) { return mix({{success(c)}, {neigh(c), 0.5f, 2}}); }
 
 // --- calls that must be heard: nobody speaks here, so horn, drum and gong say it
 
@@ -385,7 +402,7 @@ const std::vector<Effect> sampleEffects{
     {"Sound_UI_Fullwindow", Loudness::Touch, fullWindow},
     {"Sound_UI_Confirm Awake_Touch Awake_BeeGyeong_Touch Gotcha_touchcancle_sound_01", Loudness::Touch, confirm},
     {"Sound_UI_Cancle", Loudness::Touch, cancel},
-    {"Sound_UI_ErrorMsg", Loudness::Touch, refusal},
+    {"Sound_UI_ErrorMsg", Loudness::Thing, refusal},
     {"EFF_QuickSlot EFF_QucikSlot_Exit", Loudness::Touch, slotted},
     {"Sound_UI_Inven", Loudness::Touch, bag},
     {"Sound_UI_Skill", Loudness::Touch, skillPage},
@@ -409,6 +426,7 @@ const std::vector<Effect> sampleEffects{
     {"EFF_Sound_Quest_Icon_2", Loudness::Thing, markDone},
     {"GotchaPushing_01 GotchaPushing_High_04 GotchaPushing_High_05", Loudness::Thing, drawRoll},
     {"EggPushing_01", Loudness::Thing, paperShakes},
+    {"Sound_Gacha_Reward_Final", Loudness::Thing, cardTurns},
 
     {"Sound_UI_Upgrading Sound_UI_Enchant Sound_UI_Alchemy_Start Sound_SoulFire_Upgrading Gotcha_magicle_sound",
      Loudness::Result, work},
@@ -416,7 +434,6 @@ const std::vector<Effect> sampleEffects{
      "Gotcha_AfterOpen_04 Awake_Success_1",
      Loudness::Result, success},
     {"Sound_Rein_Success Awake_Awakeing_Success Awake_Success_2 Enhanced_TutorialEnd Sound_Gacha_Final "
-     "Sound_Gacha_Reward_Final "
      "Gotcha_AfterOpen_18 Gotcha_AfterOpen_20 Gotcha_AfterOpen_23",
      Loudness::Result, greatSuccess},
     {"Sound_UI_MapaeSuccess", Loudness::Result, newHorse},
@@ -458,14 +475,16 @@ const std::vector<Effect> sampleEffects{
     {"HIT_7", Loudness::Fight, fistIn},
     {"Sound_Skill EFF_Sound_Skill", Loudness::Fight, spell},
     {"Sound_Hit", Loudness::Fight, person},
-    {"Sound_Die man_die1 man_die2 woman_die1 woman_die2", Loudness::Fight, personFalls},
+    {"man_die1 man_die2", Loudness::Fight, lastCry<138>},
+    {"woman_die1 woman_die2", Loudness::Fight, lastCry<245>},
+    {"Sound_Die", Loudness::Fight, personFalls},
     {"Sound_Npc_Attack", Loudness::Fight, beastBites},
     {"Sound_Npc_Hit", Loudness::Fight, beastHurt},
     {"Sound_Npc_Die", Loudness::Fight, beastFalls},
 
     {"Sound_Walk", Loudness::Step, walk},
-    {"Sound_Run Sound_PC_Run", Loudness::Step, runs},
-    {"Sound_Riding_Run", Loudness::Step, gallop},
+    {"Sound_Run Sound_PC_Run", Loudness::Step, runs, true},
+    {"Sound_Riding_Run", Loudness::Step, gallop, true},
     {"Sound_Riding_Start", Loudness::Thing, neigh},
     {"Sound_Riding_GetOff", Loudness::Thing, dismount},
     {"Sound_Fly", Loudness::Thing, leap},
