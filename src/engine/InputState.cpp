@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/Engine.h"
+#include "engine/base/TextUnits.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
@@ -44,7 +45,33 @@ void key(const InputEvent& event) {
   event.phase == InputPhase::Began ? void(held.insert(event.key)) : void(held.erase(event.key));
   if (event.phase != InputPhase::Began) return;
   if (!event.repeated) pressed.insert(event.key);
-  if (Control* control = TextEntry::current()) control->press(event.key, event.control);
+  Control* const control = TextEntry::current();
+  if (control && (control->composing.empty() || event.key != Key::Backspace)) control->press(event.key, event.control);
+}
+
+// What the keyboard writes stands in the field at once, a syllable that it still puts together too. To let that grow,
+// or to correct a word, it takes back what it wrote: first the letters that found no place.
+size_t takenBack = 0, refused = 0;
+void write(const InputEvent& event) {
+  size_t back = std::exchange(takenBack, 0);
+  Control* const field = TextEntry::current();
+  if (!field) return;
+  back += toU32(field->composing).size();
+  field->composing = event.kind == InputKind::Composing ? event.text : "";
+  const size_t unseen = std::min(refused, back), letters = toU32(event.text).size();
+  for (size_t i = unseen; i < back; ++i) field->backspace();
+  const size_t before = toU32(field->text).size();
+  field->type(event.text);
+  const size_t after = toU32(field->text).size(), entered = after > before ? std::min(after - before, letters) : 0;
+  refused = letters - entered + (entered ? 0 : refused - unseen);
+}
+// Backspaces that come with new letters belong to them, as do the breaks of a pasted text.
+bool belongsToText(const std::vector<InputEvent>& events, size_t i) {
+  const Key key = events[i].key;
+  if (events[i].kind != InputKind::Key || (key != Key::Backspace && key != Key::Return)) return false;
+  while (i < events.size() && events[i].kind == InputKind::Key) ++i;
+  if (i == events.size() || events[i].kind != InputKind::Text) return false;
+  return key == Key::Backspace || events[i].text.find('\n') != std::string::npos;
 }
 
 // On a desktop the player works in another window while the game goes on in this one.
@@ -62,11 +89,7 @@ void handle(const InputEvent& event) {
     case InputKind::Wheel: return Pointer::wheel(fromBottom(event.position), event.delta.y);
     case InputKind::Key: return key(event);
     case InputKind::Text:
-      if (Control* control = TextEntry::current()) control->composing.clear(), control->type(event.text);
-      return;
-    case InputKind::Composing:
-      if (Control* control = TextEntry::current()) control->composing = event.text;
-      return;
+    case InputKind::Composing: return write(event);
     case InputKind::Resized: return Screen::resize(int(event.position.x), int(event.position.y));
     case InputKind::FocusLost:
       InputState::forget();  // nobody tells that a finger or a key is lifted elsewhere
@@ -98,5 +121,10 @@ void InputState::readDevices() {
     touch.phase = shortTaps.erase(touch.id) ? InputPhase::Ended : InputPhase::Moved;
     touch.delta = {};
   }
-  for (const InputEvent& event : Input::poll()) guarded("an input", [&] { handle(event); });
+  const std::vector<InputEvent> events = Input::poll();
+  for (size_t i = 0; i < events.size(); ++i)
+    if (belongsToText(events, i))
+      takenBack += events[i].key == Key::Backspace && events[i].phase == InputPhase::Began;
+    else
+      guarded("an input", [&] { handle(events[i]); });
 }

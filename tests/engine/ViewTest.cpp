@@ -189,6 +189,26 @@ TEST_F(ViewTest, TypingHappensAtTheCaret) {
   EXPECT_EQ(ended, "보내요") << "as the player sees it";
 }
 
+// Phones' keyboards take back the letter that grows and write it anew.
+TEST_F(ViewTest, WhatFindsNoPlaceInAFullFieldReplacesNothingThere) {
+  Control& field = root.add<FriendScreen>().Input_Name.control();
+  field.characterLimit = 3;
+  tap(field.object());
+  const auto grow = [](int back, const char* text) {
+    for (int i = 0; i < back; ++i) Input::feed({.kind = InputKind::Key, .key = Key::Backspace});
+    Input::feed({.kind = InputKind::Text, .text = text});
+    Engine::frame(0.02);
+  };
+  for (const char* letters : {"가나", "ㄷ"}) grow(0, letters);
+  for (const char* letters : {"다", "달"}) grow(1, letters);
+  EXPECT_EQ(field.text, "가나달");
+  grow(1, "다라");
+  grow(1, "란");
+  EXPECT_EQ(field.text, "가나다");
+  grow(4, "나");  // another word in its place
+  EXPECT_EQ(field.text, "나");
+}
+
 TEST_F(ViewTest, AFingerFindsItsPlaceInATextThatIsLongerThanItsField) {
   Control& field = root.add<FriendScreen>().Input_Name.control();
   field.setText(std::string(300, 'o'), false);

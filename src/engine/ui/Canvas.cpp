@@ -194,7 +194,7 @@ struct Brush {
     style.rich = false;
     style.wrap = !control.oneLine();
     const bool caret = control.focused();
-    if (control.text.empty() && control.composing.empty() && (!caret || style.align == Align::Left))
+    if (control.text.empty() && (!caret || style.align == Align::Left))
       painter.text((caret ? "  " : "") + control.placeholder, area, style, alpha * 0.45f);
     if (control.text.empty() && !caret) return;
     std::u32string shown = toU32(control.text);
@@ -202,7 +202,7 @@ struct Brush {
     std::string all = fromU32(shown);
     Rect box = area;
     if (caret) {
-      const std::string front = fromU32(shown.substr(0, control.caret())) + control.composing + "|";
+      const std::string front = fromU32(shown.substr(0, control.caret())) + "|";
       all = front + fromU32(shown.substr(control.caret()));
       if (control.oneLine() && measureText(all, style).width > area.width) {
         style.align = Align::Left;

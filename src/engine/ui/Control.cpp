@@ -85,21 +85,23 @@ void Control::click() {
 
 bool Control::focused() const { return focus_() == this; }
 void Control::focus() {
-  if (readOnly || !composing.empty()) return;
-  if (!focused()) {
+  if (readOnly) return;
+  if (focused()) {  // the keyboard begins anew: it may have been put away, or the caret is to stand elsewhere
+    composing.clear();
+    Input::stopTyping();
+  } else {
     if (focus_()) focus_()->unfocus();
     focus_() = this;
     behindCaret_ = 0;
   }
-  const Rect area = object().screenRect();  // asked for again: the player may have put the keyboard away
+  const Rect area = object().screenRect();
   Input::startTyping({area.x, Screen::size().y - area.y - area.height, area.width, area.height});
 }
 void Control::unfocus() {
   if (!focused()) return;
   focus_() = nullptr;
+  composing.clear();
   Input::stopTyping();
-  const std::string last = std::exchange(composing, {});
-  if (activeInScene()) type(last);  // the player sees it there
   const auto listeners = editEnded;
   for (auto& call : listeners) guarded("the end of editing", [&] { call(std::string(text)); });
 }
