@@ -209,6 +209,19 @@ TEST_F(ViewTest, WhatFindsNoPlaceInAFullFieldReplacesNothingThere) {
   EXPECT_EQ(field.text, "나");
 }
 
+TEST_F(ViewTest, AProposedAmountGivesWayToTheFirstDigit) {
+  Control& field = root.add<FriendScreen>().Input_Name.control();
+  field.digitsOnly = true;
+  field.setText("10", false);
+  tap(field.object());
+  for (const char* digit : {"5", "0"}) {
+    Input::feed({.kind = InputKind::Key, .key = Key(*digit)});
+    Input::feed({.kind = InputKind::Text, .text = digit});
+    Engine::frame(0.02);
+  }
+  EXPECT_EQ(field.text, "50");
+}
+
 TEST_F(ViewTest, AFingerFindsItsPlaceInATextThatIsLongerThanItsField) {
   Control& field = root.add<FriendScreen>().Input_Name.control();
   field.setText(std::string(300, 'o'), false);
@@ -218,6 +231,14 @@ TEST_F(ViewTest, AFingerFindsItsPlaceInATextThatIsLongerThanItsField) {
   field.press(Key::End, false);
   tap(field.object());
   EXPECT_NEAR(double(field.caret()), 300 - double(first), 2) << "the end shows, not the beginning";
+
+  field.object().setSize({field.object().width(), 400});
+  field.setText("첫 줄\n둘째 줄\n셋째 줄", false);
+  tap(field.object());
+  EXPECT_GT(field.caret(), 3u);
+  EXPECT_LT(field.caret(), 9u) << "in the line that was touched";
+  field.press(Key::Return, false);
+  EXPECT_EQ(std::count(field.text.begin(), field.text.end(), '\n'), 3) << "there is room for one more line";
 }
 
 TEST_F(ViewTest, ATapOnTheFieldBringsAClosedKeyboardBack) {

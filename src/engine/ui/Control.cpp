@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
+#include "engine/draw/TextLayout.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/DropDowns.h"
@@ -23,6 +24,29 @@ struct List {
 List& list_() {
   static auto* one = new List;
   return *one;
+}
+
+// An amount that the game proposes gives way to the first digit that the player types, as it does before a number pad.
+std::string typed;
+bool givesWay = false;
+
+void placeAmongLines(const Control& field, Vec2 pointer, size_t& behind) {
+  const std::u32string letters = toU32(field.text);
+  TextStyle style = field.style;
+  style.rich = false;
+  const Rect area = field.object().rect();
+  const float width = area.width - 2 * Control::inputMargin, height = area.height - Control::inputMargin;
+  const Vec2 at = field.object().toLocal(pointer).xy() - Vec2{area.x, area.y} - Vec2{1, 0.5f} * Control::inputMargin;
+  const float top = layoutText(field.text + "|", style, width)->top(style.valign, height);
+  float nearest = std::numeric_limits<float>::max();
+  for (size_t front = 0; front <= letters.size(); ++front) {
+    const auto written = layoutText(fromU32(letters.substr(0, front)) + "|", style, width);
+    const TextLine& line = written->lines.back();
+    const float below = std::abs(height - at.y - top - line.top - line.height / 2),
+                beside = std::abs(written->left(line, style.align, width) + line.width - at.x);
+    const float away = below * width + beside;  // the line first
+    if (away < nearest) nearest = away, behind = letters.size() - front;
+  }
 }
 }  // namespace
 
@@ -93,6 +117,7 @@ void Control::focus() {
     if (focus_()) focus_()->unfocus();
     focus_() = this;
     behindCaret_ = 0;
+    givesWay = false;
   }
   const Rect area = object().screenRect();
   Input::startTyping({area.x, Screen::size().y - area.y - area.height, area.width, area.height});
@@ -113,12 +138,16 @@ size_t Control::caret() const {
 void Control::type(std::string_view more) {
   if (readOnly) return;
   std::u32string letters = toU32(text), fresh = toU32(more);
-  std::erase_if(fresh, [&](char32_t c) { return c < ' ' || (digitsOnly && (c < '0' || c > '9')); });
+  std::erase_if(
+      fresh, [&](char32_t c) { return (c < ' ' && (c != '\n' || oneLine())) || (digitsOnly && (c < '0' || c > '9')); });
+  if (!fresh.empty() && focused() && std::exchange(givesWay, false)) letters.clear();
   // A full field takes no more: what stands behind the caret isn't pushed out.
-  const size_t used = u16len(text), room = size_t(characterLimit) > used ? size_t(characterLimit) - used : 0;
+  const size_t used = u16len(fromU32(letters)),
+               room = size_t(characterLimit) > used ? size_t(characterLimit) - used : 0;
   if (characterLimit > 0) fresh = toU32(u16cut(fromU32(fresh), 0, room));
-  letters.insert(caret(), fresh);
-  setText(fromU32(letters), true);
+  letters.insert(letters.size() - std::min(behindCaret_, letters.size()), fresh);
+  typed = fromU32(letters);
+  setText(typed, true);
 }
 void Control::backspace() {
   const size_t at = caret();
@@ -129,10 +158,16 @@ void Control::backspace() {
 }
 void Control::press(Key key, bool control) {
   const size_t letters = toU32(text).size(), behind = std::min(behindCaret_, letters);
+  givesWay &= key < Key::Return;  // letters and digits come as a text, too
   switch (key) {
     case Key::Backspace: return backspace();
     case Key::Return:
-    case Key::KeypadEnter: return unfocus();
+    case Key::KeypadEnter: {  // a new line, where there is room for one
+      const std::string before = text;
+      const Rect area = object().rect();
+      if (measureText(text + "\n|", style, area.width - 2 * inputMargin).height <= area.height) type("\n");
+      return text == before ? unfocus() : void();
+    }
     case Key::Left: behindCaret_ = std::min(behind + 1, letters); return;
     case Key::Right: behindCaret_ = behind - (behind > 0); return;
     case Key::Home: behindCaret_ = letters; return;
@@ -148,7 +183,7 @@ void Control::press(Key key, bool control) {
 }
 // Between the two letters that the finger touched.
 void Control::placeCaret(Vec2 pointer) {
-  if (!oneLine()) return;
+  if (!oneLine()) return placeAmongLines(*this, pointer, behindCaret_);
   const std::u32string letters = toU32(password ? std::string(toU32(text).size(), '*') : text);
   TextStyle plain = style;
   plain.rich = plain.wrap = false;
@@ -183,7 +218,8 @@ bool Control::onPointerClick(PointerEvent& event) {
   if (kind == Kind::Plain && clicks.empty()) return false;
   const bool wrote = focused();
   click();
-  if (kind == Kind::Input && focused()) {
+  givesWay = focused() && !wrote && digitsOnly && text != typed;
+  if (kind == Kind::Input && focused() && !givesWay) {
     if (!wrote && oneLine()) press(Key::Home, false);  // it showed its beginning
     placeCaret(event.position);
   }
