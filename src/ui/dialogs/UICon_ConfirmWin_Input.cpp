@@ -9,7 +9,7 @@ void UICon_ConfirmWin_Input::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 del
   Open();
   Text_Title = strTitle;
   InputField_Input.placeholder(strPlaceholder);
-  InputField_Input.control().characterLimit = 0;
+  InputField_Input.limit(20);  // a name's
   InputField_Input = "";
   Receive = std::move(dele);
 }
