@@ -1,6 +1,7 @@
 #include "devtools/Finger.h"
 
 #include "engine/Engine.h"
+#include "engine/InputState.h"
 #include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
@@ -46,7 +47,9 @@ SceneObject* Finger::find(const std::string& name) const {
   }
   return covered;
 }
-bool Finger::free(const SceneObject& object) { return ui::inReach(object); }
+bool Finger::free(const SceneObject& object) {
+  return ui::inReach(object) && !InputState::isUnseen(object.screenRect().center());
+}
 bool Finger::free(const std::string& name) const {
   const SceneObject* object = find(name);
   return object && free(*object);

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/Engine.h"
+#include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
@@ -13,6 +14,11 @@ std::vector<Touch> current;
 std::set<int64_t> shortTaps;  // begun and ended in this frame: their end is seen in the next
 std::set<Key> pressed, held;
 constexpr int64_t mouse = -1;
+struct Unseen {
+  Ref<SceneObject> window;
+  double until = 0;
+};
+std::vector<Unseen> unseen;
 
 // A finger at the very edge is still on the screen.
 Vec2 fromBottom(Vec2 position) {
@@ -25,7 +31,7 @@ void touch(int64_t id, InputPhase phase, Vec2 position) {
   auto known = std::find_if(current.begin(), current.end(), [&](const Touch& t) { return t.id == id; });
   if (phase == InputPhase::Began) {
     if (known == current.end()) known = current.insert(current.end(), Touch{id});
-    const bool late = Pointer::meansWhatWentAway(at);
+    const bool late = Pointer::meansWhatWentAway(at) || InputState::isUnseen(at);
     if (!late) Pointer::down(int(id), at);
     *known = {id, phase, at, {}, late || Pointer::overCanvas(int(id))};
     return;
@@ -105,6 +111,18 @@ const std::set<Key>& InputState::pressedKeys() { return pressed; }
 const std::set<Key>& InputState::heldKeys() { return held; }
 bool InputState::isTyping() { return TextEntry::current() != nullptr; }
 const std::vector<Touch>& InputState::touches() { return current; }
+
+void InputState::comesUp(SceneObject& window, double unseenFor) {
+  std::erase_if(unseen, [](const Unseen& one) { return Clock::realTime() >= one.until; });
+  unseen.push_back({window, Clock::realTime() + unseenFor});
+}
+bool InputState::isUnseen(Vec2 position) {
+  for (const Unseen& one : unseen)
+    if (one.window && Clock::realTime() < one.until)
+      for (SceneObject* hit = Pointer::under(position).get(); hit; hit = hit->parent())
+        if (one.window == hit) return true;
+  return false;
+}
 
 void InputState::forget() {
   current.clear();
