@@ -383,8 +383,13 @@ TEST_F(ViewTest, AFingerOnAListScrollsItAndPressesNothing) {
   Pointer::up(0, at + Vec2{0, 100});
   EXPECT_NEAR(list.offset().y, 100, 12);  // a finger's first steps may still be a tap
   EXPECT_EQ(clicked, 0);
-  for (int i = 0; i < 200; ++i) Engine::frame(0.02);
+  for (int i = 0; i < 5; ++i) Engine::frame(0.02);
   EXPECT_GT(list.offset().y, 110);  // it ran on
+  button.stretch();
+  for (const int clicks : {0, 1}) {  // the first tap only stops it
+    for (const auto act : {Pointer::down, Pointer::up}) act(0, root.screenRect().center());
+    EXPECT_EQ(clicked, clicks);
+  }
   list.setNormalizedPosition({0, 0});
   EXPECT_NEAR(list.offset().y, 1600, 0.1f);
 }

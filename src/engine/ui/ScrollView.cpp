@@ -77,13 +77,12 @@ void ScrollView::setNormalizedPosition(Vec2 position) {
   setOffset({position.x * most.x, (1 - position.y) * most.y});
 }
 
-bool ScrollView::onPointerDown(PointerEvent&) {
+bool ScrollView::onPointerDown(PointerEvent& event) { return onPotentialDrag(event); }
+bool ScrollView::onPotentialDrag(PointerEvent& event) {
+  constexpr float runs = 200;  // units a second: nobody aims at what passes by faster
+  if (velocity.length() > runs) Pointer::dropClick(event.id);
   stop();
-  return false;
-}
-bool ScrollView::onPotentialDrag(PointerEvent&) {
-  stop();
-  return true;
+  return false;  // the list around it stops too
 }
 bool ScrollView::onBeginDrag(PointerEvent& event) {
   const Vec2 way = event.position - event.pressPosition;
