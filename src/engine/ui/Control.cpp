@@ -203,14 +203,13 @@ void Control::placeCaret(Vec2 pointer) {
   behindCaret_ = letters.size() - front;
 }
 
-bool Control::onPointerDown(PointerEvent& event) {
+bool Control::onPointerDown(PointerEvent&) {
   if (kind == Kind::Plain && clicks.empty()) return false;
   pressed = interactable;
-  if (kind == Kind::Slider && interactable) slideTo(event.position);
   return true;
 }
-bool Control::onPointerUp(PointerEvent&) {
-  pressed = false;
+bool Control::onPointerUp(PointerEvent& event) {
+  if (std::exchange(pressed, false) && kind == Kind::Slider && !event.dragging) slideTo(event.position);
   return kind != Kind::Plain || !clicks.empty();
 }
 bool Control::onPointerClick(PointerEvent& event) {
@@ -236,7 +235,11 @@ bool Control::clickLink(Vec2 pointer) {
   }
   return false;
 }
-bool Control::onBeginDrag(PointerEvent&) { return kind == Kind::Slider && interactable; }
+bool Control::onBeginDrag(PointerEvent& event) {
+  if (kind != Kind::Slider || !interactable) return false;
+  const Vec2 way = event.position - event.pressPosition;  // up or down, it scrolls the list around
+  return std::abs(way.x) >= std::abs(way.y) || !object().getAbove<ScrollView>();
+}
 bool Control::onDrag(PointerEvent& event) {
   if (kind != Kind::Slider || !interactable) return false;
   slideTo(event.position);
