@@ -30,7 +30,7 @@ void UserPanel::SetPosition() {
   SceneObject& panel = _obj_CommunicationUser.object();
   constexpr float margin = 24;
   const Vec2 half = Vec2{panel.screenRect().width, panel.screenRect().height} / 2 + Vec2{margin, margin},
-             edge = Screen::size() - half, at = touches.front().position;
+             edge = Screen::size() - half, at = touches.back().position;
   panel.setPosition({std::clamp(at.x, half.x, edge.x), std::clamp(at.y, half.y, edge.y), 0});
 }
 void UserPanel::SetText() {

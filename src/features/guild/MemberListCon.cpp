@@ -147,7 +147,7 @@ void Control_AddTool::Open(CharId unique) {
 }
 void Control_AddTool::standAtFinger() {  // towards the middle of the screen
   if (InputState::touches().empty()) return;
-  const Vec2 finger = InputState::touches().front().position, middle = Screen::size() / 2;
+  const Vec2 finger = InputState::touches().back().position, middle = Screen::size() / 2;
   object().placement.pivot = {finger.x < middle.x ? 0.0f : 1.0f, finger.y < middle.y ? 0.0f : 1.0f};
   object().setPosition(finger);
 }

@@ -60,18 +60,18 @@ std::pair<std::string, std::string> dayAndTime() {
 // --- the knob
 
 bool DragUnlockObj::onBeginDrag(PointerEvent&) {
-  home_ = object().placement.position;
+  if (!home_) home_ = object().placement.position;
   return true;
 }
 bool DragUnlockObj::onDrag(PointerEvent& event) {
   const float away = dragged(event) / unlockDistance, size = std::min(fmaxSize, 1 + away);
-  object().placement.position.x = home_.x + (event.position.x - event.pressPosition.x) / object().parent()->scale().x;
+  object().placement.position.x = home_->x + (event.position.x - event.pressPosition.x) / object().parent()->scale().x;
   object().localScale = {size, size, 1};
   object().need<Control>().groupAlpha = std::max(0.0f, 1 - away);
   return true;
 }
 bool DragUnlockObj::onEndDrag(PointerEvent& event) {
-  object().placement.position = home_;
+  object().placement.position = *home_;
   object().localScale = {1, 1, 1};
   object().need<Control>().groupAlpha = 1;
   if (dragged(event) >= unlockDistance) UIManager::SetSaveMode(false);

@@ -19,7 +19,7 @@ class DragUnlockObj : public Component, public PointerTarget {
 
  private:
   static float dragged(const PointerEvent& event) { return (event.position - event.pressPosition).length(); }
-  Vec2 home_;
+  std::optional<Vec2> home_;  // two fingers may drag it at once
 };
 
 // The player lets his character hunt and saves power: the world isn't drawn, all is silent and dark, and only what is
