@@ -13,7 +13,7 @@ namespace {
 std::vector<Touch> current;
 std::set<int64_t> shortTaps;  // begun and ended in this frame: their end is seen in the next
 std::set<Key> pressed, held;
-constexpr int64_t mouse = -1;
+constexpr int64_t mouse = -1, spent = -2;
 struct Unseen {
   Ref<SceneObject> window;
   double until = 0;
@@ -30,6 +30,11 @@ void touch(int64_t id, InputPhase phase, Vec2 position) {
   const Vec2 at = fromBottom(position);
   auto known = std::find_if(current.begin(), current.end(), [&](const Touch& t) { return t.id == id; });
   if (phase == InputPhase::Began) {
+    if (known != current.end() && (known->phase == InputPhase::Ended || shortTaps.erase(id))) {
+      known->id = spent;  // the frame was long: the end of its last tap hasn't been seen yet
+      known->phase = InputPhase::Ended;
+      known = current.end();
+    }
     if (known == current.end()) known = current.insert(current.end(), Touch{id});
     const bool late = Pointer::meansWhatWentAway(at) || InputState::isUnseen(at);
     if (!late) Pointer::down(int(id), at);

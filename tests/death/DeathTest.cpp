@@ -5,6 +5,8 @@
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/draw/Input.h"
+#include "engine/ui/Canvas.h"
 #include "features/death/Losses.h"
 #include "features/death/UICon_Death.h"
 #include "features/death/UICon_Restore.h"
@@ -52,6 +54,23 @@ class Death : public Field {
     tap(button);
   }
 };
+
+TEST_F(Death, WhoStillFightsWhenItComesUpHasAnsweredNothing) {
+  receive(SP_Die{.dwFieldUnique_die = mine});
+  while (!shown<UICon_Death>()) frame();
+  const auto touch = [this] {
+    const Vec2 at = control("Text_Resurrection")->object().screenRect().center();
+    for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
+      Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {at.x, Screen::size().y - at.y}});
+      frame();
+    }
+  };
+  touch();
+  EXPECT_EQ(sentCount<CP_Resurrection>(), 0);
+  advance(1);
+  touch();
+  EXPECT_EQ(sentCount<CP_Resurrection>(), 1);
+}
 
 TEST_F(Death, TellsWhoDidItAndStaysUntilHeStands) {
   SP_DeadInfos loss{.iLossExp = 1234};

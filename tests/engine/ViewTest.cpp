@@ -350,6 +350,15 @@ TEST_F(ViewTest, ATapWithinOneFrameIsSeenToBeginAndToEnd) {
     }
   }
   EXPECT_EQ(seen, (std::vector{InputPhase::Began, InputPhase::Ended}));
+
+  int ended = 0;
+  for (InputPhase phase : {InputPhase::Began, InputPhase::Ended, InputPhase::Began, InputPhase::Ended})
+    Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 3, .position = {960, 540}});
+  for (int i = 0; i < 3; ++i) {
+    Engine::frame(0.02);
+    for (const Touch& touch : InputState::touches()) ended += touch.phase == InputPhase::Ended;
+  }
+  EXPECT_EQ(ended, 2);
 }
 
 TEST_F(ViewTest, AFingerAtTheVeryEdgeIsOnTheScreenUntilACallComesIn) {
@@ -392,6 +401,28 @@ TEST_F(ViewTest, AFingerOnAListScrollsItAndPressesNothing) {
   }
   list.setNormalizedPosition({0, 0});
   EXPECT_NEAR(list.offset().y, 1600, 0.1f);
+}
+
+TEST_F(ViewTest, AFingerThatGoesUpFromASliderScrollsTheListAround) {
+  root.setSize({400, 400});
+  ScrollView& list = root.add<ScrollView>();
+  list.setContentSize({0, 2000});
+  Control& slider = SceneObject::create("slider", &list.content()).add<Control>();
+  slider.object().placement = {{0, 1}, {1, 1}, {0.5f, 1}, {}, {0, 100}};
+  slider.kind = Control::Kind::Slider;
+  slider.touchable = true;
+  const auto drag = [&](Vec2 way) {
+    const Vec2 from = slider.object().screenRect().center();
+    Pointer::down(0, from);
+    Pointer::move(0, from + way);
+    Pointer::up(0, from + way);
+  };
+  drag({60, 10});
+  EXPECT_NEAR(slider.value, 0.65f, 0.01f);
+  EXPECT_EQ(list.offset().y, 0);
+  drag({10, 30});
+  EXPECT_NEAR(slider.value, 0.65f, 0.01f);
+  EXPECT_NEAR(list.offset().y, 30, 0.1f);
 }
 
 TEST_F(ViewTest, WhatIsHungOnACanvasIsSeenThereWithAllBelow) {
