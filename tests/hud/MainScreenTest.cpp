@@ -319,6 +319,20 @@ TEST_F(MainScreenTest, TheStickLeadsAndLetsGo) {
   EXPECT_FLOAT_EQ(PlayerControl::joystick.x, 1) << "another finger has only strayed there";
   Pointer::up(1, at + Vec2{300, 0});
   EXPECT_EQ(PlayerControl::joystick, Vec2{});
+
+  const auto thumb = [&](InputPhase phase, float x) {
+    Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {at.x + x, Screen::size().y - at.y}});
+    frame();
+  };
+  UIManager::UILock_On(UILock::ItemUse);
+  thumb(InputPhase::Began, 0);
+  thumb(InputPhase::Moved, 300);
+  EXPECT_EQ(PlayerControl::joystick, Vec2{});
+  UIManager::UILock_Off();
+  frame();
+  EXPECT_FLOAT_EQ(PlayerControl::joystick.x, 1) << "he has drunk, and runs on at once";
+  thumb(InputPhase::Ended, 300);
+  EXPECT_EQ(PlayerControl::joystick, Vec2{});
 }
 
 TEST_F(MainScreenTest, AScreenOpensWithTheServersPermission) {

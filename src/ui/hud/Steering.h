@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/InputState.h"
 #include "engine/ui/Pointer.h"
 #include "ui/hud/HudPanel.h"
 
@@ -12,6 +13,7 @@ class JoystickPanel : public HudPanel, public PointerTarget {
   void onDestroyed() override;
   void onDisabled() override { letGo(); }
   void OnMapEntered() override { letGo(); }
+  void onFrame() override;
   bool onPointerDown(PointerEvent& event) override;
   bool onBeginDrag(PointerEvent&) override { return true; }
   bool onDrag(PointerEvent& event) override;
@@ -21,7 +23,8 @@ class JoystickPanel : public HudPanel, public PointerTarget {
   void follow(Vec2 finger);
   void letGo();
   std::optional<int> finger_;
-  Vec2 middle_;  // pixels
+  std::optional<Touch> covered_;  // it came down here while an answer was waited for
+  Vec2 middle_;                   // pixels
   int settings_ = 0;
 };
 
