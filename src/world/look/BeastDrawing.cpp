@@ -11,50 +11,96 @@ struct FourLegged {
   float at;
   Color light = b.coat, dark = b.shaded.a > 0 ? b.shaded : lerp(b.coat, ink, 0.45f);
   float waist = b.leg + b.body * 0.6f;
-  bool runs = act == Act::Run, splendid = b.tails > 1, horse = b.neck > 0.15f;
+  bool runs = act == Act::Run, splendid = b.tails > 1, horse = b.leg > 0.4f;
   Vec3 move{}, hip{}, chest{}, head{};
+  float rears = 0, stretch = 0, nod = 0;  // its front higher, its body longer, its head higher
+  float reach = 0, bites = 0, limp = 0;   // 0 to 1
 
   void draw() {
     moveBody();
     if (b.form != Beast::FourLegged) return drawGuardian(puppet, b, at, move);
-    hip = move + Vec3{0, waist, -0.24f};
-    chest = move + Vec3{0, waist + 0.02f, 0.17f};
-    const float nod = act == Act::Stand ? std::sin(at * fullTurn) * 0.012f : 0;
-    head = chest + Vec3{0, b.neck + nod, b.body + b.neck * 0.55f};
+    hip = move + Vec3{0, waist - rears, -0.24f - stretch};
+    chest = move + Vec3{0, waist + 0.02f + rears, 0.17f + stretch};
+    head = chest + Vec3{0, b.neck * (1 - 0.35f * bites) + nod, b.body + b.neck * (0.55f + 0.35f * bites)};
     for (int i = 0; i < 4; ++i) leg(i);
     trunk();
     if (splendid) ruff();
     puppet.limb(chest + Vec3{0, 0.02f, 0.04f}, b.body * 0.80f, head, b.skull * 0.85f, light, dark);
     if (b.mane) mane();
     if (b.striped) stripes();
+    if (!horse && !splendid && !b.striped) fur();
     skull();
     for (int i = 0; i < b.tails; ++i) tail(i);
     if (b.aura.a > 0) flames();
   }
 
   void moveBody() {
-    if (runs) move.y = 0.05f * std::abs(std::sin(at * fullTurn));
-    if (act == Act::Attack || act == Act::Cast) {
-      const float crouch = eased(at / 0.35f), jump = eased((at - 0.35f) / 0.2f), back = eased((at - 0.7f) / 0.3f);
-      move.z = -0.10f * crouch + 0.34f * jump - 0.24f * back;
-      puppet.lean(-18 * crouch + 34 * jump - 16 * back, {0, 0.1f, -0.25f});
+    const auto during = [this](float from, float to) {  // up and down again
+      return std::sin(clamp01((at - from) / (to - from)) * fullTurn / 2);
+    };
+    switch (act) {
+      case Act::Stand: nod = 0.014f * std::sin(at * fullTurn), move.y = 0.004f * std::sin(at * fullTurn + 1); break;
+      case Act::Run: {  // a gallop: it gathers itself, and stretches in the air
+        const float turn = at * fullTurn;
+        move.y = gallop(at), rears = 0.030f * std::sin(turn + 0.9f);
+        stretch = 0.030f * std::sin(turn - 0.3f), nod = -0.035f * std::sin(turn + 0.5f);
+        break;
+      }
+      case Act::Attack:
+      case Act::Cast: {  // it crouches, leaps, bites at 0.4 and comes back
+        const float crouch = eased(at / 0.20f) * (1 - eased((at - 0.29f) / 0.08f)), leap = during(0.27f, 0.52f);
+        const float high = b.tusks || horse ? 0.4f : 1;
+        bites = eased((at - 0.30f) / 0.07f) * (1 - eased((at - 0.50f) / 0.18f));
+        move = {0, -0.30f * b.leg * crouch + 0.13f * high * leap,
+                -0.12f * crouch + 0.32f * eased((at - 0.28f) / 0.13f) * (1 - eased((at - 0.60f) / 0.34f))};
+        rears = -0.025f * crouch + 0.075f * during(0.27f, 0.42f) - 0.045f * during(0.40f, 0.62f);
+        stretch = -0.025f * crouch + 0.035f * leap,
+        nod = -0.05f * crouch + (b.tusks ? 0.10f * during(0.38f, 0.60f) : 0);
+        reach = leap;
+        break;
+      }
+      case Act::Hit: {  // it is struck before it begins
+        const float jolt = 1 - eased(at / 0.9f);
+        move = {0.03f * jolt, -0.10f * b.leg * during(0, 1), -0.11f * jolt};
+        rears = 0.045f * jolt, nod = 0.045f * jolt, stretch = -0.02f * jolt;
+        break;
+      }
+      case Act::Die: {
+        const float down = eased((at - 0.05f) / 0.35f), over = clamp01((at - 0.22f) / 0.42f), up = during(0.66f, 0.86f);
+        rears = 0.06f * during(0, 0.3f), nod = 0.05f * during(0, 0.35f) - 0.05f * down;
+        limp = down, move.y = -0.45f * b.leg * down * (1 - over);
+        puppet.lean(0, {0, b.body * 0.75f, 0}, 88 * over * over - 9 * up);
+        break;
+      }
     }
-    if (act == Act::Hit) puppet.lean(-14 * std::sin(at * fullTurn / 2), {0, 0, -0.2f});
-    if (act == Act::Die) puppet.lean(0, {0, b.body * 0.4f, 0}, 86 * clamp01(at * at * 1.1f));
   }
 
   void leg(int i) {
     const bool front = i < 2;
     const float x = i % 2 ? -1.0f : 1.0f, z = front ? 0.17f : -0.24f;
-    const float phase = at * fullTurn + (front ? 0.0f : fullTurn / 2) + (i % 2 ? 0.7f : 0);
-    Vec3 foot = Vec3{x * b.body * 0.62f, 0.025f, z} + move * 0.8f;
-    if (runs) foot += Vec3{0, std::max(0.0f, 0.07f * std::cos(phase)), 0.13f * std::sin(phase)};
-    const Vec3 knee =
-        lerp(move + Vec3{x * b.body * 0.55f, waist * 0.9f, z}, foot, 0.55f) + Vec3{0, 0, front ? 0.015f : -0.035f};
-    puppet.limb(move + Vec3{x * b.body * 0.50f, waist * 0.92f, z}, b.body * 0.55f, knee, b.body * 0.26f, light, dark);
+    const Vec3 root = (front ? chest : hip) + Vec3{x * b.body * 0.50f, -waist * 0.08f, 0};
+    Vec3 foot{x * b.body * 0.62f, 0.025f, z};
+    if (runs) foot = foot + stepOf(at + (front ? 0.0f : 0.45f) + (i % 2 ? 0.13f : 0));
+    if (reach > 0) foot = foot + Vec3{0, 0.55f * b.leg, front ? 0.22f : -0.02f} * reach;
+    foot = foot + Vec3{0, reach > 0 ? move.y : 0, move.z * (act == Act::Hit ? 0.2f : 0.9f)};
+    if (limp > 0) foot = foot + Vec3{x * 0.02f, 0.30f * b.leg * (i % 2 ? 1 : 0.4f), front ? 0.05f : -0.04f} * limp;
+    const Vec3 way = foot - root;
+    const float whole = waist * 0.98f,
+                bent = std::sqrt(std::max(0.0003f, (whole * whole - way.length() * way.length()) / 4));
+    const Vec3 knee = lerp(root, foot, 0.52f) + Vec3{0, 0, front ? bent * 0.8f : -bent};
+    puppet.limb(root, b.body * 0.55f, knee, b.body * 0.26f, light, dark);
     puppet.limb(knee, b.body * 0.24f, foot, b.body * 0.17f + 0.008f, light, dark);
     puppet.limb(foot, b.body * 0.20f + 0.008f, foot + Vec3{0, -0.004f, 0.03f}, b.body * 0.17f + 0.006f,
                 horse ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), horse ? ink : dark);
+  }
+  // It stays where it has come down until the body has passed over it.
+  Vec3 stepOf(float phase) const {
+    constexpr float stands = 0.40f;
+    const float far = 0.10f + 0.16f * b.leg;
+    phase -= std::floor(phase);
+    if (phase < stands) return {0, 0, lerp(far, -far, phase / stands)};
+    const float t = (phase - stands) / (1 - stands);
+    return {0, (0.05f + 0.16f * b.leg) * std::sin(t * fullTurn / 2), lerp(-far, far, eased(t))};
   }
 
   void trunk() {
@@ -65,6 +111,29 @@ struct FourLegged {
                 lerp(b.belly, dark, 0.4f));
     for (const float x : {-1.0f, 1.0f})
       puppet.ball(hip + Vec3{x * b.body * 0.42f, -b.body * 0.20f, 0.02f}, b.body * 0.66f, light, dark);
+  }
+  // A darker back, and hair that lies backwards: it hides where one part meets the next.
+  void fur() {
+    const Color back = lerp(light, dark, 0.55f), up = lerp(light, colors::white, 0.13f);
+    const Vec3 high{0, b.body * 0.34f, 0};
+    puppet.limb(hip + high, b.body * 0.72f, chest + high, b.body * 0.86f, back, dark);
+    for (int i = 0; i < 8; ++i) {
+      const float along = float(i) / 7, r = b.body * std::lerp(1.0f, 1.14f, along);
+      for (const float x : {-1.0f, 1.0f})
+        for (int row = 0; row < 2; ++row) {
+          const float a = 0.75f + 0.55f * float(row) + 0.15f * float(i % 2);
+          const Vec3 root = lerp(hip, chest, along) + Vec3{x * std::sin(a) * r, std::cos(a) * r, 0.02f * float(row)};
+          puppet.line({root, root + Vec3{0, -b.body * 0.16f, -b.body * 0.22f},
+                       root + Vec3{0, -b.body * 0.22f, -b.body * 0.46f}},
+                      b.body * 0.15f, row ? up : back, 0.1f);
+        }
+    }
+    if (b.leg < 0.15f) return;
+    for (const float x : {-0.55f, 0.0f, 0.55f}) {  // on his chest
+      const Vec3 root = chest + Vec3{x * b.body, -b.body * 0.15f, b.body * 0.85f};
+      puppet.limb(root, b.body * 0.30f, root + Vec3{x * 0.01f, -b.body * 0.62f, b.body * 0.12f}, b.body * 0.04f,
+                  lerp(light, b.belly, 0.7f), lerp(b.belly, dark, 0.45f));
+    }
   }
   // Bands from his back down to both sides, and on his brow.
   void stripes() {
@@ -117,6 +186,13 @@ struct FourLegged {
     puppet.ball(head, r, light, dark);
     puppet.limb(head + Vec3{0, -r * 0.25f, r * 0.5f}, r * (horse ? 0.82f : 0.62f), nose, r * (horse ? 0.58f : 0.36f),
                 lerp(light, b.belly, 0.4f), dark);
+    if (bites > 0 && !horse) {
+      const Vec3 chin = nose + Vec3{0, -r * 0.75f * bites, -r * 0.35f};
+      puppet.limb(head + Vec3{0, -r * 0.45f, r * 0.35f}, r * 0.36f, chin, r * 0.20f, {0.62f, 0.16f, 0.16f},
+                  {0.36f, 0.08f, 0.10f});
+      puppet.line({chin + Vec3{0, r * 0.10f, -r * 0.5f}, chin + Vec3{0, r * 0.22f, r * 0.12f}}, r * 0.16f,
+                  colors::white, 0.5f);
+    }
     if (horse)
       for (const float x : {-1.0f, 1.0f})
         puppet.ball(nose + Vec3{x * r * 0.30f, r * 0.12f, r * 0.45f}, r * 0.10f, ink, ink);
@@ -124,7 +200,10 @@ struct FourLegged {
       puppet.ball(nose + Vec3{0, r * 0.15f, r * 0.28f}, r * 0.18f, ink, ink);
     for (const float x : {-1.0f, 1.0f}) {
       if (splendid) cheek(x);
-      puppet.patch(head, r, {x * 0.75f, 0.25f, horse ? 0.3f : 1}, 15, b.eyes, b.eyes, 0.05f);
+      const Vec3 eye{x * (splendid ? 1.0f : 0.75f), 0.25f, horse ? 0.3f : splendid ? 0.8f : 1.0f};
+      puppet.patch(head, r, eye, 15, b.eyes, b.eyes, splendid ? 0.075f : 0.05f);
+      puppet.patch(head, r, eye + Vec3{-x * 0.08f, 0.12f, 0}, 4.5f, colors::white, colors::white,
+                   splendid ? 0.08f : 0.055f);
       puppet.limb(head + Vec3{x * r * 0.55f, r * 0.7f, -0.01f}, r * 0.30f,
                   head + Vec3{x * r * 0.80f, r * 0.8f + b.ear, -0.03f}, r * 0.10f, light, dark);
       if (b.tusks)
@@ -144,7 +223,8 @@ struct FourLegged {
   void tail(int i) {
     const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 2.5f : 0;
     const float rise = splendid ? std::cos(spread) : b.tailUp, out = std::sin(spread) * b.tail;
-    const float wave = std::sin(at * fullTurn + float(i)) * 0.03f, thick = b.body * (splendid ? 0.60f : 0.42f);
+    const float wave = std::sin(at * fullTurn + float(i)) * (act == Act::Stand ? 0.05f : 0.03f),
+                thick = b.body * (splendid ? 0.60f : 0.42f);
     const Vec3 root = hip + Vec3{0, b.body * 0.5f, -b.body * 0.75f};
     const Vec3 middle = root + Vec3{out * 0.42f, b.tail * 0.38f * rise, -0.40f * b.tail},
                end = root + Vec3{out * 0.85f + wave, b.tail * 0.92f * rise, -0.55f * b.tail};
@@ -166,4 +246,5 @@ struct FourLegged {
 };
 }  // namespace
 
+float gallop(float at) { return 0.010f + 0.035f * std::sin(at * fullTurn - 0.6f); }
 void drawBeast(Puppet& puppet, const Beast& beast, Act act, float at) { FourLegged{puppet, beast, act, at}.draw(); }

@@ -18,7 +18,7 @@ void drawRider(Puppet& puppet, const FigureLook& look, const FigureMoment& momen
   const bool runs = moment.act == Act::Run;
   puppet.stand({}, size);
   drawBeast(puppet, horse, runs || moment.act == Act::Die ? moment.act : Act::Stand, moment.at);
-  const float hop = runs ? 0.05f * std::abs(std::sin(moment.at * fullTurn)) : 0;
+  const float hop = runs ? gallop(moment.at) : 0;
   puppet.stand({0, (horse.leg + horse.body * 1.35f + hop) * size - 0.40f, -0.06f * size}, 1);
   (look.goblin.a > 0 ? drawGoblin : drawPerson)(puppet, look, inTheSaddle(look, moment));
 }

@@ -39,6 +39,7 @@ void drawFigure(InkSheet& sheet, Vec2 feet, float unit, const FigureLook& look, 
 
 void drawPerson(Puppet& puppet, const FigureLook& look, const Pose& pose);
 void drawGoblin(Puppet& puppet, const FigureLook& look, const Pose& pose);
+float gallop(float at);  // how much higher a running beast's back is, which its rider feels
 void drawBeast(Puppet& puppet, const Beast& beast, Act act, float at);
 void drawGuardian(Puppet& puppet, const Beast& beast, float at, Vec3 move);  // those without a four-legged body
 
