@@ -59,9 +59,8 @@ void DrawnFigure::draw(const WorldView& view, const Seen& seen) {
   const Act act = actOf(seen.state);
   const FigureStrip* strip = stripFor(view, act, sideSeen(view, seen.yaw));
   if (!strip) return;
-  const float part = drawingsOf(act).loops ? seen.progress - std::floor(seen.progress) : clamp01(seen.progress);
-  const size_t count = strip->frames.size();
-  const FigureStrip::Frame& frame = strip->frames[std::min(size_t(part * float(count)), count - 1)];
+  const FigureStrip::Frame& frame =
+      strip->frames[std::min(drawingsOf(act).at(seen.progress), strip->frames.size() - 1)];
   const Vec3 at = view.on(seen.foot);
   const float scale = view.pixels(at.z) * seen.scale / view.drawnUnit;
   view.painter.sprite(

@@ -4,7 +4,7 @@ namespace {
 Pose inTheSaddle(const FigureLook& look, const FigureMoment& moment) {
   Pose pose = poseOf(look.job, moment.act == Act::Run ? Act::Stand : moment.act, moment.at);
   pose.feet[0] = {0.20f, 0.12f, 0.06f}, pose.feet[1] = {-0.20f, 0.12f, 0.06f};
-  pose.stride = 0.2f;
+  pose.ahead = pose.down = 0;
   if (moment.act == Act::Attack || moment.act == Act::Cast) return pose;
   pose.hands[0] = {0.07f, 0.50f, 0.18f}, pose.hands[1] = {-0.07f, 0.50f, 0.18f};
   pose.weapon = {0.4f, 0.75f, -0.5f};

@@ -43,16 +43,14 @@ std::shared_ptr<Picture> sideBySide(const std::vector<Cut>& cuts, FigureStrip& s
 }  // namespace
 
 FigureStrip drawFigureStrip(const FigureLook& look, Act act, int side, float unit, float tilt) {
-  const auto [count, loops] = drawingsOf(act);
   const float body = look.height * unit;
-  const int width = int(body * (look.beast ? 2.6f : 1.9f)), height = int(body * (look.beast ? 2.3f : 1.9f));
+  const int width = int(body * (look.beast ? 2.6f : 2.3f)), height = int(body * (look.beast ? 2.3f : 1.9f));
   const Vec2 foot{float(width) / 2, float(height) * (look.beast ? 0.66f : 0.72f)};
-  const float last = float(loops ? count : count - 1);
   std::vector<Cut> cuts;
-  for (int i = 0; i < count; ++i) {
+  for (const float at : drawingsOf(act).begin) {
     InkSheet sheet(width, height);
     drawFigure(sheet, foot / float(height), body / float(height), look,
-               {act, float(i) / last, float(side) * 360 / figureSides, tilt});
+               {act, at, float(side) * 360 / figureSides, tilt});
     sheet.outline(std::max(1.0f, unit / 52) / float(height), {0.06f, 0.05f, 0.08f, 0.85f}, 0.22f);
     cuts.push_back(cutOut(std::move(sheet)));
   }

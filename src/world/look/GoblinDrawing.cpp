@@ -8,16 +8,19 @@ struct Goblin {
   const FigureLook& look;
   const Pose& pose;
   Color light = look.goblin, dark = lerp(look.goblin, ink, 0.5f);
-  Vec3 up{0, pose.bob, 0};
+  Vec3 up{0, -pose.down, pose.ahead};
 
   void draw() {
-    if (pose.lean != 0) puppet.lean(-pose.lean, {}, pose.sway);
+    if (pose.fall != 0) puppet.lean(-pose.fall, {0, 0.05f, -0.05f});
     legs();
+    puppet.lean(pose.lean, up + Vec3{0, 0.34f, 0}, pose.sway, pose.twist);
     trunk();
     arm(0);
     arm(1);
+    if (pose.slash > 0)
+      puppet.line({pose.blade.begin(), pose.blade.end()}, 0.13f * pose.slash, {1, 0.90f, 0.72f, 0.75f}, 0.05f);
+    puppet.lean(-0.8f * pose.lean, up + Vec3{0, 0.70f, 0}, 0, -0.6f * pose.twist);  // he looks where he goes
     head();
-    if (pose.slash > 0) puppet.glow(up + Vec3{0, 0.45f, 0.40f}, 0.2f * pose.slash, {1, 0.8f, 0.5f, 0.9f});
   }
 
   void legs() {

@@ -15,55 +15,68 @@ struct Person {
   bool woman = look.woman, shaven = look.job == 4 && !look.woman && look.head == Head::Own,
        grey = look.head == Head::Grey;
   Color hair = grey ? Color{0.86f, 0.86f, 0.88f} : Color{0.25f, 0.21f, 0.25f},
-        hairDark = grey ? Color{0.60f, 0.60f, 0.66f} : ink;
-  Vec3 up{0, pose.bob, 0}, head = up + Vec3{0, 0.862f, 0.008f};
+        hairDark = grey ? Color{0.60f, 0.60f, 0.66f} : ink, boot = lerp(ink, c.shade, 0.25f);
+  Vec3 up{0, -pose.down, pose.ahead}, head = up + Vec3{0, 0.862f, 0.008f}, belt = up + Vec3{0, 0.48f, 0};
 
   void draw() {
-    if (pose.lean != 0 || pose.sway != 0) puppet.lean(-pose.lean, {0, pose.lean < -20 ? 0.05f : 0.0f, 0}, pose.sway);
+    if (pose.fall != 0) puppet.lean(-pose.fall, {0, 0.05f, -0.05f});
     legs();
     skirt();
+    puppet.lean(pose.lean, belt, pose.sway, pose.twist);
     chest();
     arm(0);
     arm(1);
-    face();
-    headwear();
     carries();
     forces();
+    puppet.lean(-0.8f * pose.lean, up + Vec3{0, 0.76f, 0}, 0, -0.6f * pose.twist);  // he looks where he goes
+    face();
+    headwear();
   }
 
+  // The knees bend as far as the hips have come down. A leg that steps out opens the robe.
   void legs() {
-    for (const Vec3& foot : pose.feet) {
-      const bool trails = foot.z < -0.02f;  // the robe falls over that leg
-      const Vec3 from = trails ? foot + Vec3{0, 0.09f, 0.01f} : Vec3{foot.x * 0.4f, 0.34f, foot.z * 0.4f};
-      puppet.limb(from, trails ? 0.034f : 0.045f, foot + Vec3{0, 0.055f, 0}, 0.032f, c.inner, c.shade);
-      puppet.limb(foot + Vec3{0, 0.030f, -0.012f}, 0.032f, foot + Vec3{0, 0.026f, 0.050f}, 0.026f,
-                  lerp(ink, c.shade, 0.25f), ink);
+    constexpr float shin = 0.189f;
+    for (int side = 0; side < 2; ++side) {
+      const Vec3 foot = pose.feet[side], ankle = foot + Vec3{0, 0.060f, 0},
+                 hip = up + Vec3{side ? -0.042f : 0.042f, 0.43f, 0}, way = ankle - hip;
+      const float bent = std::sqrt(std::max(0.0004f, shin * shin - way.length() * way.length() / 4));
+      const Vec3 knee = lerp(hip, ankle, 0.5f) + Vec3{0, 0.15f * bent, bent};
+      if (knee.z - pose.ahead > 0.065f) puppet.limb(lerp(hip, knee, 0.2f), 0.030f, knee, 0.043f, c.inner, c.shade);
+      puppet.limb(knee, 0.040f, ankle, 0.031f, c.inner, c.shade);
+      const Vec3 heel = foot + Vec3{0, 0.030f, -0.014f};
+      const float hangs = std::min(foot.y * 0.5f, 0.045f);  // its toes
+      puppet.limb(ankle + Vec3{0, 0.022f, 0}, 0.035f, heel, 0.033f, boot, ink);
+      puppet.limb(heel, 0.033f, foot + Vec3{0, 0.026f - hangs, 0.054f}, 0.026f, boot, ink);
     }
   }
 
   void skirt() {
-    const float hem = woman ? 0.168f : 0.148f, wide = std::abs(pose.stride), back = -0.035f * wide;
-    const float low = 0.075f + 0.03f * wide, deep = hem * 0.88f + 0.055f * wide, thigh = 0.106f + 0.01f * wide;
+    const float spread = std::abs(pose.feet[0].z - pose.feet[1].z), hem = woman ? 0.162f : 0.142f;
+    const float low = (woman ? 0.085f : 0.135f) + 0.10f * spread, deep = hem * 0.86f + 0.20f * spread;
+    const Vec3 middle = (pose.feet[0] + pose.feet[1]) * Vec3{0.25f, 0, 0.25f} + Vec3{0, 0, up.z * 0.5f},
+               rim = middle + pose.trails * Vec3{1.1f, 0.35f, 1.1f} + Vec3{0, low, 0},
+               thighs = lerp(up, middle, 0.5f) + pose.trails * 0.4f + Vec3{0, 0.25f, 0};
     puppet.turned({{up + Vec3{0, 0.50f, 0}, 0.060f, 0.048f},
                    {up + Vec3{0, 0.40f, 0}, 0.088f, 0.074f},
-                   {{0, 0.24f, back * 0.5f}, 0.118f, 0.102f + 0.02f * wide},
-                   {{0, low, back}, hem, deep}},
+                   {thighs, 0.114f, 0.100f + 0.09f * spread},
+                   {rim, hem, deep}},
                   c.robe, c.shade, 1);
-    puppet.face({up + Vec3{-0.011f, 0.49f, 0.050f},
-                 up + Vec3{0.011f, 0.49f, 0.050f},
-                 {0.030f, 0.24f, thigh},
-                 {0.046f, low, deep + back},
-                 {-0.040f, low, deep + back},
-                 {-0.026f, 0.24f, thigh}},
+    puppet.face({up + Vec3{-0.011f, 0.49f, 0.050f}, up + Vec3{0.011f, 0.49f, 0.050f},
+                 thighs + Vec3{0.030f, 0, 0.104f + 0.09f * spread}, rim + Vec3{0.046f, 0, deep},
+                 rim + Vec3{-0.040f, 0, deep}, thighs + Vec3{-0.026f, 0, 0.104f + 0.09f * spread}},
                 c.inner, lerp(c.inner, c.shade, 0.25f), 0.05f);
     for (const float side : {1.0f, -1.0f}) {
-      std::vector<Vec3> rim;
+      std::vector<Vec3> edge;
       for (int i = -6; i <= 6; ++i) {
         const float a = float(i) / 12 * pi;
-        rim.push_back({side * std::sin(a) * hem, low + 0.006f, side * std::cos(a) * deep + back});
+        edge.push_back(rim + Vec3{side * std::sin(a) * hem, 0.006f, side * std::cos(a) * deep});
       }
-      puppet.line(rim, 0.014f, c.trim, 0.9f);
+      puppet.line(edge, 0.014f, c.trim, 0.9f);
     }
+    const Vec3 knot = up + Vec3{-0.02f, 0.49f, 0.064f};
+    puppet.line({knot, knot + Vec3{-0.014f, -0.09f, 0.034f} + pose.trails * 0.5f,
+                 knot + Vec3{-0.010f, -0.20f, 0.048f} + pose.trails * 1.5f},
+                0.014f, c.trim, 0.5f);
   }
 
   void chest() {
@@ -82,18 +95,29 @@ struct Person {
     puppet.line({up + Vec3{-0.034f, 0.748f, 0.038f}, up + Vec3{-0.004f, 0.65f, 0.068f}}, 0.015f, c.trim, 0.8f);
     puppet.turned({{up + Vec3{0, 0.518f, 0.001f}, 0.067f, 0.056f}, {up + Vec3{0, 0.478f, 0.001f}, 0.070f, 0.060f}},
                   lerp(ink, c.trim, 0.25f), ink);
-    puppet.line({up + Vec3{-0.02f, 0.49f, 0.064f}, up + Vec3{-0.035f, 0.40f, 0.098f}, {-0.030f, 0.30f, 0.112f}}, 0.014f,
-                c.trim, 0.5f);
   }
 
+  // Fighters with blade and bow wear narrow sleeves, all others wide ones, which swing.
   void arm(int side) {
+    constexpr float upper = 0.148f;
     const float x = side ? -1.0f : 1.0f;
-    const Vec3 shoulder = up + Vec3{x * (woman ? 0.080f : 0.098f), 0.700f, 0}, hand = pose.hands[side] + up;
-    const Vec3 elbow = lerp(shoulder, hand, 0.5f) + Vec3{x * 0.030f, -0.020f, -0.025f};
-    puppet.limb(shoulder, 0.036f, elbow, 0.038f, c.robe, c.shade);
-    puppet.limb(elbow, 0.037f, lerp(elbow, hand, 0.86f), 0.050f, c.robe, c.shade);
-    const Vec3 cuff = lerp(elbow, hand, 0.92f);
-    puppet.limb(cuff, 0.043f, cuff + Vec3{0, -0.012f, 0}, 0.043f, c.trim, lerp(c.trim, ink, 0.3f));
+    const bool narrow = look.job == 1 || look.job == 2;
+    const Vec3 shoulder = up + Vec3{x * (woman ? 0.080f : 0.098f), 0.700f, 0}, hand = pose.hands[side] + up,
+               way = hand - shoulder;
+    const float bent = std::sqrt(std::max(0.0004f, upper * upper - way.length() * way.length() / 4));
+    const Vec3 elbow = lerp(shoulder, hand, 0.5f) + Vec3{x * 0.62f, -0.55f, -0.56f} * bent;
+    puppet.limb(shoulder, 0.038f, elbow, 0.037f, c.robe, c.shade);
+    const Vec3 cuff = lerp(elbow, hand, 0.90f);
+    if (narrow) {
+      puppet.limb(elbow, 0.037f, cuff, 0.034f, c.robe, c.shade);
+      puppet.limb(lerp(elbow, hand, 0.55f), 0.036f, cuff, 0.033f, c.trim, lerp(c.trim, ink, 0.35f));
+    } else {
+      const Vec3 hem = cuff + Vec3{0, -0.050f, -0.012f} + pose.sleeves[side] * 0.9f;
+      puppet.limb(elbow, 0.038f, cuff, 0.044f, c.robe, c.shade);
+      puppet.limb(lerp(elbow, cuff, 0.75f), 0.042f, hem, 0.034f, c.robe, c.shade);
+      puppet.limb(cuff + Vec3{0, 0.006f, 0}, 0.036f, hem + Vec3{0, -0.012f, 0}, 0.026f, c.trim,
+                  lerp(c.trim, ink, 0.3f));
+    }
     puppet.ball(hand + (hand - elbow).normalized() * 0.012f, 0.026f, skin, skinDark);
   }
 
@@ -160,16 +184,24 @@ struct Person {
     puppet.turned({{at(0.066f), 0.112f, 0.112f}, {at(0.040f), 0.116f, 0.116f}}, c.trim, lerp(c.trim, ink, 0.4f));
     puppet.ball(at(0.212f), 0.028f, red, redDark);
   }
+  // Long hair, whose end swings most.
+  void tress(Vec3 root, float thick, float length) {
+    const Vec3 middle = root + Vec3{0, -0.5f * length, -0.020f} + pose.trails * 0.7f,
+               end = root + Vec3{0.012f, -length, -0.026f} + pose.trails * 1.9f;
+    puppet.limb(root, thick, middle, thick * 0.72f, hair, hairDark);
+    puppet.limb(middle, thick * 0.72f, end, thick * 0.22f, hair, hairDark);
+  }
   void chignon() {
-    puppet.limb(head + Vec3{0, 0.02f, -0.075f}, 0.060f, up + Vec3{0, 0.60f, -0.085f}, 0.030f, hair, hairDark);
+    tress(head + Vec3{0, 0.02f, -0.075f}, 0.060f, 0.25f);
     puppet.ball(head + Vec3{0, 0.098f, -0.022f}, 0.045f, hair, hairDark);
     puppet.line({head + Vec3{0.078f, 0.112f, -0.02f}, head + Vec3{-0.078f, 0.108f, -0.02f}}, 0.014f, c.trim, 0.9f);
     puppet.ball(head + Vec3{0.082f, 0.100f, -0.02f}, 0.014f, vermilion, lerp(vermilion, ink, 0.3f));
   }
   void horsehairHat() {
     const auto sheen = [](float part) { return lerp(ink, colors::white, part); };
-    puppet.limb(head + Vec3{0, 0, -0.085f}, 0.030f, up + Vec3{0.02f, 0.62f, -0.11f}, 0.012f, hair, ink);
-    puppet.disc(head + Vec3{0, 0.058f, -0.010f}, 0.170f, 0.170f, sheen(0.10f).withAlpha(0.95f), ink.withAlpha(0.92f));
+    tress(head + Vec3{0, 0, -0.085f}, 0.030f, 0.24f);
+    puppet.lean(-9, head + Vec3{0, 0.058f, 0});  // its brim leaves the eyes free
+    puppet.disc(head + Vec3{0, 0.066f, -0.012f}, 0.158f, 0.158f, sheen(0.10f).withAlpha(0.95f), ink.withAlpha(0.92f));
     puppet.turned({{head + Vec3{0, 0.178f, -0.01f}, 0.056f, 0.056f}, {head + Vec3{0, 0.060f, -0.01f}, 0.070f, 0.070f}},
                   sheen(0.22f), ink);
     puppet.disc(head + Vec3{0, 0.180f, -0.010f}, 0.056f, 0.056f, sheen(0.28f), sheen(0.16f));
@@ -179,7 +211,7 @@ struct Person {
     puppet.turned(
         {{head + Vec3{0, 0.092f, -0.013f}, 0.030f, 0.030f}, {head + Vec3{0, 0.078f, -0.013f}, 0.032f, 0.032f}}, c.trim,
         c.trim);
-    puppet.limb(head + Vec3{0, 0.01f, -0.080f}, 0.034f, up + Vec3{0.03f, 0.64f, -0.12f}, 0.012f, hair, ink);
+    tress(head + Vec3{0, 0.01f, -0.080f}, 0.034f, 0.22f);
   }
 
   // --- what his job carries
@@ -201,12 +233,18 @@ struct Person {
     puppet.ball(hand + way * 0.02f, 0.024f, c.trim, lerp(c.trim, ink, 0.4f));
   }
   void bow(Vec3 hand, Vec3 string, Vec3 way) {
-    const Vec3 back{0, 0, 0.10f}, high = hand + way * 0.27f - back, low = hand - way * 0.27f - back;
+    const bool drawn = pose.glow > 0;
+    const Vec3 ahead = drawn ? (hand - string).normalized() : Vec3{0, 0, 1}, back = ahead * 0.10f;
+    const Vec3 high = hand + way * 0.27f - back, low = hand - way * 0.27f - back;
     puppet.line({high, hand + way * 0.17f + back * 0.2f, hand + back * 0.4f, hand - way * 0.17f + back * 0.2f, low},
                 0.026f, wood, 0.4f);
-    const bool drawn = pose.glow > 0 || pose.hands[0].y > 0.6f;
-    puppet.line({hand + way * 0.26f - back, drawn ? string : hand - back, hand - way * 0.26f - back}, 0.006f,
-                colors::white, 0.9f);
+    const Vec3 nock = drawn ? string : hand - back;
+    puppet.line({high, nock}, 0.008f, colors::white, 0.9f);
+    puppet.line({low, nock}, 0.008f, colors::white, 0.9f);
+    if (drawn) {
+      puppet.line({string, hand + ahead * 0.10f}, 0.014f, lerp(wood, colors::white, 0.45f), 0.9f);
+      puppet.line({hand + ahead * 0.07f, hand + ahead * 0.14f}, 0.026f, steel, 0.3f);
+    }
     puppet.limb(up + Vec3{0.05f, 0.72f, -0.10f}, 0.034f, up + Vec3{-0.02f, 0.50f, -0.10f}, 0.028f, wood,
                 lerp(wood, ink, 0.5f));
     for (int i = 0; i < 3; ++i) {
@@ -245,23 +283,19 @@ struct Person {
 
   // The light of a charm or an arrow, and the way of a blade.
   void forces() {
-    const Vec3 hand = pose.hands[0] + up;
+    const Vec3 hand = pose.hands[look.job == 4] + up;
     if (pose.glow > 0) {
       const Color light = look.job == 3   ? Color{1, 0.75f, 0.35f}
                           : look.job == 2 ? Color{0.75f, 1, 0.75f}
+                          : look.job == 4 ? Color{1, 0.85f, 0.45f}
                                           : Color{0.60f, 0.95f, 1};
       puppet.glow(hand, 0.16f * pose.glow, light.withAlpha(0.85f));
       puppet.glow(hand, 0.07f * pose.glow, colors::white);
     }
     if (pose.slash <= 0) return;
-    std::vector<Vec3> arc;
-    for (int i = 0; i <= 8; ++i) {
-      const float a = -0.9f + float(i) / 8 * 2.2f;
-      arc.push_back(up +
-                    Vec3{0.42f * std::cos(a + 0.5f), 0.70f - 0.34f * std::sin(a), 0.20f + 0.36f * std::sin(a + 0.6f)});
-    }
-    puppet.line(arc, 0.10f * pose.slash, {0.85f, 0.95f, 1, 0.75f}, 0);
-    puppet.line(arc, 0.04f * pose.slash, colors::white, 0);
+    const std::vector<Vec3> way(pose.blade.begin(), pose.blade.end());
+    puppet.line(way, 0.15f * pose.slash, {0.80f, 0.93f, 1, 0.70f}, 0.05f);
+    puppet.line(way, 0.055f * pose.slash, colors::white, 0.05f);
   }
 };
 }  // namespace

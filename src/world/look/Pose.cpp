@@ -1,85 +1,213 @@
 #include "world/look/Pose.h"
 
+#include <algorithm>
+
 namespace {
-void breathe(Pose& p, float at) {
-  const float wave = std::sin(at * fullTurn);
-  p.bob = 0.006f * wave;
-  for (Vec3& hand : p.hands) hand.y += 0.010f * wave;
-}
-
-void run(Pose& p, int job, float at) {
-  const float turn = at * fullTurn;
-  p.lean = 9;
-  p.stride = std::sin(turn);
-  p.bob = 0.018f * std::abs(std::cos(turn));
-  for (int i = 0; i < 2; ++i) {
-    const float phase = turn + float(i) * fullTurn / 2;
-    p.feet[i].z = 0.15f * std::sin(phase);
-    p.feet[i].y = std::max(0.0f, 0.085f * std::cos(phase));
-    p.hands[i] = {i ? -0.155f : 0.155f, 0.47f, -0.13f * std::sin(phase) + 0.03f};
-  }
-  if (job == 1) p.weapon = {0.10f, -0.45f, -0.9f};
-  if (job == 4) p.weapon = {0.1f, 0.75f, 0.6f};
-}
-
-// A blow has three parts: up, down and back.
-struct Swing {
-  float up, down, back;
-  explicit Swing(float at)
-      : up(eased(at / 0.35f)), down(eased((at - 0.35f) / 0.22f)), back(eased((at - 0.72f) / 0.28f)) {}
+// A movement is a few moments; what lies between two of them is reckoned.
+struct Moment {
+  float at;
+  float lean, twist, ahead, down;
+  float step;  // the right foot ahead, the left one behind
+  Vec3 right, left, weapon;
+  float fall = 0;
 };
 
-void drawBow(Pose& p, const Swing& s) {
-  const float drawn = s.up * (1 - s.back);
-  p.hands[1] = lerp(p.hands[1], {-0.03f, 0.66f, 0.27f}, drawn);
-  p.hands[0] = lerp(p.hands[0], {0.06f, 0.68f, s.down > 0.3f ? 0.02f : 0.10f - 0.14f * s.up}, drawn);
-  p.weapon = {0, 1, 0.05f};
-  p.lean = 0;
-  p.glow = s.down * (1 - s.back);
-}
-void throwAhead(Pose& p, const Swing& s) {
-  p.hands[0] = lerp(lerp(p.hands[0], {0.12f, 0.80f, 0.02f}, s.up), {0.02f, 0.66f, 0.30f}, s.down);
-  p.glow = std::max(s.up * (1 - s.down), s.down * (1 - s.back));
-}
-void strike(Pose& p, const Swing& s, float at) {
-  p.hands[0] = lerp(lerp(p.hands[0], {0.13f, 0.86f, -0.04f}, s.up), {-0.06f, 0.46f, 0.26f}, s.down);
-  p.hands[1] = lerp(p.hands[1], {-0.14f, 0.56f, 0.12f}, s.up);
-  p.weapon = lerp(lerp(Vec3{0.15f, 0.5f, 0.4f}, Vec3{0.2f, 0.8f, -0.6f}, s.up), {-0.45f, -0.15f, 0.9f}, s.down);
-  p.slash = s.down * (1 - eased((at - 0.57f) / 0.18f));
-}
-void attack(Pose& p, int job, float at) {
-  const Swing swing(at);
-  const float step = swing.down * (1 - swing.back);
-  p.lean = -6 * swing.up + 20 * swing.down - 12 * swing.back;
-  p.feet[0].z = 0.10f * step, p.feet[1].z = -0.08f * step;
-  p.stride = 0.6f * step;
-  if (job == 2) return drawBow(p, swing);
-  job == 3 || job == 5 ? throwAhead(p, swing) : strike(p, swing, at);
+Moment rest(int job) {
+  switch (job) {
+    case 1: return {0, 2, -14, 0, 0, -0.030f, {0.165f, 0.44f, 0.02f}, {-0.095f, 0.50f, 0.085f}, {0.30f, -0.80f, 0.50f}};
+    case 2: return {0, 1, 12, 0, 0, 0.030f, {0.135f, 0.45f, 0.04f}, {-0.145f, 0.47f, 0.09f}, {0, 1, 0.1f}};
+    case 3: return {0, 1, 10, 0, 0, 0.025f, {0.095f, 0.57f, 0.16f}, {-0.130f, 0.45f, 0.02f}, {0, 1, 0}};
+    case 4: return {0, 1, 0, 0, 0, 0.020f, {0.170f, 0.50f, 0.10f}, {-0.030f, 0.60f, 0.130f}, {0, 1, 0.06f}};
+    case 5: return {0, 1, 8, 0, 0, 0.025f, {0.100f, 0.55f, 0.15f}, {-0.080f, 0.50f, 0.110f}, {0, 1, 0}};
+    default: return {0, 2, 0, 0, 0, 0.015f, {0.040f, 0.50f, 0.125f}, {-0.040f, 0.49f, 0.130f}, {0, -1, 0.2f}};
+  }
 }
 
-void cast(Pose& p, float at) {
-  const float up = eased(at / 0.4f) * (1 - eased((at - 0.8f) / 0.2f));
-  p.hands[0] = lerp(p.hands[0], {0.15f, 0.92f, 0.10f}, up);
-  p.hands[1] = lerp(p.hands[1], {-0.15f, 0.92f, 0.10f}, up);
-  p.weapon = lerp(p.weapon, {0, 1, 0}, up);
-  p.glow = up;
-  p.lean = -6 * up;
+Moment between(const Moment& a, const Moment& b, float t) {
+  const auto mixed = [t](float from, float to) { return lerp(from, to, t); };
+  return {0,
+          mixed(a.lean, b.lean),
+          mixed(a.twist, b.twist),
+          mixed(a.ahead, b.ahead),
+          mixed(a.down, b.down),
+          mixed(a.step, b.step),
+          lerp(a.right, b.right, t),
+          lerp(a.left, b.left, t),
+          lerp(a.weapon, b.weapon, t),
+          mixed(a.fall, b.fall)};
+}
+Pose through(std::span<const Moment> way, const Moment& start, float at) {
+  const Moment *from = &start, *to = &start;
+  for (const Moment& one : way) {
+    from = to, to = &one;
+    if (at < one.at) break;
+  }
+  const Moment now = between(*from, *to, to->at > from->at ? eased((at - from->at) / (to->at - from->at)) : 1);
+  Pose p;
+  p.lean = now.lean, p.twist = now.twist, p.ahead = now.ahead, p.down = now.down, p.fall = now.fall;
+  p.hands[0] = now.right, p.hands[1] = now.left, p.weapon = now.weapon;
+  p.feet[0].z = now.step, p.feet[1].z = -0.85f * now.step;
+  return p;
+}
+// And back to how he stood.
+template <size_t count>
+Pose andBack(const Moment (&way)[count], int job, float at) {
+  const Moment start = rest(job);
+  std::array<Moment, count + 1> all;
+  std::copy(way, way + count, all.begin());
+  all.back() = start, all.back().at = 1;
+  return through(all, start, at);
 }
 
-void flinch(Pose& p, float at) {
-  const float back = std::sin(clamp01(at) * fullTurn / 2);
-  p.lean = -17 * back;
-  p.hands[0] += Vec3{0.05f, 0.10f, 0.06f} * back;
-  p.hands[1] += Vec3{-0.05f, 0.10f, 0.06f} * back;
+// --- what they do
+
+Pose stand(int job, float at) {
+  const float wave = std::sin(at * fullTurn);
+  Pose p = through({}, rest(job), 0);
+  p.down = -0.004f * wave;
+  p.lean -= 0.9f * wave;
+  for (Vec3& hand : p.hands) hand.y += 0.007f * wave;
+  return p;
 }
 
-void fall(Pose& p, float at) {
-  const float fallen = at * at * (1.2f - 0.2f * at);
-  p.lean = -86 * clamp01(fallen);
-  p.sway = 14 * fallen;
-  p.hands[0] = lerp(p.hands[0], {0.24f, 0.66f, 0.02f}, fallen);
-  p.hands[1] = lerp(p.hands[1], {-0.24f, 0.74f, 0.02f}, fallen);
-  p.feet[0].x += 0.03f * fallen;
+// A foot stays where it has come down until the body has passed over it.
+Vec3 stepOf(float phase, float x) {
+  constexpr float stands = 0.42f, reach = 0.175f;
+  phase -= std::floor(phase);
+  if (phase < stands) return {x, 0, lerp(reach, -reach, phase / stands)};
+  const float t = (phase - stands) / (1 - stands);
+  return {x, 0.15f * std::sin(std::min(t * 1.25f, 1.0f) * fullTurn / 2) * (1 - 0.35f * t),
+          lerp(-reach, reach, eased(t))};
+}
+Pose run(int job, float at) {
+  Pose p = through({}, rest(job), 0);
+  const float swings = std::cos((at - 0.05f) * fullTurn);  // 1: the right foot is ahead
+  p.lean = 15, p.twist = -13 * swings;
+  p.down = 0.012f + 0.020f * std::cos((at - 0.21f) * 2 * fullTurn);
+  p.feet[0] = stepOf(at, 0.040f), p.feet[1] = stepOf(at + 0.5f, -0.040f);
+  const auto arm = [&](float x, float ahead) { return Vec3{x * 0.145f, 0.50f + 0.05f * ahead, 0.05f + 0.15f * ahead}; };
+  p.hands[0] = arm(1, -swings), p.hands[1] = arm(-1, swings);
+  if (job == 1) p.hands[0] = {0.175f, 0.45f, -0.09f - 0.03f * swings}, p.weapon = {0.20f, -0.22f, -0.9f};
+  if (job == 2) p.hands[1] = {-0.150f, 0.50f, 0.06f + 0.05f * swings}, p.weapon = {0, 0.8f, 0.5f};
+  if (job == 4) p.hands[0] = {0.165f, 0.48f, 0.02f - 0.04f * swings}, p.weapon = {-0.1f, 0.50f, 0.85f};
+  return p;
+}
+
+// A blow lands at 0.4 of each of them.
+float bladeSeen(float at) { return at < 0.56f ? eased((at - 0.32f) / 0.05f) * (1 - eased((at - 0.44f) / 0.16f)) : 0; }
+
+Pose cut(int job, float at) {  // down from over his shoulder
+  static const Moment way[] = {
+      {0.22f, -7, -40, -0.05f, 0.035f, -0.05f, {0.15f, 0.82f, -0.11f}, {-0.09f, 0.62f, 0.17f}, {0.25f, 0.55f, -0.85f}},
+      {0.31f, -8, -44, -0.05f, 0.040f, -0.05f, {0.15f, 0.84f, -0.12f}, {-0.09f, 0.63f, 0.18f}, {0.25f, 0.45f, -0.90f}},
+      {0.36f, 8, 0, 0.06f, 0.020f, 0.10f, {0.10f, 0.86f, 0.17f}, {-0.13f, 0.56f, 0.06f}, {0.10f, 0.90f, 0.65f}},
+      {0.42f, 22, 34, 0.13f, 0.060f, 0.19f, {-0.02f, 0.48f, 0.28f}, {-0.18f, 0.52f, -0.08f}, {-0.20f, -0.22f, 0.90f}},
+      {0.56f, 25, 48, 0.13f, 0.070f, 0.19f, {-0.10f, 0.40f, 0.20f}, {-0.19f, 0.54f, -0.13f}, {-0.75f, -0.35f, 0.45f}},
+      {0.72f, 19, 36, 0.11f, 0.055f, 0.18f, {-0.07f, 0.41f, 0.20f}, {-0.17f, 0.52f, -0.08f}, {-0.60f, -0.40f, 0.55f}}};
+  Pose p = andBack(way, job, at);
+  p.slash = bladeSeen(at);
+  return p;
+}
+Pose drawnFromTheHip(int job, float at) {  // and across
+  static const Moment way[] = {
+      {0.14f, 16, 36, -0.02f, 0.070f, 0.10f, {-0.10f, 0.47f, 0.11f}, {-0.13f, 0.47f, 0.05f}, {-0.50f, -0.25f, -0.75f}},
+      {0.32f, 21, 46, -0.04f, 0.100f, 0.12f, {-0.11f, 0.46f, 0.09f}, {-0.13f, 0.47f, 0.05f}, {-0.50f, -0.20f, -0.80f}},
+      {0.365f, 18, 14, 0.08f, 0.070f, 0.20f, {-0.02f, 0.55f, 0.28f}, {-0.15f, 0.50f, 0}, {-0.65f, 0, 0.70f}},
+      {0.42f, 14, -26, 0.15f, 0.060f, 0.22f, {0.20f, 0.62f, 0.24f}, {-0.17f, 0.52f, -0.08f}, {0.55f, 0.05f, 0.80f}},
+      {0.50f, 11, -44, 0.15f, 0.060f, 0.22f, {0.27f, 0.66f, 0.08f}, {-0.18f, 0.52f, -0.10f}, {0.95f, 0.15f, 0.10f}},
+      {0.76f, 10, -40, 0.14f, 0.055f, 0.21f, {0.26f, 0.64f, 0.08f}, {-0.17f, 0.52f, -0.08f}, {0.95f, 0.10f, 0.15f}}};
+  Pose p = andBack(way, job, at);
+  p.slash = bladeSeen(at);
+  return p;
+}
+Pose shot(int job, float at) {
+  static const Moment way[] = {
+      {0.14f, 2, -25, 0, 0.015f, -0.07f, {-0.12f, 0.64f, 0.18f}, {-0.21f, 0.66f, 0.19f}, {0, 1, 0.05f}},
+      {0.34f, -4, -52, -0.02f, 0.030f, -0.08f, {0.045f, 0.735f, 0.035f}, {-0.29f, 0.71f, 0.19f}, {0, 1, 0}},
+      {0.375f, -4, -54, -0.02f, 0.030f, -0.08f, {0.055f, 0.735f, 0.025f}, {-0.29f, 0.71f, 0.19f}, {0, 1, 0}},
+      {0.40f, -1, -56, 0, 0.020f, -0.08f, {0.21f, 0.74f, -0.09f}, {-0.30f, 0.70f, 0.20f}, {-0.15f, 0.95f, 0.20f}},
+      {0.66f, 0, -50, 0, 0.020f, -0.07f, {0.20f, 0.70f, -0.08f}, {-0.28f, 0.66f, 0.19f}, {-0.25f, 0.9f, 0.35f}}};
+  Pose p = andBack(way, job, at);
+  p.glow = at < 0.40f ? eased((at - 0.16f) / 0.18f) : 0;
+  return p;
+}
+Pose thrown(int job, float at) {
+  static const Moment way[] = {
+      {0.22f, -6, -34, -0.04f, 0.030f, -0.04f, {0.14f, 0.84f, -0.08f}, {-0.08f, 0.62f, 0.19f}, {0, 1, 0}},
+      {0.32f, -7, -38, -0.05f, 0.035f, -0.04f, {0.14f, 0.85f, -0.10f}, {-0.08f, 0.63f, 0.20f}, {0, 1, 0}},
+      {0.41f, 17, 34, 0.10f, 0.040f, 0.16f, {0.03f, 0.68f, 0.31f}, {-0.17f, 0.54f, -0.07f}, {0, 1, 0}},
+      {0.60f, 18, 38, 0.10f, 0.045f, 0.16f, {0.01f, 0.62f, 0.31f}, {-0.18f, 0.54f, -0.10f}, {0, 1, 0}}};
+  Pose p = andBack(way, job, at);
+  p.glow = eased((at - 0.10f) / 0.2f) * (1 - eased((at - 0.45f) / 0.25f));
+  return p;
+}
+Pose palm(int job, float at) {  // of his free hand
+  static const Moment way[] = {
+      {0.14f, 6, 30, -0.03f, 0.060f, 0.06f, {0.19f, 0.54f, -0.02f}, {-0.13f, 0.50f, -0.03f}, {0.10f, 0.95f, -0.20f}},
+      {0.32f, 4, 42, -0.05f, 0.085f, 0.08f, {0.19f, 0.54f, -0.04f}, {-0.14f, 0.50f, -0.07f}, {0.10f, 0.95f, -0.30f}},
+      {0.41f, 20, -40, 0.13f, 0.060f, -0.18f, {0.20f, 0.52f, -0.08f}, {-0.06f, 0.68f, 0.31f}, {0.25f, 0.80f, -0.55f}},
+      {0.68f, 18, -38, 0.12f, 0.060f, -0.18f, {0.20f, 0.52f, -0.07f}, {-0.06f, 0.66f, 0.30f}, {0.25f, 0.82f, -0.50f}}};
+  Pose p = andBack(way, job, at);
+  p.glow = eased((at - 0.08f) / 0.24f) * (1 - eased((at - 0.50f) / 0.25f));
+  return p;
+}
+Pose conjured(int job, float at) {  // both hands up, and ahead
+  static const Moment way[] = {
+      {0.12f, 8, 0, 0, 0.060f, 0.05f, {0.05f, 0.54f, 0.17f}, {-0.05f, 0.54f, 0.17f}, {0.2f, 1, 0.2f}},
+      {0.28f, -9, 0, 0, -0.015f, 0.06f, {0.15f, 0.93f, 0.07f}, {-0.15f, 0.93f, 0.07f}, {0, 1, 0}},
+      {0.41f, 13, 12, 0.06f, 0.035f, 0.13f, {0.08f, 0.70f, 0.29f}, {-0.08f, 0.68f, 0.27f}, {0, 0.8f, 0.6f}},
+      {0.72f, 11, 10, 0.05f, 0.030f, 0.13f, {0.09f, 0.67f, 0.28f}, {-0.09f, 0.65f, 0.26f}, {0, 0.8f, 0.6f}}};
+  Pose p = andBack(way, job, at);
+  p.glow = eased(at / 0.25f) * (1 - eased((at - 0.55f) / 0.25f));
+  return p;
+}
+Pose attack(int job, float at) { return (job == 2 ? shot : job == 3 || job == 5 ? thrown : cut)(job, at); }
+Pose cast(int job, float at) {
+  return (job == 1 ? drawnFromTheHip : job == 2 ? shot : job == 4 ? palm : conjured)(job, at);
+}
+
+// He is struck before it begins.
+Pose flinch(int job, float at) {
+  static const Moment way[] = {
+      {0, -20, 24, -0.06f, 0.030f, -0.05f, {0.21f, 0.58f, 0.12f}, {-0.20f, 0.64f, 0.13f}, {0.5f, -0.4f, 0.7f}},
+      {0.22f, -25, 30, -0.09f, 0.045f, -0.09f, {0.22f, 0.62f, 0.14f}, {-0.20f, 0.68f, 0.15f}, {0.6f, -0.2f, 0.7f}},
+      {0.60f, 9, 6, -0.04f, 0.040f, -0.05f, {0.16f, 0.47f, 0.10f}, {-0.11f, 0.52f, 0.13f}, {0.3f, -0.7f, 0.5f}}};
+  return andBack(way, job, at);
+}
+
+// Struck, down on his knees, over, and once more up a little from the ground.
+Pose die(int job, float at) {
+  static const Moment way[] = {
+      {0.16f, -24, 26, -0.05f, 0.05f, -0.05f, {0.22f, 0.66f, 0.10f}, {-0.21f, 0.70f, 0.12f}, {0.6f, -0.2f, 0.7f}, 6},
+      {0.40f, -10, 14, -0.05f, 0.15f, -0.06f, {0.24f, 0.76f, 0.06f}, {-0.22f, 0.80f, 0.06f}, {0.8f, 0.1f, 0.5f}, 28},
+      {0.68f, -2, 6, 0, 0.02f, 0.02f, {0.27f, 0.80f, 0.02f}, {-0.25f, 0.84f, 0.02f}, {0.9f, 0.3f, 0.1f}, 89},
+      {0.80f, 9, 6, 0, 0.02f, 0.05f, {0.26f, 0.72f, 0.07f}, {-0.24f, 0.76f, 0.08f}, {0.9f, 0.3f, 0.1f}, 84},
+      {1, -2, 8, 0, 0, 0.03f, {0.27f, 0.66f, -0.01f}, {-0.25f, 0.80f, -0.01f}, {0.9f, 0.35f, 0}, 89}};
+  return through(way, rest(job), at);
+}
+
+Pose bare(int job, Act act, float at) {
+  switch (act) {
+    case Act::Stand: return stand(job, at);
+    case Act::Run: return run(job, at);
+    case Act::Attack: return attack(job, at);
+    case Act::Cast: return cast(job, at);
+    case Act::Hit: return flinch(job, at);
+    case Act::Die: return die(job, at);
+  }
+  return {};
+}
+
+// --- what follows from it
+
+Vec3 chestOf(const Pose& p) {
+  const float a = p.lean * degreesToRadians;
+  return {0.0f, 0.25f * std::cos(a) - p.down, p.ahead + 0.25f * std::sin(a)};
+}
+// What hangs from a place that moves stays behind, and swings on when it stops.
+Vec3 late(Vec3 now, Vec3 before, Vec3 longBefore) {
+  const Vec3 way = (before - now) * 0.8f + (before - longBefore) * 0.55f;
+  return way.length() > 0.11f ? way.normalized() * 0.11f : way;
 }
 }  // namespace
 
@@ -89,15 +217,24 @@ float eased(float t) {
 }
 
 ActDrawings drawingsOf(Act act) {
+  static constexpr float stand[] = {0, 0.25f, 0.5f, 0.75f},
+                         run[] = {0, 0.125f, 0.25f, 0.375f, 0.5f, 0.625f, 0.75f, 0.875f},
+                         attack[] = {0, 0.07f, 0.15f, 0.26f, 0.355f, 0.40f, 0.46f, 0.58f, 0.76f, 0.88f},
+                         cast[] = {0, 0.08f, 0.20f, 0.355f, 0.40f, 0.47f, 0.78f, 0.90f},
+                         hit[] = {0, 0.2f, 0.45f, 0.75f}, die[] = {0, 0.12f, 0.26f, 0.40f, 0.52f, 0.66f, 0.78f, 0.92f};
   switch (act) {
-    case Act::Stand: return {4, true};
-    case Act::Run: return {8, true};
-    case Act::Attack: return {7, false};
-    case Act::Cast: return {5, false};
-    case Act::Hit: return {3, false};
-    case Act::Die: return {6, false};
+    case Act::Stand: return {stand, true};
+    case Act::Run: return {run, true};
+    case Act::Attack: return {attack, false};
+    case Act::Cast: return {cast, false};
+    case Act::Hit: return {hit, false};
+    case Act::Die: return {die, false};
   }
-  return {1, false};
+  return {stand, true};
+}
+size_t ActDrawings::at(float progress) const {
+  const float part = loops ? progress - std::floor(progress) : clamp01(progress);
+  return size_t(std::upper_bound(begin.begin() + 1, begin.end(), part) - begin.begin()) - 1;
 }
 
 Act actOf(std::string_view state) {
@@ -112,16 +249,23 @@ Act actOf(std::string_view state) {
 }
 
 Pose poseOf(int job, Act act, float at) {
-  Pose p;
-  if (job == 2) p.weapon = {0, 1, 0.1f};
-  if (job == 4) p.weapon = {0, 1, 0.06f}, p.hands[0] = {0.17f, 0.50f, 0.10f};
-  switch (act) {
-    case Act::Stand: breathe(p, at); break;
-    case Act::Run: run(p, job, at); break;
-    case Act::Attack: attack(p, job, at); break;
-    case Act::Cast: cast(p, at); break;
-    case Act::Hit: flinch(p, at); break;
-    case Act::Die: fall(p, at); break;
+  constexpr float lag = 0.08f;
+  Pose p = bare(job, act, at);
+  const bool loops = drawingsOf(act).loops;
+  const auto earlier = [&](float by) { return bare(job, act, loops ? at - by + 1 : std::max(at - by, 0.0f)); };
+  const Pose before = earlier(lag), longBefore = earlier(2 * lag);
+  p.trails = late(chestOf(p), chestOf(before), chestOf(longBefore));
+  for (int i = 0; i < 2; ++i)
+    p.sleeves[i] =
+        late(p.hands[i] + chestOf(p), before.hands[i] + chestOf(before), longBefore.hands[i] + chestOf(longBefore));
+  if (act == Act::Run) {  // against the wind
+    p.trails.z -= 0.075f;
+    for (Vec3& sleeve : p.sleeves) sleeve.z -= 0.045f;
+  }
+  if (act == Act::Hit && at < 0.3f) p.trails.z += 0.07f;
+  for (size_t i = 0; p.slash > 0 && i < p.blade.size(); ++i) {
+    const Pose then = earlier(float(i) * 0.011f);
+    p.blade[i] = then.hands[0] + Vec3{0, -then.down, then.ahead} + then.weapon.normalized() * 0.48f;
   }
   return p;
 }

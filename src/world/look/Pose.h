@@ -1,25 +1,37 @@
 #pragma once
+#include <array>
 #include <cstdint>
+#include <span>
 #include <string_view>
 
 #include "engine/base/Math.h"
 
-// What figures of the world do, and how many drawings each of it takes.
+// What figures of the world do.
 enum class Act : uint8_t { Stand, Run, Attack, Cast, Hit, Die };
+Act actOf(std::string_view state);  // of an AnimationController: "Run", "HorseRun", "Attack1", …
+
+// When each drawing of an act takes over, in parts of the act: they lie close where it is quick.
 struct ActDrawings {
-  int count;
+  std::span<const float> begin;
   bool loops;
+  size_t at(float progress) const;  // which of them shows
 };
 ActDrawings drawingsOf(Act act);
-Act actOf(std::string_view state);  // of an AnimationController: "Run", "HorseRun", "Attack1", …
 
 // How a body of height 1 stands: x to its own right, y up, z ahead.
 struct Pose {
-  float lean = 0, sway = 0, bob = 0;                                  // of the whole body
+  float lean = 0, sway = 0, twist = 0;                                // of what is above the belt: degrees ahead, to
+                                                                      // the side, and with the right shoulder ahead
+  float fall = 0;                                                     // of all of it, backwards about its heels
+  float ahead = 0, down = 0;                                          // the hips, from where they are at rest
   Vec3 hands[2] = {{0.150f, 0.43f, 0.05f}, {-0.150f, 0.43f, 0.05f}};  // right, left
   Vec3 feet[2] = {{0.050f, 0, 0}, {-0.050f, 0, 0}};
   Vec3 weapon{0.15f, -0.9f, 0.35f};  // where it points
-  float glow = 0, slash = 0, stride = 0;
+  float glow = 0, slash = 0;
+
+  // Cloth and hair follow late: how far they still are from where the body, the right and the left hand have come to.
+  Vec3 trails, sleeves[2];
+  std::array<Vec3, 7> blade{};  // where its tip has just been, while it cuts
 };
 Pose poseOf(int job, Act act, float at);  // `at`: 0 to 1 through the act
 float eased(float t);

@@ -35,14 +35,16 @@ Puppet::Puppet(InkSheet& sheet, Vec2 feet, float unit, float turn, float tilt)
       cosTilt_(std::cos(tilt * degreesToRadians)),
       sinTilt_(std::sin(tilt * degreesToRadians)) {}
 
-void Puppet::lean(float degrees, Vec3 about, float sideways) {
-  const float a = degrees * degreesToRadians, b = sideways * degreesToRadians;
-  leans_.push_back({std::cos(a), std::sin(a), std::cos(b), std::sin(b), about});
+void Puppet::lean(float degrees, Vec3 about, float sideways, float twist) {
+  const float a = degrees * degreesToRadians, b = sideways * degreesToRadians, t = twist * degreesToRadians;
+  leans_.push_back({std::cos(a), std::sin(a), std::cos(b), std::sin(b), std::cos(t), std::sin(t), about});
 }
 
 Vec3 Puppet::see(Vec3 p) const {
-  for (const Lean& l : leans_) {
+  for (size_t i = leans_.size(); i-- > 0;) {
+    const Lean& l = leans_[i];
     p = p - l.about;
+    p = {p.x * l.ct - p.z * l.st, p.y, p.z * l.ct + p.x * l.st};
     p = {p.x, p.y * l.c - p.z * l.s, p.y * l.s + p.z * l.c};
     p = {p.x * l.cs + p.y * l.ss, p.y * l.cs - p.x * l.ss, p.z};
     p = p + l.about;

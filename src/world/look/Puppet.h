@@ -17,8 +17,9 @@ class Puppet {
     float x, z;  // radii
   };
 
-  // Of all points from here on: leaning forward about a place, in degrees.
-  void lean(float degrees, Vec3 about = {}, float sideways = 0);
+  // Of all points from here on, in degrees about a place: leaning forward, to the right, and turned with the right side
+  // ahead. What leans already carries it along.
+  void lean(float degrees, Vec3 about = {}, float sideways = 0, float twist = 0);
 
   // Of all that comes from here on: as large as this, standing there. A rider sits on his horse within one drawing.
   void stand(Vec3 at, float size) { at_ = at, size_ = size, leans_.clear(); }
@@ -53,7 +54,7 @@ class Puppet {
   Vec2 feet_;
   float unit_, cosTurn_, sinTurn_, cosTilt_, sinTilt_;
   struct Lean {
-    float c, s, cs, ss;
+    float c, s, cs, ss, ct, st;
     Vec3 about;
   };
   std::vector<Lean> leans_;
