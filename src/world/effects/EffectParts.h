@@ -8,13 +8,19 @@
 namespace inks {
 inline constexpr Color gold{1, 0.80f, 0.36f}, flame{1, 0.46f, 0.22f}, jade{0.42f, 0.95f, 0.72f}, azure{0.42f, 0.74f, 1},
     violet{0.78f, 0.55f, 1}, moon{0.90f, 0.95f, 1}, plum{1, 0.50f, 0.66f}, blood{0.95f, 0.24f, 0.18f},
-    dust{0.80f, 0.70f, 0.54f}, night{0.20f, 0.16f, 0.28f};
+    dust{0.80f, 0.70f, 0.54f}, night{0.20f, 0.16f, 0.28f}, venom{0.62f, 0.86f, 0.28f};
 }
 
 // All that belongs to one skill has one colour, led from its name.
 inline Color inkOf(std::string_view name) {
   static constexpr Color all[] = {inks::gold,   inks::flame, inks::jade, inks::azure,
                                   inks::violet, inks::moon,  inks::plum};
+  if (name.starts_with("Skill_")) {  // each job's alike, but no two the same
+    constexpr Color jobs[] = {inks::plum, inks::azure, inks::jade, inks::violet, inks::gold,
+                              inks::moon, inks::flame, inks::gold, inks::plum,   inks::azure};
+    const auto digit = [&](size_t fromEnd) { return size_t(uint8_t(name[name.size() - fromEnd]) - '0') % 10; };
+    return lerp(jobs[digit(1)], all[digit(2) % std::size(all)], 0.3f);
+  }
   size_t sum = 7;
   for (const char letter : name) sum = sum * 31 + size_t(uint8_t(letter));
   return all[sum / 7 % std::size(all)];

@@ -12,7 +12,8 @@ namespace {
 // {"strokes": [{"shape": "Ring", "color": "#FFD070", "from": 1, "to": 3}, …]}
 void read(const Authored::Values& values, std::vector<Stroke>& out) {
   static constexpr std::string_view shapes[] = {"Ring", "Seal",  "Whirl", "Burst", "Slash", "Glow",
-                                                "Beam", "Smoke", "Bolt",  "Dart",  "Petal", "Chevron"};
+                                                "Beam", "Smoke", "Bolt",  "Dart",  "Petal", "Chevron",
+                                                "Cut",  "Charm", "Crack", "Splash"};
   const auto given = values.find("strokes");
   if (given == values.end()) return;
   for (const Authored::Values& one : *given) {

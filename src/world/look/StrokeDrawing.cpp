@@ -4,6 +4,7 @@
 
 namespace {
 constexpr Vec2 middle{0.5f, 0.5f};
+constexpr Color black{0.05f, 0.04f, 0.06f, 0.80f};
 Vec2 around(float angle, float radius) { return middle + Vec2{std::cos(angle), std::sin(angle)} * radius; }
 
 void arc(InkSheet& sheet, float radius, float from, float length, float width, Color color, float tail = 0.15f) {
@@ -11,6 +12,21 @@ void arc(InkSheet& sheet, float radius, float from, float length, float width, C
   const int steps = std::max(3, int(length * 4));
   for (int i = 0; i <= steps; ++i) way.push_back(around(from + length * float(i) / float(steps), radius));
   sheet.stroke(way, width, color, tail);
+}
+
+float random(uint32_t& seed) { return float((seed = seed * 1664525u + 1013904223u) >> 8) / float(1 << 24); }
+
+// What flies off a full brush: drops of all sizes, most of them one way.
+void inkDrops(InkSheet& sheet, float from, float to, int count, Color color, uint32_t seed) {
+  for (int i = 0; i < count; ++i) {
+    const float aside = random(seed) - 0.5f, far = random(seed), large = random(seed);
+    const float turn = (i % 3 ? -0.6f : 2.5f) + 3.2f * aside, out = lerp(from, to, far),
+                size = (0.010f + 0.050f * large * large) * (1.2f - 0.7f * far);
+    const Vec2 head = around(turn, out), ahead = (head - middle) / out, side{-ahead.y, ahead.x};
+    sheet.shape({head - ahead * size * (2 + 3 * far), head + side * size * 0.9f, head + ahead * size,
+                 head - side * size * 0.8f},
+                color, color);
+  }
 }
 
 void ring(InkSheet& sheet) {
@@ -54,35 +70,83 @@ void whirl(InkSheet& sheet) {
 }
 
 void burst(InkSheet& sheet) {
-  sheet.glow(middle, 0.40f, {1, 1, 1, 0.55f});
-  for (int i = 0; i < 9; ++i) {
-    const float turn = float(i) * fullTurn / 9 + (i % 3 ? 0.12f : -0.08f), reach = i % 2 ? 0.29f : 0.48f;
-    sheet.stroke({around(turn, 0.03f), around(turn + 0.03f, reach * 0.5f), around(turn, reach)},
-                 i % 2 ? 0.045f : 0.065f, colors::white, 0);
-  }
-  sheet.glow(middle, 0.16f, colors::white);
+  inkDrops(sheet, 0.22f, 0.46f, 12, black, 5);
+  sheet.glow(middle, 0.38f, {1, 1, 1, 0.60f});
+  constexpr float reaches[] = {0.48f, 0.24f, 0.38f, 0.20f, 0.46f, 0.28f, 0.40f, 0.22f, 0.34f};
+  for (const bool ink : {true, false})
+    for (int i = 0; i < 9; ++i) {
+      const float turn = float(i) * fullTurn / 9 + (i % 3 ? 0.14f : -0.10f), reach = reaches[i],
+                  wide = 0.05f + 0.08f * reach;
+      const Vec2 aside = ink ? Vec2{0.010f, 0.014f} : Vec2{};
+      sheet.stroke(
+          {around(turn, 0.02f) + aside, around(turn + 0.03f, reach * 0.4f) + aside, around(turn, reach) + aside}, wide,
+          ink ? black : colors::white, 0);
+    }
+  sheet.glow(middle, 0.20f, colors::white);
 }
 
+// A wet brush that was drawn along an arc, and dry at its end.
 void slash(InkSheet& sheet) {
-  std::vector<Vec2> outer, inner;
-  for (int i = 0; i <= 12; ++i) {
-    const float t = float(i) / 12, angle = 3.5f + t * 2.9f, belly = std::sin(t * fullTurn / 2);
-    outer.push_back(Vec2{0.5f, 0.62f} + Vec2{std::cos(angle), std::sin(angle)} * 0.46f);
-    inner.push_back(Vec2{0.5f, 0.62f} + Vec2{std::cos(angle), std::sin(angle)} * (0.46f - 0.17f * belly));
-  }
-  std::vector<Vec2> blade = outer;
-  blade.insert(blade.end(), inner.rbegin(), inner.rend());
-  sheet.shape(blade, {1, 1, 1, 0.85f}, {1, 1, 1, 0.45f}, false);
-  sheet.stroke(outer, 0.030f, colors::white, 0);
-  for (const float inwards : {0.40f, 0.35f}) {
-    std::vector<Vec2> hair;
-    for (int i = 2; i <= 9; ++i) {
-      const float angle = 3.5f + float(i) / 12 * 2.9f;
-      hair.push_back(Vec2{0.5f, 0.62f} + Vec2{std::cos(angle), std::sin(angle)} * inwards);
+  const Vec2 pivot{0.5f, 0.62f};
+  const auto at = [&](float t, float radius) {
+    const float angle = 3.45f + t * 3.0f;
+    return pivot + Vec2{std::cos(angle), std::sin(angle)} * radius;
+  };
+  const auto crescent = [&](float out, float belly, float from, float to) {
+    std::vector<Vec2> outer, inner;
+    for (int i = 0; i <= 14; ++i) {
+      const float t = lerp(from, to, float(i) / 14), part = float(i) / 14;
+      const float thick = belly * std::sin(std::pow(part, 1.5f) * fullTurn / 2);  // heaviest where it lands
+      outer.push_back(at(t, out)), inner.push_back(at(t, out - thick));
     }
-    sheet.stroke(hair, 0.012f, {1, 1, 1, 0.8f}, 0);
+    outer.insert(outer.end(), inner.rbegin(), inner.rend());
+    return outer;
+  };
+  sheet.shape(crescent(0.485f, 0.215f, 0, 1), black, black, false);
+  sheet.shape(crescent(0.462f, 0.160f, 0.04f, 0.97f), {1, 1, 1, 0.95f}, {1, 1, 1, 0.75f}, false);
+  for (int i = 0; i < 5; ++i) {  // bristles
+    std::vector<Vec2> hair;
+    for (int k = 0; k <= 6; ++k)
+      hair.push_back(at(0.22f + 0.05f * float(i) + 0.08f * float(k), 0.33f - 0.026f * float(i)));
+    sheet.stroke(hair, 0.012f, i % 2 ? black : Color{1, 1, 1, 0.8f}, 0);
   }
 }
+
+void cut(InkSheet& sheet) {
+  const std::vector<Vec2> way{{0.01f, 0.52f}, {0.35f, 0.495f}, {0.70f, 0.50f}, {0.99f, 0.485f}};
+  sheet.stroke(way, 0.048f, black, 0);
+  sheet.stroke(way, 0.028f, colors::white, 0);
+  sheet.stroke({{0.30f, 0.530f}, {0.58f, 0.528f}, {0.90f, 0.505f}}, 0.010f, black, 0);
+}
+
+void charm(InkSheet& sheet) {
+  sheet.glow(middle, 0.5f, {1, 1, 1, 0.35f});
+  sheet.shape({{0.33f, 0.08f}, {0.67f, 0.08f}, {0.67f, 0.92f}, {0.33f, 0.92f}}, black, black, false);
+  sheet.shape({{0.36f, 0.11f}, {0.64f, 0.11f}, {0.64f, 0.89f}, {0.36f, 0.89f}}, colors::white, {0.95f, 0.95f, 0.95f},
+              false);
+  constexpr Color red{0.70f, 0.10f, 0.08f};
+  sheet.stroke({{0.41f, 0.20f}, {0.59f, 0.19f}}, 0.035f, red, 0.7f);
+  sheet.stroke({{0.50f, 0.17f}, {0.50f, 0.46f}}, 0.032f, red, 0.7f);
+  sheet.stroke({{0.42f, 0.33f}, {0.58f, 0.32f}}, 0.030f, red, 0.7f);
+  sheet.stroke({{0.57f, 0.45f}, {0.42f, 0.55f}, {0.58f, 0.64f}, {0.44f, 0.80f}}, 0.034f, red, 0.4f);
+}
+
+void crack(InkSheet& sheet) {
+  uint32_t seed = 11;
+  sheet.glow(middle, 0.30f, {0.05f, 0.04f, 0.05f, 0.55f});
+  for (int i = 0; i < 9; ++i) {
+    const float turn = (float(i) + 0.5f * random(seed)) * fullTurn / 9, out = 0.30f + 0.19f * random(seed);
+    std::vector<Vec2> way{around(turn, 0.03f)};
+    for (int k = 1; k <= 4; ++k) way.push_back(around(turn + (random(seed) - 0.5f) * 0.35f, out * float(k) / 4));
+    for (size_t k = 1; k < way.size(); ++k) {
+      const float thin = 1 - 0.2f * float(k);
+      sheet.stroke({way[k - 1], way[k]}, 0.050f * thin, black, 0.7f);
+      sheet.stroke({way[k - 1], way[k]}, 0.020f * thin, colors::white, 0.7f);
+    }
+  }
+}
+
+void splash(InkSheet& sheet) { inkDrops(sheet, 0.10f, 0.47f, 26, {1, 1, 1, 0.92f}, 3); }
 
 void glow(InkSheet& sheet) {
   for (int i = 0; i < 2; ++i) sheet.glow(middle, 0.5f, {1, 1, 1, 0.8f});
@@ -111,6 +175,7 @@ void smoke(InkSheet& sheet) {
 void bolt(InkSheet& sheet) {
   const std::vector<Vec2> way{{0.30f, 0.00f}, {0.20f, 0.20f}, {0.33f, 0.24f}, {0.17f, 0.50f},
                               {0.32f, 0.55f}, {0.22f, 0.78f}, {0.27f, 1.00f}};
+  for (size_t i = 1; i < way.size(); ++i) sheet.stroke({way[i - 1], way[i]}, 0.062f, black, 0.8f);
   for (size_t i = 1; i < way.size(); ++i) {
     sheet.stroke({way[i - 1], way[i]}, 0.070f, {1, 1, 1, 0.30f}, 0.8f);
     sheet.stroke({way[i - 1], way[i]}, 0.026f, colors::white, 0.8f);
@@ -143,7 +208,8 @@ struct Drawing {
 };
 const Drawing drawings[] = {{ring, 160, 160},  {seal, 256, 256}, {whirl, 192, 192}, {burst, 128, 128},
                             {slash, 160, 160}, {glow, 64, 64},   {beam, 64, 128},   {smoke, 96, 96},
-                            {bolt, 80, 160},   {dart, 128, 128}, {petal, 32, 32},   {chevron, 64, 64}};
+                            {bolt, 80, 160},   {dart, 128, 128}, {petal, 32, 32},   {chevron, 64, 64},
+                            {cut, 192, 192},   {charm, 96, 96},  {crack, 160, 160}, {splash, 128, 128}};
 }  // namespace
 
 const Sprite& drawnStroke(StrokeShape shape) {
