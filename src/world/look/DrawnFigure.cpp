@@ -44,13 +44,15 @@ const FigureStrip* DrawnFigure::stripFor(const WorldView& view, Act act, int sid
 void DrawnFigure::drawFlat(const WorldView& view, const Seen& seen) {
   const Color tint = colors::white.withAlpha(seen.tint.a * flat::dark);
   const float size = look_.height * seen.scale;
-  if (look_.beast && actOf(seen.state) != Act::Die) {  // one for each pair of legs
-    const float turn = seen.yaw * degreesToRadians;
-    const Vec3 along = Vec3{std::sin(turn), 0, std::cos(turn)} * (size * 0.22f);
-    flat::lay(view, flat::shadow(), seen.foot - along, size * 0.27f, tint);
-    flat::lay(view, flat::shadow(), seen.foot + along, size * 0.27f, tint);
+  const float turn = seen.yaw * degreesToRadians;
+  const Vec3 along = Vec3{std::sin(turn), 0, std::cos(turn)} * (size * 0.22f);
+  if (actOf(seen.state) == Act::Die && seen.progress > 0.6f) {
+    flat::lay(view, flat::shadow(), look_.beast ? seen.foot : seen.foot - along * 2, size * 0.36f, tint);
+  } else if (look_.beast) {  // one for each pair of legs
+    flat::shade(view, seen.foot - along, size * 0.78f, tint);
+    flat::shade(view, seen.foot + along, size * 0.78f, tint);
   } else {
-    flat::lay(view, flat::shadow(), seen.foot, size * 0.25f, tint);
+    flat::shade(view, seen.foot, size, tint);
   }
   if (seen.ring.a > 0) flat::lay(view, flat::ring(), seen.foot, size * 0.32f, seen.ring);
 }

@@ -1,6 +1,7 @@
 #include "world/look/FlatSprites.h"
 
 #include "engine/draw/InkSheet.h"
+#include "world/look/Light.h"
 
 State<float> flat::dark = starts(1.0f, Life::Run);
 
@@ -11,6 +12,41 @@ const Sprite& flat::shadow() {
     return Sprite{.name = "", .picture = sheet.picture()};
   }();
   return one;
+}
+
+namespace {
+// It lies to the right of his feet and a little away from the viewer, as the field's camera sees it; darkest below them
+// and soft towards his head.
+constexpr int long_ = 96, wide = 48;
+constexpr float feet = 0.25f;  // of its length
+const Sprite& fallen() {
+  static const Sprite one = [] {
+    std::vector<uint32_t> pixels;
+    for (int y = 0; y < wide; ++y)
+      for (int x = 0; x < long_; ++x) {
+        const float along = (float(x) + 0.5f) / long_ - feet,
+                    aside = ((float(y) + 0.5f) / wide - 0.5f) * 2 + 0.45f * std::max(along, 0.0f);
+        const float near = clamp01(1 - std::hypot(along / 0.24f, aside / 0.92f));
+        const float far = clamp01(along / (1 - feet)), half = 0.62f - 0.22f * far;
+        const float body = along < 0 ? 0 : clamp01((1 - std::abs(aside) / half) * 2.2f) * clamp01((1 - far) * 3.5f);
+        const float dark = std::max(0.66f * near * (2 - near), body * clamp01(along * 12) * (0.40f - 0.16f * far));
+        pixels.push_back(Color{0.04f, 0.07f, 0.13f, dark}.rgba());
+      }
+    return Sprite{.name = "", .picture = makePicture(long_, wide, pixels)};
+  }();
+  return one;
+}
+}  // namespace
+
+void flat::shade(const WorldView& view, Vec3 foot, float size, Color tint) {
+  const Vec3 at = view.on(foot), end = view.on(foot + Vec3{light::shadowWay.x, 0, light::shadowWay.y} * (size * 0.62f));
+  const Vec2 way = end.xy() - at.xy();
+  const float length = way.length() / (1 - feet),
+              deep = view.pixels(at.z) * size * 0.46f * std::sin(view.sight.tilt * degreesToRadians);
+  const Vec2 middle = at.xy() + way * ((0.5f - feet) / (1 - feet));
+  const float turned = -std::atan2(way.y, way.x) / degreesToRadians;
+  view.painter.sprite(fallen(), {middle.x - length / 2, middle.y - deep / 2, length, deep}, tint,
+                      std::abs(turned) < 15 ? 0 : turned);  // turning costs the most where there is no graphics card
 }
 
 const Sprite& flat::ring() {

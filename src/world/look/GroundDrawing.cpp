@@ -93,7 +93,7 @@ Shadow shadowOf(const MapThing& thing) {
                              : Shadow{middle + Vec2{0.35f, 0}, {0.55f, size.y / 2 + 0.1f}, 0.35f, true};
     default: {
       const float r = thing.isTree() ? 0.85f : 0.45f;
-      return {middle + Vec2{r * 0.45f, -r * 0.15f}, {r, r * 0.75f}, 0.42f, false};
+      return {middle + Vec2{r * 0.62f, -r * 0.37f}, {r * 1.15f, r * 0.95f}, 0.46f, false};
     }
   }
 }
@@ -179,7 +179,9 @@ struct Piece {
     for (int y = std::max(0, int(c.y - r.y)); y < std::min(side, int(c.y + r.y) + 1); ++y)
       for (int x = std::max(0, int(c.x - r.x)); x < std::min(side, int(c.x + r.x) + 1); ++x) {
         const float dx = std::abs(float(x) - c.x) / r.x, dy = std::abs(float(y) - c.y) / r.y;
-        const float away = s.isBox ? std::max(dx, dy) : std::hypot(dx, dy);
+        const float tileX = float(firstX) + float(x) / tilePixels, tileY = float(firstY) + float(y) / tilePixels;
+        const float away = s.isBox ? std::max(dx, dy)  // leaves let some light through
+                                   : std::hypot(dx, dy) + 0.55f * (noise().at(tileX * 3.1f, tileY * 3.1f) - 0.35f);
         if (away < 1) pixel(x, y) = lerp(pixel(x, y), Color{0.06f, 0.10f, 0.16f}, s.dark * between(0, soft, 1 - away));
       }
   }

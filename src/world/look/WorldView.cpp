@@ -2,6 +2,7 @@
 
 #include "engine/media/Particles.h"
 #include "engine/ui/Canvas.h"
+#include "world/look/Light.h"
 #include "world/look/MapLook.h"
 #include "world/look/ModelLook.h"
 
@@ -23,7 +24,10 @@ void drawRim(const WorldView& view) {
       for (int x = 0; x < width; ++x) {
         const float dx = (float(x) + 0.5f) / width * 2 - 1, dy = (float(y) + 0.5f) / height * 2 - 1;
         const float away = clamp01((dx * dx + dy * dy - 0.55f) / 1.45f);
-        pixels.push_back(Color{0.04f, 0.07f, 0.14f, away * (0.12f + 0.55f * away)}.rgba());
+        const float far = clamp01(1 - (float(y) + 0.5f) / high);  // calmer and cooler than what is near
+        pixels.push_back(lerp(Color{0.04f, 0.07f, 0.14f, away * (0.12f + 0.55f * away)},
+                              Color{0.16f, 0.29f, 0.42f, 0.30f + 0.30f * away}, far * 0.8f)
+                             .rgba());
       }
     return Sprite{.name = "", .picture = makePicture(width, height, pixels)};
   }();
@@ -55,6 +59,7 @@ class WorldPicture {
     for (MapLook* map : Listed<MapLook>::all())
       if (isShown(*map) && worldParts.ground) map->drawGround(view_);
     addModels();
+    lightModels();
     if (worldParts.things) addScenery();
     for (const Item& item : items_)
       if (item.look && worldParts.shadows) item.look->drawFlat(view_, item.seen);
@@ -76,12 +81,22 @@ class WorldPicture {
     for (Visible* one : Listed<Visible>::all()) {
       if (!isShown(*one) || !one->isDrawn()) continue;
       Seen seen = one->seen();
-      seen.tint = seen.tint * light_;
       const Vec3 at = view_.on(seen.foot);
       const float room = view_.pixels(at.z) * one->look().height() * seen.scale;
       if (at.z < 1 || !view_.shows({at.x - room, at.y - 1.5f * room, 2 * room, 2 * room})) continue;
       items_.push_back({.depth = at.z - 0.01f, .look = &one->look(), .seen = seen});
       if (seen.sought) sought_.push_back(view_.on(seen.foot + Vec3{0, one->look().height() * seen.scale / 2, 0}));
+    }
+  }
+  void lightModels() {
+    std::vector<const Seen*> lamps;
+    if (std::min({light_.r, light_.g, light_.b}) < 0.9f)
+      for (const Item& item : items_)
+        if (item.seen.scale > 0 && dynamic_cast<const light::Lamp*>(item.look)) lamps.push_back(&item.seen);
+    for (Item& item : items_) {
+      float near = 0;
+      for (const Seen* lamp : lamps) near = std::max(near, 1 - distance(item.seen.foot, lamp->foot) / lamp->scale);
+      item.seen.tint = item.seen.tint * lerp(light_, Color{1, 0.90f, 0.72f}, clamp01(near * 1.3f));
     }
   }
   void addScenery() {

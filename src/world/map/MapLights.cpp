@@ -1,9 +1,8 @@
 #include "world/map/MapLights.h"
 
-#include "engine/draw/Sprites.h"
 #include "engine/ui/Authored.h"
 #include "startup/definitions/MapManage.h"
-#include "world/look/FlatSprites.h"
+#include "world/look/Light.h"
 #include "world/map/BasicCameraFollow.h"
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
@@ -13,28 +12,6 @@ namespace {
 constexpr size_t most = 5;
 constexpr float farthest = 784;  // units: hardly a map is wider, so the nearest light up
 
-const Sprite& glow() {
-  static const Sprite one = [] {
-    constexpr int size = 64;
-    std::vector<uint32_t> pixels;
-    for (int i = 0; i < size * size; ++i) {
-      const float x = (float(i % size) + 0.5f) / size * 2 - 1, y = (float(i / size) + 0.5f) / size * 2 - 1;
-      const float near = clamp01(1 - std::hypot(x, y));
-      pixels.push_back(Color{1, 1, 1, near * near * (3 - 2 * near)}.rgba());
-    }
-    return Sprite{.name = "", .picture = makePicture(size, size, pixels)};
-  }();
-  return one;
-}
-
-struct Glow : ModelLook {
-  void drawFlat(const WorldView& view, const Seen& seen) override {
-    flat::lay(view, glow(), seen.foot, seen.scale, {1, 0.78f, 0.42f, 0.4f});  // however dark the map is
-  }
-  void draw(const WorldView&, const Seen&) override {}
-  float height() const override { return 4; }
-};
-
 State<bool> changed = fresh;  // a light has come since they were chosen
 }  // namespace
 
@@ -42,8 +19,8 @@ AUTHORED(LightSocket, _Size, radius)
 
 void LightSocket::onEnabled() { changed = true; }
 ModelLook& LightSocket::look() const {
-  static Glow glow;
-  return glow;
+  static light::Lamp lamp;
+  return lamp;
 }
 Seen LightSocket::seen() const { return {.foot = object().position(), .scale = on ? radius : 0}; }
 
