@@ -94,7 +94,7 @@ Pose run(int job, float at) {
 }
 
 // A blow lands at 0.4 of each of them.
-float bladeSeen(float at) { return at < 0.56f ? eased((at - 0.32f) / 0.05f) * (1 - eased((at - 0.44f) / 0.16f)) : 0; }
+float bladeSeen(float at) { return at < 0.45f ? eased((at - 0.32f) / 0.05f) : 0; }
 
 Pose cut(int job, float at) {  // down from over his shoulder
   static const Moment way[] = {
