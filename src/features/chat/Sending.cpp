@@ -23,9 +23,8 @@ void UICon_Chat::SendChat() {
   Chatting_InputField.setQuietly(line);
   if (line.empty()) return toast(tr("UI.CHAT.ERROR.MSG.2"));
   if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
-    const std::string name(trimmed(line));
-    if (name == player::name()) return toast(tr("UI.CHAT.ERROR.MSG.3"));
-    NetworkProcess::SendGetWhisperUnique(name);
+    if (line == player::name()) return toast(tr("UI.CHAT.ERROR.MSG.3"));
+    NetworkProcess::SendGetWhisperUnique(line);
     return Set_After_ChatSend();
   }
   if (!CurHrf)

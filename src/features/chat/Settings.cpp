@@ -2,7 +2,6 @@
 
 #include "core/Friends.h"
 #include "core/TextChecks.h"
-#include "engine/base/TextUnits.h"
 #include "features/chat/UICon_Chat.h"
 #include "features/friends/Relations.h"
 #include "net/Handler.h"
@@ -134,7 +133,7 @@ void ChatCon_Setting_BlackListCon::ClickButton_BlockPlayer() {
   _InputField_AddBlockList.control().focus();
 }
 void ChatCon_Setting_BlackListCon::ClickBlockPlayerConfirm(int yes) {
-  const std::string name(trimmed(_InputField_AddBlockList.text()));
+  const std::string name = _InputField_AddBlockList.text();
   if (!yes) return _obj_AddBlockList.hide();
   if (!name.empty()) NetworkMain::UserBlock(name, NetworkMain::Block::On);
 }

@@ -49,7 +49,7 @@ void MunpaFoundationCon::MarkSelect(int preset) {
 void MunpaFoundationCon::BackImgActive(int active) { Back.shown(active && InputField_Name.text().empty()); }
 
 void MunpaFoundationCon::ClickFoundation() {
-  const std::string name(trimmed(InputField_Name.text())), intro = InputField_Notice.text();
+  const std::string name = InputField_Name.text(), intro = InputField_Notice.text();
   if (u16len(name) < 2) return toast(tr("UI.Bangpa.ERROR.MSG6"));
   if (GameMain::CheckProhibitWords(name, true) || GameMain::CheckProhibitWords(intro, false))
     return toast(tr("UI.Mail.System.ForbiddenWord"));

@@ -171,8 +171,7 @@ void MunpaInfoCon::ClickAlliance() {
   const int tab = alliances_.picked();
   const bool friendly = tab == Allies;
   askText(*this, tr(friendly ? "UI.Bangpa.Alliance.Jon" : "UI.Bangpa.NotAlliance.Jon"),
-          tr(friendly ? "UI.Bangpa.Alarm.MSG5" : "UI.Bangpa.Alarm.MSG4"), [friendly](const std::string& typed) {
-            const std::string name(trimmed(typed));
+          tr(friendly ? "UI.Bangpa.Alarm.MSG5" : "UI.Bangpa.Alarm.MSG4"), [friendly](const std::string& name) {
             if (u16len(name) < 2) return toast(tr("UI.Bangpa.ERROR.MSG6"));
             if (named(Allies, name)) return toast(tr("UI.Bangpa.ERROR.MSG8"));
             if (named(Enemies, name)) return toast(tr("UI.Bangpa.ERROR.MSG7"));

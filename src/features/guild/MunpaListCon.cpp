@@ -1,7 +1,6 @@
 #include "features/guild/MunpaListCon.h"
 
 #include "data/guild/TextData_StationInfo.h"
-#include "engine/base/TextUnits.h"
 #include "features/guild/Alliances.h"
 #include "features/guild/MemberListCon.h"
 #include "ui/dialogs/Questions.h"
@@ -102,8 +101,7 @@ void MunpaListCon::list(bool fromTop) {
   _Obj_ListNone.shown(list_Key.empty());
 }
 void MunpaListCon::MunpaSearch() {
-  if (const std::string name(trimmed(InputField_Search.text())); !name.empty())
-    NetworkMain::GetMunpaList(T::Search, 0, name);
+  if (const std::string name = InputField_Search.text(); !name.empty()) NetworkMain::GetMunpaList(T::Search, 0, name);
 }
 void MunpaListCon::showFound() {
   type_ = T::Search;

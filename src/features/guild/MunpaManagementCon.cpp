@@ -92,8 +92,7 @@ void MunpaManagementCon::ClickSubTab(int tab) {
 }
 
 void MunpaManagementCon::ClickNameChange() {
-  askText(*this, "문파명 변경", GameMain::MyMunpa.name, [](const std::string& typed) {
-    const std::string name(trimmed(typed));
+  askText(*this, "문파명 변경", GameMain::MyMunpa.name, [](const std::string& name) {
     if (u16len(name) < 2) return toast(tr("UI.Bangpa.ERROR.MSG6"));
     NetworkMain::SendMunpaNameChange(name, 0);
   });

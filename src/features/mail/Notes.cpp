@@ -3,7 +3,6 @@
 #include "core/Player.h"
 #include "core/TextChecks.h"
 #include "core/Wallet.h"
-#include "engine/base/TextUnits.h"
 #include "features/mail/UICon_Mail.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
@@ -38,8 +37,8 @@ void UICon_Mail::ClickNoteReceiverType(int kind) {
 
 void UICon_Mail::ClickSend() {
   const int kind = receiverKind_, cost = costs[kind];
-  const std::string name(trimmed(InputContainer_Receiver.text())), title = InputContainer_Title.text(),
-                                                                   content = InputContainer_Content.text();
+  const std::string name = InputContainer_Receiver.text(), title = InputContainer_Title.text(),
+                    content = InputContainer_Content.text();
   const auto forbidden = [](const std::string& text) { return GameMain::CheckProhibitWords(text, false); };
   const char* const why = name.empty()                                  ? "UI.Mail.System.InputName"
                           : title.empty()                               ? "UI.Mail.System.InputTitle"

@@ -3,7 +3,6 @@
 #include "core/PlayData.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
-#include "engine/base/TextUnits.h"
 #include "world/objects/Clickable.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -87,8 +86,7 @@ void UICon_ConfirmWin_Party::ClickConfirm() {
   if (UIState == PartySetting && now != PartyState::PartyMember)
     NetworkMain::Party(PlayData::_CharUnique, now == PartyState::None ? Ask::PartyCreate : Ask::ChangeSetting,
                        memberCnt, shareMethod_Auto, "");
-  if (UIState == PartyInvite && now == PartyState::PartyLeader)
-    party::PartyJoinAsk(std::string(trimmed(InputBg.text())), Ask::Invite);
+  if (UIState == PartyInvite && now == PartyState::PartyLeader) party::PartyJoinAsk(InputBg.text(), Ask::Invite);
   send(true);
   Close();
 }
