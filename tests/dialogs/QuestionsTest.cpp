@@ -253,7 +253,7 @@ TEST_F(Questions, OnlyWholeAmountsAreHandedOver) {
     const char* typed;
     std::optional<int> amount;
     bool complains;
-  } cases[] = {{"1,200 ", 1200, false}, {"", {}, true}, {"99999999999", {}, true}, {"0500", 500, false}};
+  } cases[] = {{"12a", {}, false}, {"", {}, true}, {"99999999999", {}, true}, {"0500", 500, false}};
   for (auto& c : cases) {
     std::optional<int> amount;
     UIManager::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4([&](int entered) { amount = entered; }), "기부",
