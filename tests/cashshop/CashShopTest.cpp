@@ -246,7 +246,16 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
   auto store = std::make_unique<Store>();
   const Store& there = *store;
   Services::use<Payments>(std::move(store));
-  TextDataHolder::GetTextData_CashShop().Store = ::Store::Google;
+  auto& catalogue = TextDataHolder::GetTextData_CashShop();
+  catalogue.Store = ::Store::Google;
+  uint32_t& saleEnds = catalogue.m_dicTextData_CashShop.find(Package)->uSaleEndTimestamp;
+  choose(Package);
+  saleEnds = GameMain::GetTImestampNowRealTime();
+  tap("Button_Buy");
+  frames(3);
+  EXPECT_EQ(there.paid, "") << "its sale ended while he thought it over";
+
+  saleEnds = 0;
   choose(Package);
   tap("Button_Buy");
   frames(3);

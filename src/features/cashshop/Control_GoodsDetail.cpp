@@ -77,7 +77,7 @@ void Control_GoodsDetail::ClickBuy() {
   const auto limit = limitOf(product);
   if (limit && limit->reached()) {
     toast(tr("UI.CASHSHOP.ERROR.MSG.1"));
-  } else if (saleIsOver(product)) {  // while he thought it over; the store would take his money all the same
+  } else if (isForMoney(product) && saleIsOver(product)) {  // the store would take it all the same
     toast(tr("UI.CASHSHOP.ERROR.MSG.3"));
   } else if (isForMoney(product)) {
     UIManager::instance->start(payInStore(&product));
