@@ -44,8 +44,12 @@ RestoreItem packed(const Losses::LostItem& one) {
           .dwItemLimitSecond = one.item.until};
 }
 template <class List>
-void forget(List& list, uint32_t now) {
+void forgetOld(List& list, uint32_t now) {
   std::erase_if(list, [now](const auto& one) { return one.until <= now; });
+}
+template <class List>
+void makeRoom(List& list, uint32_t now) {
+  forgetOld(list, now);
   while (list.size() >= Losses::most) list.erase(list.begin());
 }
 
@@ -71,9 +75,8 @@ const OnRequest list(+[](Player& player, const CP_RestoreInfo&) { tellLosses(pla
 const OnRequest restore(+[](Player& player, const CP_Restore& asked) {
   Character& me = player.me();
   Losses& lost = me.own.of<Losses>();
-  const auto isOver = [now = player.world->time.stamp()](const auto& one) { return one.until <= now; };
-  std::erase_if(lost.exp, isOver);
-  std::erase_if(lost.items, isOver);
+  forgetOld(lost.exp, player.world->time.stamp());
+  forgetOld(lost.items, player.world->time.stamp());
   const auto answer = [&](int result) {
     player.send(SP_Restore{.iResult = result,
                            .iType = asked.iType,
@@ -139,13 +142,13 @@ void takeToll(Player& player, const Thing& killer) {
                     .strKillMsg = victorsMessage(*player.world, killer.unique),
                     .uDeadTime = player.world->time.stamp()};
   if (const int64_t exp = std::min(me.exp, neededExp(me.level) / 50); exp > 0) {
-    forget(lost.exp, player.world->time.stamp());
+    makeRoom(lost.exp, player.world->time.stamp());
     lost.exp.push_back({player.world->nextUnique(), until, exp});
     me.exp -= exp;
     dead.iLossExp = int(exp);
     player.send(SP_Exp{.iCurExp = me.exp});
   }
-  forget(lost.items, player.world->time.stamp());
+  makeRoom(lost.items, player.world->time.stamp());
   if (const Item* const dropped = lost.items.empty() ? loosest(me) : nullptr) {
     const Losses::LostItem one{takeOut(player, dropped->unique, dropped->count), until};
     lost.items.push_back(one);

@@ -126,7 +126,7 @@ void ExchangeCon_SaleList::remove(uint32_t product) {
   std::erase(marked_, product);
   _infinitScroll.keep(offers_.entries.size());
   _infinitScroll.refresh();
-  _Obj_ListNone.shown(_Obj_CurSaleList.shown() && offers_.entries.empty());
+  _Obj_ListNone.shown(offers_.entries.empty());
   showMarks();
 }
 
