@@ -224,8 +224,12 @@ bool spendSoFar(Player& player) {
   return runs;
 }
 // A new day's time: who is inside may stay, and an open window asks anew.
+struct Dawn {
+  bool told = false;
+};
 void waitForDawn(Player& player) {
   player.after(aDay - sinceDawn(*player.world), [](Player& player) {
+    if (std::exchange(ofToday<Dawn>(player).told, true)) return;  // he had come more than once
     if (spendSoFar(player)) tellTime(player, visitOf(player).dungeon);
     player.send(SP_New_Sync{});
     waitForDawn(player);
