@@ -87,10 +87,14 @@ std::shared_ptr<Picture> InkLandscape::draw(int width, int height) const {
 }
 
 void InkLandscape::drawAhead(const std::string& atlas, const std::string& name, int width, int height) const {
+  constexpr int coarse = 16;
+  Sprites::add(atlas, {name, draw(width / coarse, height / coarse)});
   const auto picture = std::make_shared<std::shared_ptr<Picture>>();
   const auto work = [=, landscape = *this] {
     *picture = landscape.draw(width, height);
-    (*picture)->waitPacked();
+    if (*picture) (*picture)->waitPacked();
   };
-  Background::run(work, [=] { Sprites::add(atlas, {name, *picture}); });
+  Background::run(work, [=] {
+    if (*picture) Sprites::add(atlas, {name, *picture});
+  });
 }

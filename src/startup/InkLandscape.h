@@ -12,6 +12,6 @@ struct InkLandscape {
 
   static const InkLandscape dawn, night, cave, autumn;
   std::shared_ptr<Picture> draw(int width, int height) const;
-  // Beside the frames, for screens that come later.
+  // Beside the frames, for screens that come later; who needs it before sees its outlines.
   void drawAhead(const std::string& atlas, const std::string& name, int width, int height) const;
 };
