@@ -1,6 +1,7 @@
 #include "core/Items.h"
 #include "core/Player.h"
 #include "core/Wallet.h"
+#include "data/companions/TextData_TransformInfo.h"
 #include "features/companions/UICon_Companions.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"

@@ -13,6 +13,7 @@ struct _TextData_TransformInfo {
   int iTransform_Broadcast = 0, iTransform_AttackIndex = 0, iTransform_AttackType = 0, iTransform_AttackRange = 0;
   int iTransform_Job = 0;
 };
+constexpr int ownBody = 1001;  // stands among them: no other body, but his own looks
 
 struct TextData_TransformInfo {
   OrderedMap<int, _TextData_TransformInfo> m_dicTextData_TransformInfo;

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "data/PlayerEnums.h"
+#include "data/companions/TextData_TransformInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
 #include "features/companions/UICon_Companions.h"

@@ -55,4 +55,3 @@ struct CompanionKind {
 const CompanionKind& companionKind(GachaType type);
 
 constexpr int everyGrade = -1, specialGrade = 7;
-constexpr int ownBody = 1001;  // among the transformations: no other body, but his own looks

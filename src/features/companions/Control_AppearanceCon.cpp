@@ -2,6 +2,7 @@
 
 #include "core/Jobs.h"
 #include "core/Player.h"
+#include "data/companions/TextData_TransformInfo.h"
 #include "features/companions/Companions.h"
 #include "net/Handler.h"
 #include "net/packets/Transforms.h"

@@ -1,6 +1,6 @@
 #include "features/companions/Synthesis.h"
 
-#include "features/companions/CompanionKind.h"
+#include "data/companions/TextData_TransformInfo.h"
 #include "features/companions/Companions.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"

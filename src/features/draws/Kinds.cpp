@@ -61,7 +61,6 @@ std::string ownPortrait() {  // of the player without another body
 std::optional<Card> form(int index) {
   const _TextData_TransformInfo* row = forms().find(index);
   if (!row) return {};
-  constexpr int ownBody = 1001;
   if (index == ownBody) return Card{row->strTransform_Name, ownPortrait(), ownPortrait(), row->iTransform_Class, {}};
   return Card{row->strTransform_Name, row->strTransform_Icon, row->strTransform_Icon, row->iTransform_Class,
               row->List_TransformEff};

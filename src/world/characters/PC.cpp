@@ -23,7 +23,6 @@
 
 namespace {
 constexpr int firstOtherBody = 100;  // rows before it are the players' own, by job and sex
-constexpr int ownLooks = 1001;       // among the transformations
 }  // namespace
 
 // --- which body
@@ -128,7 +127,7 @@ int Persona::GetAttackRange() const {
 
 static std::string bodyOf(const PC& who) {
   const auto& its = who.transformInfo;
-  if (who.pcIndex >= firstOtherBody && its.iSkinID != ownLooks && !PlayData::_IsTransformModel)
+  if (who.pcIndex >= firstOtherBody && its.iSkinID != ownBody && !PlayData::_IsTransformModel)
     if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.find(
             its.iSkinID != 0 ? its.iSkinID : its.iTransformID))
       return row->strTransform_Model;
