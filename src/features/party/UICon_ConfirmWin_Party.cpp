@@ -70,7 +70,7 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, F
 void UICon_ConfirmWin_Party::ask(const char* title, const std::string& question) {
   Text_Title = tr(title);
   Text_JoinMsg = question;
-  InputState::comesUp(object());  // over another window too
+  InputState::comesUp(object());
 }
 
 // --- answers

@@ -2,7 +2,6 @@
 
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
-#include "engine/InputState.h"
 #include "engine/base/Lists.h"
 #include "engine/ui/Authored.h"
 #include "engine/ui/ScrollView.h"
@@ -53,7 +52,6 @@ void UICon::onAttached() {
 }
 
 void UICon::Open() {
-  const bool overField = UIManager::list_EscapeUICon.empty();
   HandleWorldBlockButtons();
   if (WinType == Window::Full) UIManager::list_EscapeUICon.clear();
   if (UIManager::SaveModeCheck && !opensWhileSaving(_enum_UICon)) return UIManager::AllUIClose(false);
@@ -83,7 +81,6 @@ void UICon::Open() {
   MainBG();
   if (WinType != Window::InnerCon) object().setLastSibling();
   show();
-  if (overField && WinType != Window::InnerCon) InputState::comesUp(object());
   OpenSound();
   if (WinType == Window::Full) {
     UIManager::prevAllPower = PlayData::power();
