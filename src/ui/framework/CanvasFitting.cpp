@@ -68,7 +68,7 @@ void UIHost::onCreated() {
 
 void UIHost::onFrame() {
   const auto& touches = InputState::touches();
-  if (std::any_of(touches.begin(), touches.end(), [](auto& one) { return one.phase == InputPhase::Ended; })) {
+  if (!touches.empty() && touches.front().phase == InputPhase::Ended) {
     UIManager::iLastClickTime = int(Clock::gameTime());
     ui::explainOff();
     for (const Ref<SceneObject>& explanation : std::exchange(UIManager::_List_SimpleExplain, {}))
