@@ -198,3 +198,11 @@ bool Pointer::overCanvas(int id) {
   return at != held().end() && at->second.overCanvas;
 }
 int Pointer::heldCount() { return int(held().size()); }
+void Pointer::takeOver(SceneObject& object) {
+  for (const auto& [id, one] : std::map(held())) {
+    const PointerEvent& event = one.event;
+    if ((event.pressed && event.pressed->activeInScene()) || under(event.pressPosition).get() != &object) continue;
+    down(id, event.pressPosition);
+    move(id, event.position);
+  }
+}

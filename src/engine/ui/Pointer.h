@@ -40,6 +40,9 @@ void dropClick(int id);  // what this finger does is no click any more
 Ref<SceneObject> under(Vec2 position);  // the front-most thing on a canvas that takes touches there
 bool overCanvas(int id);                // did this press begin on a canvas rather than in the world?
 int heldCount();
+// What lay over this object, such as a cover while an answer is awaited, took the fingers that came down there. Those
+// that are still down go on here once it has gone.
+void takeOver(SceneObject& object);
 // Who taps twice by habit means the button that has just gone with its window, not what lay behind it.
 bool meansWhatWentAway(Vec2 position);
 }  // namespace Pointer

@@ -2,7 +2,6 @@
 
 #include "core/Settings.h"
 #include "engine/ui/Canvas.h"
-#include "ui/framework/UIManager.h"
 #include "world/characters/Condition.h"
 #include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
@@ -44,21 +43,6 @@ bool JoystickPanel::onDrag(PointerEvent& event) {
 bool JoystickPanel::onPointerUp(PointerEvent& event) {
   if (finger_ == event.id) finger_.reset(), letGo();
   return true;
-}
-
-// The cover over what waits for an answer takes the thumb too: it steers as soon as that has gone.
-void JoystickPanel::onFrame() {
-  const bool covered = UIManager::busyOverlayShown();
-  const std::vector<Touch> touches = InputState::touches();
-  for (const Touch& touch : touches) {
-    if (touch.phase == InputPhase::Began && covered && object().screenRect().contains(touch.position)) covered_ = touch;
-    const bool held = touch.phase != InputPhase::Ended;
-    if (!covered_ || covered_->id != touch.id || (covered && held)) continue;
-    const Vec2 from = std::exchange(covered_, {})->position;
-    if (!held || Pointer::under(from).get() != &object()) continue;
-    Pointer::down(int(touch.id), from);
-    Pointer::move(int(touch.id), touch.position);
-  }
 }
 
 void JoystickPanel::follow(Vec2 finger) {

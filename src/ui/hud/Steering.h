@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/InputState.h"
 #include "engine/ui/Pointer.h"
 #include "ui/hud/HudPanel.h"
 
@@ -13,7 +12,8 @@ class JoystickPanel : public HudPanel, public PointerTarget {
   void onDestroyed() override;
   void onDisabled() override { letGo(); }
   void OnMapEntered() override { letGo(); }
-  void onFrame() override;
+  // Who has just drunk or mounted runs on as soon as the answer is there.
+  void onFrame() override { Pointer::takeOver(object()); }
   bool onPointerDown(PointerEvent& event) override;
   bool onBeginDrag(PointerEvent&) override { return true; }
   bool onDrag(PointerEvent& event) override;
@@ -23,8 +23,7 @@ class JoystickPanel : public HudPanel, public PointerTarget {
   void follow(Vec2 finger);
   void letGo();
   std::optional<int> finger_;
-  std::optional<Touch> covered_;  // it came down here while an answer was waited for
-  Vec2 middle_;                   // pixels
+  Vec2 middle_;  // pixels
   int settings_ = 0;
 };
 
