@@ -71,15 +71,14 @@ void write(const InputEvent& event) {
   field->composing = event.kind == InputKind::Composing ? event.text : "";
   const size_t unseen = std::min(refused, back), letters = toU32(event.text).size();
   for (size_t i = unseen; i < back; ++i) field->backspace();
-  const size_t before = toU32(field->text).size();
-  field->type(event.text);
-  const size_t after = toU32(field->text).size(), entered = after > before ? std::min(after - before, letters) : 0;
+  const size_t entered = field->type(event.text);
   refused = letters - entered + (entered ? 0 : refused - unseen);
 }
 // Backspaces that come with new letters belong to them, as do the breaks of a pasted text.
 bool belongsToText(const std::vector<InputEvent>& events, size_t i) {
   const Key key = events[i].key;
-  if (events[i].kind != InputKind::Key || (key != Key::Backspace && key != Key::Return)) return false;
+  if (events[i].kind != InputKind::Key || events[i].phase != InputPhase::Began) return false;
+  if (key != Key::Backspace && key != Key::Return) return false;
   while (i < events.size() && events[i].kind == InputKind::Key) ++i;
   if (i == events.size() || events[i].kind != InputKind::Text) return false;
   return key == Key::Backspace || events[i].text.find('\n') != std::string::npos;
@@ -147,7 +146,7 @@ void InputState::readDevices() {
   const std::vector<InputEvent> events = Input::poll();
   for (size_t i = 0; i < events.size(); ++i)
     if (belongsToText(events, i))
-      takenBack += events[i].key == Key::Backspace && events[i].phase == InputPhase::Began;
+      takenBack += events[i].key == Key::Backspace;
     else
       guarded("an input", [&] { handle(events[i]); });
 }

@@ -207,6 +207,12 @@ TEST_F(ViewTest, WhatFindsNoPlaceInAFullFieldReplacesNothingThere) {
   EXPECT_EQ(field.text, "가나다");
   grow(4, "나");  // another word in its place
   EXPECT_EQ(field.text, "나");
+
+  Input::feed({.kind = InputKind::Key, .key = Key::Backspace});
+  Engine::frame(0.02);
+  Input::feed({.kind = InputKind::Key, .phase = InputPhase::Ended, .key = Key::Backspace});
+  grow(0, "다");
+  EXPECT_FALSE(InputState::heldKeys().contains(Key::Backspace)) << "the next letter came as it was lifted";
 }
 
 TEST_F(ViewTest, AProposedAmountGivesWayToTheFirstDigit) {
@@ -214,12 +220,19 @@ TEST_F(ViewTest, AProposedAmountGivesWayToTheFirstDigit) {
   field.digitsOnly = true;
   field.setText("10", false);
   tap(field.object());
-  for (const char* digit : {"5", "0"}) {
-    Input::feed({.kind = InputKind::Key, .key = Key(*digit)});
-    Input::feed({.kind = InputKind::Text, .text = digit});
+  const auto type = [](Key key, const char* text) {
+    Input::feed({.kind = InputKind::Key, .key = key});
+    Input::feed({.kind = InputKind::Text, .text = text});
     Engine::frame(0.02);
-  }
+  };
+  type(Key('5'), "5");
+  type(Key::Backspace, "50");  // a phone's keyboard writes the growing number anew
   EXPECT_EQ(field.text, "50");
+
+  tap(*root.child("ClickAdd"));
+  tap(field.object());
+  type(Key('0'), "0");
+  EXPECT_EQ(field.text, "500") << "his own amount stays";
 }
 
 TEST_F(ViewTest, AFingerFindsItsPlaceInATextThatIsLongerThanItsField) {

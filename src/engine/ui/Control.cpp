@@ -27,7 +27,6 @@ List& list_() {
 }
 
 // An amount that the game proposes gives way to the first digit that the player types, as it does before a number pad.
-std::string typed;
 bool givesWay = false;
 
 void placeAmongLines(const Control& field, Vec2 pointer, size_t& behind) {
@@ -89,6 +88,7 @@ void Control::setText(std::string fresh, bool tell) {
   if (characterLimit > 0 && u16len(fresh) > size_t(characterLimit)) fresh = u16cut(fresh, 0, size_t(characterLimit));
   if (fresh == text) return;
   text = std::move(fresh);
+  typed_ = false;
   if (!tell) return;
   const auto listeners = edited;
   for (auto& call : listeners) guarded("an edited text", [&] { call(std::string(text)); });
@@ -135,8 +135,8 @@ size_t Control::caret() const {
   const size_t letters = toU32(text).size();
   return letters - std::min(behindCaret_, letters);
 }
-void Control::type(std::string_view more) {
-  if (readOnly) return;
+size_t Control::type(std::string_view more) {
+  if (readOnly) return 0;
   std::u32string letters = toU32(text), fresh = toU32(more);
   std::erase_if(
       fresh, [&](char32_t c) { return (c < ' ' && (c != '\n' || oneLine())) || (digitsOnly && (c < '0' || c > '9')); });
@@ -145,9 +145,12 @@ void Control::type(std::string_view more) {
   const size_t used = u16len(fromU32(letters)),
                room = size_t(characterLimit) > used ? size_t(characterLimit) - used : 0;
   if (characterLimit > 0) fresh = toU32(u16cut(fromU32(fresh), 0, room));
-  letters.insert(letters.size() - std::min(behindCaret_, letters.size()), fresh);
-  typed = fromU32(letters);
-  setText(typed, true);
+  const size_t before = letters.size();
+  letters.insert(before - std::min(behindCaret_, before), fresh);
+  setText(fromU32(letters), true);
+  typed_ = true;
+  const size_t after = toU32(text).size();  // who hears of it may shorten it
+  return after > before ? std::min(after - before, fresh.size()) : 0;
 }
 void Control::backspace() {
   const size_t at = caret();
@@ -155,6 +158,7 @@ void Control::backspace() {
   std::u32string letters = toU32(text);
   letters.erase(at - 1, 1);
   setText(fromU32(letters), true);
+  typed_ = true;
 }
 void Control::press(Key key, bool control) {
   const size_t letters = toU32(text).size(), behind = std::min(behindCaret_, letters);
@@ -162,11 +166,10 @@ void Control::press(Key key, bool control) {
   switch (key) {
     case Key::Backspace: return backspace();
     case Key::Return:
-    case Key::KeypadEnter: {  // a new line, where there is room for one
-      const std::string before = text;
+    case Key::KeypadEnter: {
       const Rect area = object().rect();
-      if (measureText(text + "\n|", style, area.width - 2 * inputMargin).height <= area.height) type("\n");
-      return text == before ? unfocus() : void();
+      const bool room = measureText(text + "\n|", style, area.width - 2 * inputMargin).height <= area.height;
+      return room && type("\n") ? void() : unfocus();
     }
     case Key::Left: behindCaret_ = std::min(behind + 1, letters); return;
     case Key::Right: behindCaret_ = behind - (behind > 0); return;
@@ -217,7 +220,7 @@ bool Control::onPointerClick(PointerEvent& event) {
   if (kind == Kind::Plain && clicks.empty()) return false;
   const bool wrote = focused();
   click();
-  givesWay = focused() && !wrote && digitsOnly && text != typed;
+  givesWay = focused() && !wrote && digitsOnly && !typed_;
   if (kind == Kind::Input && focused() && !givesWay) {
     if (!wrote && oneLine()) press(Key::Home, false);  // it showed its beginning
     placeCaret(event.position);

@@ -89,7 +89,7 @@ class Control : public Component, public ControlData, public PointerTarget {
   bool focused() const;
   void focus();
   void unfocus();
-  void type(std::string_view text);  // what a keyboard enters
+  size_t type(std::string_view text);  // what a keyboard enters; returns how many letters found a place
   void backspace();
   void press(Key key, bool control);  // all but letters
   size_t caret() const;               // characters in front of it
@@ -116,6 +116,7 @@ class Control : public Component, public ControlData, public PointerTarget {
   void slideTo(Vec2 pointer);
   void openOptions();
   void closeOptions();
+  bool typed_ = false;  // its text is the player's own
   Ref<SceneObject> optionList_;
   size_t behindCaret_ = 0;  // characters; so it stays at the end of what code writes
 };
