@@ -77,7 +77,6 @@ void ScrollView::setNormalizedPosition(Vec2 position) {
   setOffset({position.x * most.x, (1 - position.y) * most.y});
 }
 
-bool ScrollView::onPointerDown(PointerEvent& event) { return onPotentialDrag(event); }
 bool ScrollView::onPotentialDrag(PointerEvent& event) {
   constexpr float runs = 200;  // units a second: nobody aims at what passes by faster
   if (velocity.length() > runs) Pointer::dropClick(event.id);

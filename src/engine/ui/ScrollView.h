@@ -32,7 +32,6 @@ class ScrollView : public Component, public PointerTarget, public Listed<ScrollV
   void onEnabled() override;
   void onDisabled() override;
   void onCopied(const Component& original) override;
-  bool onPointerDown(PointerEvent&) override;
   bool onPotentialDrag(PointerEvent&) override;
   bool onBeginDrag(PointerEvent&) override;
   bool onDrag(PointerEvent&) override;

@@ -68,7 +68,6 @@ void ItemIcon_New::clear() {
     mark->hide();
   Text_Up = Text_Upgrade = "";
   Image_ItemIcon.color(colors::white);
-  Image_GradeBg.color(colors::white);
 }
 void ItemIcon_New::Init() {
   clear();
