@@ -105,11 +105,11 @@ UICon_ConfirmWin_Reward::Pictures UICon_ConfirmWin_Reward::known(const Ints& ite
 void UICon_ConfirmWin_Reward::showItems(Pictures pictures) {
   if (pictures.size() > ItemIcon.size()) pictures.resize(ItemIcon.size());
   for (size_t i = 0; i < pictures.size(); ++i) ui::showItem(ItemIcon[i].object(), pictures[i]);
+  ItemIconContainer.shown(!pictures.empty());  // from the start: what lies below keeps its place under the thumb
   if (const int count = int(pictures.size()); count && activeSelf())
     callLater("reveal", revealDelay, [this, count] { _ItemIconAtiveCo = start(reveal(count)); });
 }
 Routine UICon_ConfirmWin_Reward::reveal(int count) {
-  ItemIconContainer.show();
   for (int i = 0; i < count; ++i) {
     Image_IconBg[size_t(i)].show();
     co_await seconds(0.2);
