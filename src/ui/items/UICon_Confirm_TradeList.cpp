@@ -53,12 +53,13 @@ void UICon_Confirm_TradeList::drawRow(ListItem_Item_S& cell, uint64_t key) {
   if (one && !one.item) cell.itemIcon->SetItemIcon(one.row->iItem_Index, productRow(key)->bNPCShop_ItemBoundType, 0);
   if (one && (!one.item || !equips(*one.row))) cell.itemIcon->SetText_UpCount_Custum(chosen_.at(key));
   LongPress& press = cell.object().need<LongPress>();
-  press.growing = [&cell, this](float part) {
-    cell._Image_Time.shown(part > 0 && destroys(type_));
+  press.setEnabled(destroys(type_));  // elsewhere a slow tap is a tap
+  press.growing = [&cell](float part) {
+    cell._Image_Time.shown(part > 0);
     cell._Image_Time.fill(part);
   };
   press.done = [this, key] {
-    if (const Entry now = entry(key); now && destroys(type_))
+    if (const Entry now = entry(key))
       UIManager::UIOpen_DetailItem(*now.item, enum_UICon_Item_DetailOpenType::BaseInfo);
   };
 }
