@@ -414,6 +414,17 @@ TEST_F(ViewTest, AFingerOnAListScrollsItAndPressesNothing) {
   }
   list.setNormalizedPosition({0, 0});
   EXPECT_NEAR(list.offset().y, 1600, 0.1f);
+
+  clicked = 0;
+  list.velocity = {0, 3000};
+  for (int i = 0; i < 3; ++i) Engine::frame(0.02);
+  for (const auto act : {Pointer::down, Pointer::up}) act(0, root.screenRect().center());
+  EXPECT_EQ(clicked, 1) << "at its end it stands";
+  Pointer::down(0, at);
+  Pointer::move(0, at - Vec2{30, 5});
+  Pointer::move(0, at - Vec2{40, 90});
+  Pointer::up(0, at - Vec2{40, 90});
+  EXPECT_LT(list.offset().y, 1530) << "the thumb began a little sideways";
 }
 
 TEST_F(ViewTest, AFingerThatGoesUpFromASliderScrollsTheListAround) {

@@ -146,7 +146,7 @@ void Pointer::move(int id, Vec2 position) {
   one.event.position = position;
   one.event.hovered = under(position);
   PointerEvent event = one.event;
-  if (!event.dragging) {
+  if (!one.dragTaker) {  // who wants no swipe to the side may want where it leads
     if ((position - event.pressPosition).length() < dragBegins * Screen::size().x / 1920) return;
     one.event.dragging = event.dragging = true;
     const Ref<SceneObject> taker = tell(event.pressed, &PointerTarget::onBeginDrag, event);

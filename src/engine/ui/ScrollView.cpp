@@ -114,7 +114,9 @@ void ScrollView::settleAll(float seconds) {
     if (view->dragging_ && !std::exchange(view->moved_, false))
       view->velocity = view->velocity * 0.5f;  // the finger rests
     if (!view->dragging_ && view->velocity != Vec2{}) {
+      const Vec2 before = view->offset();
       view->move(view->velocity * seconds);
+      if (view->offset() == before) view->velocity = {};  // it has come to its end
       const bool beyond = view->give > 0 && view->offset() != view->inside(view->offset());
       view->velocity = view->velocity * (beyond ? std::pow(view->give, seconds / Clock::fixedStep())
                                                 : std::pow(view->keptAfterASecond, seconds));
