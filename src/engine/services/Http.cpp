@@ -47,10 +47,10 @@ void failAsTheSystemSays(Job& job) { job.reply.error = std::generic_category().m
 std::string beside(const Job& job) { return fmt::format("{}.{}.part", job.request.intoFile, ::getpid()); }
 
 bool openFile(Job& job) {
-  std::error_code ignored;
-  std::filesystem::create_directories(std::filesystem::path(job.request.intoFile).parent_path(), ignored);
+  std::error_code noFolder;
+  std::filesystem::create_directories(std::filesystem::path(job.request.intoFile).parent_path(), noFolder);
   job.file = std::fopen(beside(job).c_str(), "wbe");
-  if (!job.file) failAsTheSystemSays(job);
+  if (!job.file) noFolder ? void(job.reply.error = noFolder.message()) : failAsTheSystemSays(job);
   return job.file;
 }
 
