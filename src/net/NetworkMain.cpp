@@ -21,6 +21,10 @@ State<double> patientUntil = freshPerRun;
 constexpr int MAX_ATTEMPTS = 100;
 constexpr double patience = 5;  // seconds for one attempt; the network may be back by then, and the attempt not know it
 
+State<uint64_t> heard = freshPerRun;  // messages
+State<float> silence = freshPerRun;   // seconds since the last of them
+constexpr float longestSilence = 30;  // a living one answers each ping
+
 ConnectionScreen nothingShown;
 ConnectionScreen* screen = &nothingShown;
 
@@ -47,6 +51,16 @@ class Host : public Component {
  private:
   int listener_ = 0;
 };
+
+// A line can stand and carry nothing.
+void hearServer() {
+  CNetworkManager& server = NetworkMain::network_manager();
+  server.frame();
+  const bool mute = server.is_connected() && server.heard() == heard && !NetworkMain::inQueue;
+  heard = server.heard();
+  silence = mute ? silence + Clock::realFrameTime() : 0;
+  if (silence > longestSilence) server.disconnect();
+}
 
 RoutineHandle m_corReconnect;
 Routine reconnect() {
@@ -84,7 +98,7 @@ void NetworkMain::create() {
   Scenes::keep(object);
   instance = object.add<Host>();
   SetNetKey(initialKey);
-  Engine::beforeComponents([] { network_manager().frame(); });
+  Engine::beforeComponents(hearServer);
   Engine::onQuit([] { network_manager().disconnect(); });
 }
 

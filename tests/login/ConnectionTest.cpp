@@ -109,6 +109,16 @@ TEST_F(Line, ToAServerThatHangsAtTheChoiceOfAChannelIsFoundOut) {
   EXPECT_TRUE(told());
 }
 
+TEST_F(Line, ToAServerThatFallsSilentIsFoundOutThoughNobodyAwaitsAnAnswer) {
+  signIn();
+  ASSERT_TRUE(atCreation());
+  server.be(GameServer::Mood::Silent);
+  advance(25);
+  EXPECT_EQ(losses(), 0);
+  advance(10);
+  EXPECT_TRUE(told());
+}
+
 TEST_F(Line, AForgedSessionIsRefused) {
   signIn();
   ASSERT_TRUE(atCreation());
