@@ -234,7 +234,13 @@ TEST_F(Master, GivesItAPictureOfHisOwn) {
   look("guild-management");
   click("ClickChangeMark");
   live(0.5);
-  for (const char* step : {"ClickCustomImage", "ClickSelectGalleryImage", "ClickConfirm", "ClickConfirm"}) {
+  click<Control_MunpaMarkChange>("ClickCustomImage");
+  live(1);
+  gallery->picked.access = Gallery::Access::Denied;  // then no picker opens
+  click<Control_MunpaMarkChange>("ClickSelectGalleryImage");
+  EXPECT_EQ(device->settingsOpened, 1);
+  gallery->picked.access = Gallery::Access::Granted;
+  for (const char* step : {"ClickSelectGalleryImage", "ClickConfirm", "ClickConfirm"}) {
     click<Control_MunpaMarkChange>(step);
     live(1);
     look(fmt::format("guild-mark-{}", step));

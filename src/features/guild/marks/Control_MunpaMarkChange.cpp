@@ -1,5 +1,6 @@
 #include "features/guild/marks/Control_MunpaMarkChange.h"
 
+#include "core/Switches.h"
 #include "data/guild/TextData_MunpaMarkColorInfo.h"
 #include "engine/draw/Picture.h"
 #include "engine/scene/Scenes.h"
@@ -158,6 +159,7 @@ void Control_MunpaMarkChange::CustomAvailableResult() {
 }
 void Control_MunpaMarkChange::ClickSelectGalleryImage() {
   Gallery& gallery = Services::get<Gallery>();
+  if (gallery.access() == Gallery::Access::Denied) return GameMain::OpenAppSetting();
   if (!gallery.busy()) start(PickImage(gallery.pick("image/png", false)));
 }
 Routine Control_MunpaMarkChange::PickImage(Later<Gallery::Picked> picked) {
