@@ -39,12 +39,6 @@ bool hasLoader(std::string_view name) {
   return name == "en_textdata" || name == "sprite_atlas" || DataHolder::Instance().package(name) || isMap(name);
 }
 
-// What was noted as loaded may be gone: a full phone empties its caches, or could note nothing.
-bool isOutdated(const std::string& name, int version, enum_EditorDataType source) {
-  const bool cached = source == enum_EditorDataType::웹다운로드_번들 && hasLoader(name);
-  return cached ? !PackageCache::has(name, version) : Preferences::number(name) < version;
-}
-
 void replaceAll(std::string& text, std::string_view mark, const std::string& by) {
   for (size_t at = 0; (at = text.find(mark, at)) != std::string::npos; at += by.size())
     text.replace(at, mark.size(), by);
@@ -120,9 +114,9 @@ bool SceneProcess::countDownloads() {
       return false;
     }
     any = any || row;
-    if (!row) continue;
-    if (fresh) ++assetbundle_DownLoadCheck;
-    if (!isSkipped(name) && isOutdated(name, row->version, EditorDataType)) fBundleDownLoadSize += row->size;
+    if (!fresh || !row) continue;
+    ++assetbundle_DownLoadCheck;
+    if (Preferences::number(name) < row->version && !isSkipped(name)) fBundleDownLoadSize += row->size;
   }
   fBundleDownLoadSize = std::trunc(fBundleDownLoadSize * 10) / 10;
   return any;
@@ -205,7 +199,6 @@ Routine SceneProcess::fetch(PackageRow row, Later<Package> result) {
   const std::string address = GetBundleURL() + "/" + row.name;
   const auto ready = [] { return PackageCache::ready(); };
   co_await until(ready);
-  const bool outdated = isOutdated(row.name, row.version, EditorDataType);
   PackageCache::dropOlder(row.name, row.version);  // a device may have room for one only
   const Later<PackageCache::Delivery> request = PackageCache::request(row.name, address, row.version);
   const bool isLarge = fBundleDownLoadSize > large;
@@ -227,7 +220,7 @@ Routine SceneProcess::fetch(PackageRow row, Later<Package> result) {
     co_await nextFrame;  // stopped with all the others: nothing below runs
   }
   if (!isLarge && !row.applying.empty()) SetLoadingUI(row.applying, -1);
-  if (isLarge && outdated) fDownloadedSize += row.size;
+  if (isLarge && Preferences::number(row.name) < row.version) fDownloadedSize += row.size;
   result.finish(delivery.package);
 }
 
