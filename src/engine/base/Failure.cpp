@@ -3,7 +3,6 @@
 #include <backtrace.h>
 #include <cxxabi.h>
 #include <dlfcn.h>
-#include <execinfo.h>
 #ifdef __linux__
 #include <link.h>
 #include <sys/mman.h>
@@ -17,7 +16,7 @@
 
 namespace {
 constexpr int deepest = 16;
-thread_local void* thrownAt[deepest];
+thread_local uintptr_t thrownAt[deepest];
 thread_local int thrownDepth = 0;
 
 std::string readable(const char* symbol) {
@@ -38,6 +37,15 @@ int addPlace(void* out, uintptr_t, const char* file, int line, const char* funct
   return 0;
 }
 void ignoreError(void*, const char*, int) {}
+
+backtrace_state* codePlaces() {
+  static backtrace_state* const state = backtrace_create_state(nullptr, 1, ignoreError, nullptr);
+  return state;
+}
+int noteCaller(void*, uintptr_t place) {
+  thrownAt[thrownDepth++] = place;
+  return thrownDepth == deepest;
+}
 
 #ifdef __linux__
 struct Module {
@@ -82,16 +90,15 @@ void letGoOfFiles() {}
 extern "C" [[noreturn]] void noteThrow(void*, void*, void (*)(void*)) asm("__cxa_throw");
 void noteThrow(void* object, void* type, void (*destroy)(void*)) {
   static const auto really = reinterpret_cast<void (*)(void*, void*, void (*)(void*))>(dlsym(RTLD_NEXT, "__cxa_throw"));
-  thrownDepth = backtrace(thrownAt, deepest);
+  thrownDepth = 0;
+  if (codePlaces()) backtrace_simple(codePlaces(), 0, noteCaller, ignoreError, nullptr);
   really(object, type, destroy);
   __builtin_unreachable();
 }
 
 std::string placeOfLastThrow() {
-  static backtrace_state* state = backtrace_create_state(nullptr, 1, ignoreError, nullptr);
   std::string places;
-  for (int i = 0; state && i < thrownDepth; ++i)
-    backtrace_pcinfo(state, reinterpret_cast<uintptr_t>(thrownAt[i]) - 1, addPlace, ignoreError, &places);
+  for (int i = 0; i < thrownDepth; ++i) backtrace_pcinfo(codePlaces(), thrownAt[i], addPlace, ignoreError, &places);
   letGoOfFiles();
   return places;
 }
