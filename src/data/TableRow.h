@@ -1,7 +1,6 @@
 #pragma once
-#include <charconv>
-
 #include "engine/Precompiled.h"
+#include "engine/base/FromChars.h"
 #include "engine/base/TextUnits.h"
 #include "engine/content/ContentPackage.h"
 
@@ -36,7 +35,7 @@ template <class T>
 std::optional<T> readNumber(std::string_view text) {
   const auto whole = [](std::string_view digits) -> std::optional<T> {
     T value{};
-    const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), value);
+    const auto [end, error] = fromChars(digits.data(), digits.data() + digits.size(), value);
     if (error != std::errc{} || end != digits.data() + digits.size()) return {};
     if constexpr (std::is_floating_point_v<T>)
       if (!std::isfinite(value)) return {};

@@ -1,8 +1,8 @@
 #pragma once
-#include <charconv>
 #include <cmath>
 #include <optional>
 
+#include "engine/base/FromChars.h"
 #include "engine/ui/Widget.h"
 
 // Tools for those who build the game. Players' builds know no developers' server, and show none of them.
@@ -15,7 +15,7 @@ template <class Number>
 std::optional<Number> written(const Widget& field) {
   const std::string& text = field.text();
   Number value{};
-  const auto [end, failure] = std::from_chars(text.data(), text.data() + text.size(), value);
+  const auto [end, failure] = fromChars(text.data(), text.data() + text.size(), value);
   if (failure != std::errc() || end != text.data() + text.size() || !std::isfinite(double(value))) return {};
   return value;
 }

@@ -30,7 +30,8 @@ TEST(TableRow, ReadsNumbersOnlyWhereTheyFit) {
   EXPECT_EQ(readNumber<float>("1.5e2"), 150.f);
   for (const char* text : {"", "+", "+-1", "1,000", "12a", "2147483648"}) EXPECT_FALSE(readNumber<int>(text)) << text;
   EXPECT_FALSE(readNumber<uint32_t>("-1"));
-  EXPECT_FALSE(readNumber<float>("nan"));
+  EXPECT_EQ(readNumber<float>("+.5 "), 0.5f);
+  for (const char* text : {"", "nan", "+-1", "0x10", "1.5.2", "1e99"}) EXPECT_FALSE(readNumber<float>(text)) << text;
 }
 
 TEST(TableRow, ReadsListsTextsAndOptionalCells) {

@@ -1,11 +1,11 @@
 #include "startup/definitions/RecordReader.h"
 
-#include <charconv>
+#include "engine/base/FromChars.h"
 
 float RecordReader::decimal(const Json& from, float otherwise) {
   const std::string text = from.text();
   float value = otherwise;
-  std::from_chars(text.data(), text.data() + text.size(), value);
+  fromChars(text.data(), text.data() + text.size(), value);
   return finite(value);
 }
 
