@@ -1,3 +1,5 @@
+#include <SDL_main.h>  // a phone starts it by another name
+
 #include <cstdio>
 #include <cstring>
 
@@ -67,4 +69,5 @@ int main(int argc, char** argv) {
   Scenes::loadNow(!options.scene.empty() && devtools::allowed() ? options.scene : "Vovadu_Update");
   Engine::run();
   Engine::stop();
+  return 0;
 }
