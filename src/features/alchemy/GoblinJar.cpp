@@ -1,5 +1,7 @@
 #include "features/alchemy/GoblinJar.h"
 
+#include <numbers>
+
 void GoblinJar::onBuilt() {
   skeleton_ = object().need<Skeleton2D>();
   skeleton_->animation("0_closed", 3).animation("5_open_mouse", 2);

@@ -27,7 +27,8 @@ class CustumChatSetting : public ChatSetting {
   std::string _strName;
   bool _bIsOn = false;
   int _i32CustumNum = 0;  // from 0
-  explicit CustumChatSetting(std::string Name = {}, int i32CustumNum = 0)
+  CustumChatSetting() = default;
+  explicit CustumChatSetting(std::string Name, int i32CustumNum = 0)
       : _strName(std::move(Name)), _i32CustumNum(i32CustumNum) {}
   CustumChatSetting(std::string Name, int i32CustumNum, const std::vector<enum_ChatType>& enum_ChatTypes)
       : ChatSetting(enum_ChatTypes), _strName(std::move(Name)), _i32CustumNum(i32CustumNum) {}

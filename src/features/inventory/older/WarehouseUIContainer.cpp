@@ -73,7 +73,7 @@ void WarehouseUIContainer::DealAdd(int iAddType) {
 void WarehouseUIContainer::KeepOrOut() {
   const bool out = way_ == StorageMove::Out;
   if (deal_.empty()) return tell(out ? "찾을 아이템을 올려주세요." : "보관할 아이템을 올려주세요.");
-  ask(*this, out ? "아이템을 찾겠습니까?" : "보관 하시겠습니까?", [this, way = way_, deal = deal_] {
+  ask(*this, out ? "아이템을 찾겠습니까?" : "보관 하시겠습니까?", [way = way_, deal = deal_] {
     if (way == StorageMove::Out && GameMain::money < int64_t(deal.size()) * WarehouseListItem::fee)
       return tell("엽전이 부족합니다.");
     MoveListed(way, deal);
