@@ -72,6 +72,7 @@ TEST_F(Operators, TheirLinesBecomeOrders) {
       {"/GM 찾기 1", "-1 -1 1 -1"},
   };
   for (const auto& [line, sent] : cases) EXPECT_EQ(order(line), sent) << line;
+  EXPECT_TRUE(order("/GM 굿스터프").starts_with("-1 -1 -1 -1 of ")) << "many at once";
 }
 
 TEST_F(Operators, FilmTheWorldAlone) {

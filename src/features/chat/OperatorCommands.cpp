@@ -281,8 +281,7 @@ void giveAll(Order&, const Words&, const Command&) {
   send({50, 0, 0, 0});
   send({37, 19, 0, 0});
   for (const auto& [skill, levels] : skills().m_dicTextData_SKillInfo_New)
-    if (!levels.empty() && levels.begin()->second.IsCanAutoAble())
-      send({SkillLevel, skill, std::prev(levels.end())->second.iSkill_Level, 0});
+    if (!levels.empty() && levels.begin()->second.IsCanAutoAble()) send({SkillLevel, skill, levels.keys().back(), 0});
   const auto tenOfEach = [](int type, const auto& rows) {
     for (const auto& [key, row] : rows) send({type, key, 10, 0});
   };
