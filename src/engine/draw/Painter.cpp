@@ -363,14 +363,14 @@ void SdlPainter::line(Vec2 from, Vec2 to, float thickness, Color color) {
 void SdlPainter::circle(Vec2 center, float radius, Color color) {
   const Vec2 middle = pixels(center);
   const float r = radius * scale_;
-  if (r <= 0 || !isVisible({pixel(middle.x - r) - 1, pixel(middle.y - r) - 1, pixel(2 * r) + 2, pixel(2 * r) + 2}))
+  if (!(r > 0) || !isVisible({pixel(middle.x - r) - 1, pixel(middle.y - r) - 1, pixel(2 * r) + 2, pixel(2 * r) + 2}))
     return;
   constexpr float finest = 4;  // half a pixel more or less shows at the end of a thin line
   if (const int round = pixel(r); r >= finest && round <= largestRadius) {
     const SDL_Rect area{pixel(middle.x - float(round)), pixel(middle.y - float(round)), 2 * round, 2 * round};
     return roundCorners(textures_->corners(CornerKind::Filled, round, 0), round, area, color, color);
   }
-  const int count = std::clamp(int(6 * std::sqrt(r)), 12, 120);
+  const int count = int(std::clamp(6 * std::sqrt(r), 12.0f, 120.0f));
   std::vector<Vec2> rim;
   rim.reserve(size_t(count));
   for (int i = 0; i < count; ++i) {
