@@ -45,12 +45,12 @@ class View : public Component {
   struct Operations {
     Operations(View* owner, int count, std::vector<Operation> operations);
   };
-  template <class F>
-  static std::function<void(ClickArg)> bind(F f) {
-    if constexpr (std::is_invocable_v<F, ClickArg>)
-      return f;
+  template <class Me, class F>
+  static std::function<void(ClickArg)> bind(Me* me, F f) {
+    if constexpr (std::is_invocable_v<F, Me*, ClickArg>)
+      return [me, f](ClickArg argument) { f(me, std::move(argument)); };
     else
-      return [f](ClickArg) { f(); };
+      return [me, f](ClickArg) { f(me); };
   }
 
   // For Widget, Child and Children: who wants a node, and what to do with it.
@@ -119,7 +119,7 @@ class Children {
 #define WIDGET_ONE(name) ::Widget name{this, #name};
 #define WIDGETS(...) EACH(WIDGET_ONE, __VA_ARGS__)
 
-#define CLICK_ONE(f) {#f, ::View::bind([this](auto... a) -> decltype(this->f(a...)) { return this->f(a...); })},
+#define CLICK_ONE(f) {#f, ::View::bind(this, [](auto* me, auto... a) -> decltype(me->f(a...)) { return me->f(a...); })},
 #define CLICKS_EACH(count, ...) \
   ::View::Operations VIEW_JOIN(operations, __COUNTER__){this, count, {EACH(CLICK_ONE, __VA_ARGS__)}};
 #define CLICKS(...) CLICKS_EACH(0, __VA_ARGS__)
