@@ -210,7 +210,7 @@ void exchange::askList(const CP_Trade_Process& what) {
   const bool isPaced = T(what.m_iType) == T::Listings || T(what.m_iType) == T::Kinds;
   const auto send = [what, isPaced] {
     if (isPaced)  // counted from what was sent: who taps on while a list waits gets it no later
-      nextList = Clock::realTime() + TextDataHolder::GetTextData_Define().number<double>("ExchangeListTimeInterval");
+      nextList = Clock::realTime() + TextDataHolder::GetTextData_Define().number<float>("ExchangeListTimeInterval");
     listWaits = false;
     ask(what);
   };
