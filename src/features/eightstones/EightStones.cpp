@@ -1,5 +1,7 @@
 #include "features/eightstones/EightStones.h"
 
+#include <sstream>
+
 #include "core/Counts.h"
 #include "core/Growth.h"
 #include "core/PlayData.h"

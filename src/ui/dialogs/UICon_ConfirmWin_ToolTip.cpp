@@ -1,5 +1,7 @@
 #include "ui/dialogs/UICon_ConfirmWin_ToolTip.h"
 
+#include <sstream>
+
 #include "core/TextColors.h"
 #include "core/Texts.h"
 #include "data/interface/TextData_UIToolTip.h"
