@@ -1,8 +1,8 @@
 // The operator's list of content packages, and the way of each to its loader.
 #include <cerrno>
-#include <charconv>
 
 #include "core/AppHooks.h"
+#include "engine/base/FromChars.h"
 #include "engine/base/TextUnits.h"
 #include "engine/services/Folders.h"
 #include "engine/services/PackageCache.h"
@@ -27,7 +27,7 @@ std::vector<std::string> split(std::string_view text, char at, bool keepEmpty) {
 
 template <class Number>
 bool read(const std::string& cell, Number& number) {
-  return std::from_chars(cell.data(), cell.data() + cell.size(), number).ec == std::errc();
+  return fromChars(cell.data(), cell.data() + cell.size(), number).ec == std::errc();
 }
 
 bool isComment(const std::string& line) { return line.substr(0, line.find('\t')).find(';') != std::string::npos; }
