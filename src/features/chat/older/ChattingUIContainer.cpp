@@ -63,7 +63,7 @@ void ChattingUIContainer::onBuilt() {
   const TextData_Define& rules = TextDataHolder::GetTextData_Define();
   iPapering_LimitCnt = rules.number("iPapering_LimitCnt", iPapering_LimitCnt);
   iPapering_LimitSec = rules.number("iPapering_LimitSec", iPapering_LimitSec);
-  fPapering_ReleaseTime = rules.number("fPapering_ReleaseTime", fPapering_ReleaseTime);
+  fPapering_ReleaseTime = rules.number("fPapering_ReleaseTime", float(fPapering_ReleaseTime));
 }
 void ChattingUIContainer::fill() {
   UICon_Chat::fill();
