@@ -43,10 +43,10 @@ void UICon_Dungeon::fill() {
       OpenGuide("guides", aboutDungeons);
     });
 
-  constexpr uint32_t newDay = 5 * 3600;  // in Korea
-  const uint32_t local = GameMain::GetTime_BaseByKorToLocal(newDay);
+  constexpr int newDay = 5;  // in Korea
+  const auto local = table().GetDungeonLocalTime(newDay, 0).count();
   std::string time = fmt::format("{:02}{}", local / 3600 % 24, tr("UI.TEXT_HOUR_TIME"));
-  if (const uint32_t minutes = local / 60 % 60) time += fmt::format(" {:02}{}", minutes, tr("UI.TEXT_MIN"));
+  if (const auto minutes = local / 60 % 60) time += fmt::format(" {:02}{}", minutes, tr("UI.TEXT_MIN"));
   _Text_Explanation = tr("UI.DUNGEON_RESET_TIME", {{"<RESET_TIME>", time}});
   ClickMainTab(int(DungeonUITab::Special));
 }
