@@ -49,6 +49,11 @@ TEST_P(ServerTimeTest, PlayersReadKoreanTime) {
   EXPECT_TRUE(GameMain::GetTime_BaseByKorToLocal_YesterDay(4'294'934'896u));
 }
 
+TEST_P(ServerTimeTest, ThePlayerMayFlyToAnotherZone) {
+  setenv("TZ", "Asia/Tokyo", 1);
+  EXPECT_EQ(Clock::utcOffset(), 9 * 3600);
+}
+
 TEST_P(ServerTimeTest, StampsRoundToTheNearestSecond) {
   EXPECT_EQ(GameMain::GetTimestamp(GameMain::DateTime(2500ms)), 2u);
   EXPECT_EQ(GameMain::GetTimestamp(GameMain::DateTime(2501ms)), 3u);

@@ -41,6 +41,7 @@ Wall::time_point Clock::now() { return virtualTime ? virtualWall : Wall::now(); 
 int Clock::utcOffset() {
   const std::time_t at = Wall::to_time_t(now());
   std::tm local{};
+  tzset();  // alone, the next call may keep the zone that it saw first
   localtime_r(&at, &local);
   return int(local.tm_gmtoff);
 }
