@@ -13,6 +13,7 @@ inline uint32_t today(const World& world) { return dayTime(world) / aDay; }
 inline double sinceDawn(const World& world) { return dayTime(world) % aDay; }
 inline uint32_t weekOf(uint32_t day) { return (day + 3) / 7; }
 inline uint32_t mondayOf(uint32_t day) { return weekOf(day) * 7 - 3; }  // on which its week began
+inline double weekLeft(const World& world) { return (mondayOf(today(world)) + 7) * aDay - dayTime(world); }
 template <class Allowed>
 Allowed& allowed(Player& player, uint32_t now) {
   struct Known {

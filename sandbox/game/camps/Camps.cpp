@@ -1,6 +1,7 @@
 // The two camps of the murim: joined at their speaker in town, compared week by week.
 #include "net/packets/Field.h"
 #include "net/packets/Rivals.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 
 namespace sandbox {
@@ -32,7 +33,7 @@ const OnRequest week(+[](Player& player, const CP_CAMP_LAST_INFO&) {
                                         .iMyRank = mine,
                                         .iMyContribution = pointsAt(mine),
                                         .iDisPosition = me.camp},
-                        ._ui32InitTimestamp = player.world->time.stamp(3 * 24 * 3600 + 5 * 3600)};
+                        ._ui32InitTimestamp = player.world->time.stamp(weekLeft(*player.world))};
   static constexpr const char* names[] = {"푸른매화", "검은솔개", "맑은바람", "붉은구름",
                                           "흰호랑이", "달그림자", "바위손"};
   for (int i = 0; i < int(std::size(names)); ++i)

@@ -51,7 +51,6 @@ void endSeason(World& world, Stations& stations) {
     });
   }
 }
-double seasonLeft(const World& world) { return (mondayOf(today(world)) + 7) * aDay - dayTime(world); }
 std::map<int, Station>& stations(World& world) {
   Stations& known = world.own.of<Stations>();
   auto& all = known.all;
@@ -103,7 +102,7 @@ Revenue& revenueOf(World& world, const Guild& its) {
 }
 void tellSeason(Player& player) {
   World& world = *player.world;
-  SP_STATION_INFO info{.dwEndDate = world.time.stamp(seasonLeft(world))};
+  SP_STATION_INFO info{.dwEndDate = world.time.stamp(weekLeft(world))};
   if (const Guild* const its = guildOf(player)) {
     const Revenue& revenue = revenueOf(world, *its);
     info._stStationDetailInfo._i64Money = revenue.coins;
