@@ -74,14 +74,15 @@ void write(const InputEvent& event) {
   const size_t entered = field->type(event.text);
   refused = letters - entered + (entered ? 0 : refused - unseen);
 }
-// Backspaces that come with new letters belong to them, as do the breaks of a pasted text.
+// Backspaces that come with new letters belong to them, as do the breaks of a pasted text, which comes in pieces.
 bool belongsToText(const std::vector<InputEvent>& events, size_t i) {
   const Key key = events[i].key;
   if (events[i].kind != InputKind::Key || events[i].phase != InputPhase::Began) return false;
   if (key != Key::Backspace && key != Key::Return) return false;
   while (i < events.size() && events[i].kind == InputKind::Key) ++i;
-  if (i == events.size() || events[i].kind != InputKind::Text) return false;
-  return key == Key::Backspace || events[i].text.find('\n') != std::string::npos;
+  for (; i < events.size() && events[i].kind == InputKind::Text; ++i)
+    if (key == Key::Backspace || events[i].text.find('\n') != std::string::npos) return true;
+  return false;
 }
 
 // On a desktop the player works in another window while the game goes on in this one.

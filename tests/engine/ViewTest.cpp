@@ -215,6 +215,21 @@ TEST_F(ViewTest, WhatFindsNoPlaceInAFullFieldReplacesNothingThere) {
   EXPECT_FALSE(InputState::heldKeys().contains(Key::Backspace)) << "the next letter came as it was lifted";
 }
 
+// The device tells all keys first, then the text in pieces.
+TEST_F(ViewTest, ALongPastedTextWithSeveralLinesEndsNothing) {
+  Control& field = root.add<FriendScreen>().Input_Name.control();
+  field.setText("앞뒤", false);
+  tap(field.object());
+  field.press(Key::End, false);
+  field.press(Key::Left, false);
+  field.setText("", false);
+  Input::feed({.kind = InputKind::Key, .key = Key::Return});
+  for (const char* piece : {"처음 온 사람도 ", "반깁니다\n", "함께해요"})
+    Input::feed({.kind = InputKind::Text, .text = piece});
+  Engine::frame(0.02);
+  EXPECT_EQ(field.text, "처음 온 사람도 반깁니다함께해요");
+}
+
 TEST_F(ViewTest, AProposedAmountGivesWayToTheFirstDigit) {
   Control& field = root.add<FriendScreen>().Input_Name.control();
   field.digitsOnly = true;

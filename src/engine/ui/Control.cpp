@@ -89,6 +89,7 @@ void Control::setText(std::string fresh, bool tell) {
   if (fresh == text) return;
   text = std::move(fresh);
   typed_ = false;
+  if (behindCaret_ > 0) behindCaret_ = std::min(behindCaret_, toU32(text).size());
   if (!tell) return;
   const auto listeners = edited;
   for (auto& call : listeners) guarded("an edited text", [&] { call(std::string(text)); });
