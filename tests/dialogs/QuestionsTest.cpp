@@ -268,6 +268,17 @@ TEST_F(Questions, OnlyWholeAmountsAreHandedOver) {
   }
 }
 
+TEST_F(Questions, AProposedSumGivesWayToTheOneThatIsTyped) {
+  int amount = 0;
+  UIManager::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4([&](int entered) { amount = entered; }), "입찰",
+                                  "보유", 9u, "금액", "", 100u, enum_CostType::Coin);
+  wait();
+  tap("InputField_Input");
+  for (const char* digit : {"5", "0"}) control("InputField_Input")->type(digit);
+  click("Click_RightBtn");
+  EXPECT_EQ(amount, 50);
+}
+
 TEST_F(Questions, ASeriousStepWantsThePhrase) {
   UIManager::ConfirmWin_CheckTyping("Give up", hear(), "포기", "아래 글을 입력하세요.", "취소", "포기", "None");
   wait();

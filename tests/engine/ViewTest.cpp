@@ -248,6 +248,12 @@ TEST_F(ViewTest, AProposedAmountGivesWayToTheFirstDigit) {
   tap(field.object());
   type(Key('0'), "0");
   EXPECT_EQ(field.text, "500") << "his own amount stays";
+
+  field.object().hide();
+  field.object().show();
+  tap(field.object());
+  type(Key('7'), "7");
+  EXPECT_EQ(field.text, "7") << "when the window opens again, the game proposes it";
 }
 
 TEST_F(ViewTest, AFingerFindsItsPlaceInATextThatIsLongerThanItsField) {

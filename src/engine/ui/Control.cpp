@@ -257,7 +257,7 @@ void Control::slideTo(Vec2 pointer) {
 }
 
 void Control::onDisabled() {
-  pressed = false;
+  pressed = typed_ = false;  // what stands there when it comes back is the game's proposal again
   unfocus();
   closeOptions();
 }
