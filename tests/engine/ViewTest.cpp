@@ -273,6 +273,13 @@ TEST_F(ViewTest, AFingerFindsItsPlaceInATextThatIsLongerThanItsField) {
   EXPECT_LT(field.caret(), 9u) << "in the line that was touched";
   field.press(Key::Return, false);
   EXPECT_EQ(std::count(field.text.begin(), field.text.end(), '\n'), 3) << "there is room for one more line";
+
+  std::string lines;
+  for (int i = 10; i < 40; ++i) lines += std::to_string(i) + "\n";
+  field.setText(lines, false);
+  field.press(Key::End, false);
+  tap(field.object());
+  EXPECT_GT(field.caret(), 60u) << "the last lines show";
 }
 
 TEST_F(ViewTest, ATapOnTheFieldBringsAClosedKeyboardBack) {

@@ -3,6 +3,7 @@
 #include "engine/base/TextUnits.h"
 #include "engine/draw/Calm.h"
 #include "engine/draw/Sprites.h"
+#include "engine/draw/TextLayout.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/DropDowns.h"
@@ -199,15 +200,19 @@ struct Brush {
     if (control.text.empty() && !caret) return;
     std::u32string shown = toU32(control.text);
     if (control.password) shown.assign(shown.size(), '*');
-    std::string all = fromU32(shown);
+    std::string all = fromU32(shown), front;
     Rect box = area;
     if (caret) {
-      const std::string front = fromU32(shown.substr(0, control.caret())) + "|";
+      front = fromU32(shown.substr(0, control.caret())) + "|";
       all = front + fromU32(shown.substr(control.caret()));
       if (control.oneLine() && measureText(all, style).width > area.width) {
         style.align = Align::Left;
         box.x -= std::max(measureText(front, style).width - area.width, 0.0f);
       }
+    }
+    if (!control.oneLine()) {
+      box.y += topWhileWritten(front, all, style, area.width, area.height);
+      style.valign = VAlign::Top;
     }
     painter.pushClip(area);
     painter.text(all, box, style, alpha);

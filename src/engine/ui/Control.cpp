@@ -36,7 +36,9 @@ void placeAmongLines(const Control& field, Vec2 pointer, size_t& behind) {
   const Rect area = field.object().rect();
   const float width = area.width - 2 * Control::inputMargin, height = area.height - Control::inputMargin;
   const Vec2 at = field.object().toLocal(pointer).xy() - Vec2{area.x, area.y} - Vec2{1, 0.5f} * Control::inputMargin;
-  const float top = layoutText(field.text + "|", style, width)->top(style.valign, height);
+  const size_t caret = field.caret();
+  const std::string seen = fromU32(letters.substr(0, caret)) + "|";
+  const float top = topWhileWritten(seen, seen + fromU32(letters.substr(caret)), style, width, height);
   float nearest = std::numeric_limits<float>::max();
   for (size_t front = 0; front <= letters.size(); ++front) {
     const auto written = layoutText(fromU32(letters.substr(0, front)) + "|", style, width);
@@ -223,7 +225,7 @@ bool Control::onPointerClick(PointerEvent& event) {
   click();
   givesWay = focused() && !wrote && digitsOnly && !typed_;
   if (kind == Kind::Input && focused() && !givesWay) {
-    if (!wrote && oneLine()) press(Key::Home, false);  // it showed its beginning
+    if (!wrote) press(Key::Home, false);  // it showed its beginning
     placeCaret(event.position);
   }
   return true;
