@@ -153,6 +153,10 @@ void UIcon_Camp::Open() {
   if (player::camp() == Camp::Neutrality) return toast(tr("UI.CAMP.ERROR.MSG2"));
   UICon::Open();
 }
+void UIcon_Camp::fill() {
+  InnerCon_CampInfo->input_CampNotice = GameMain::campNotice;  // what its lord wrote last time and kept to himself goes
+  ClickMainTab(0);
+}
 void UIcon_Camp::ClickMainTab(int tab) {
   enum { Week, Ranking };
   if (!tabs_.pick(tab)) return;

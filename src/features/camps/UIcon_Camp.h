@@ -74,7 +74,7 @@ class UIcon_Camp : public UICon {
   CLICKS_EACH(2, ClickMainTab)
 
   void Open() override;
-  void fill() override { ClickMainTab(0); }
+  void fill() override;
   void ClickMainTab(int tab);
 
  private:
