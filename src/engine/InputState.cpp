@@ -5,6 +5,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
+#include "engine/draw/Keyboard.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
@@ -150,4 +151,5 @@ void InputState::readDevices() {
       takenBack += events[i].key == Key::Backspace;
     else
       guarded("an input", [&] { handle(events[i]); });
+  if (Control* const field = TextEntry::current(); field && Input::keyboardClosed()) field->unfocus();
 }

@@ -288,6 +288,8 @@ TEST_F(ViewTest, ATapOnTheFieldBringsAClosedKeyboardBack) {
   SceneObject& field = root.add<FriendScreen>().Input_Name.object();
   for (int tapped = 0; tapped < 2; ++tapped) {
     SDL_StopTextInput();  // by the system
+    Engine::frame(0.02);
+    EXPECT_FALSE(TextEntry::current()) << "he has written what he wanted";
     tap(field);
     EXPECT_TRUE(SDL_IsTextInputActive());
   }

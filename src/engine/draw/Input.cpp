@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include "engine/draw/Keyboard.h"
 #include "engine/draw/Stretched.h"
 
 Vec2 stretchedPicture;
@@ -165,6 +166,7 @@ void Input::startTyping(Rect area) {
 void Input::stopTyping() {
   if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_StopTextInput();
 }
+bool Input::keyboardClosed() { return SDL_WasInit(SDL_INIT_VIDEO) && !SDL_IsTextInputActive(); }
 
 namespace {
 std::string ownClipboard;  // without a display
