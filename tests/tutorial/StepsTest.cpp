@@ -7,13 +7,16 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/mapae/UICon_Mapae.h"
+#include "features/party/UICon_ConfirmWin_Party.h"
 #include "features/tutorial/TutorialEditor.h"
 #include "net/packets/Awakening.h"
 #include "net/packets/Draws.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Quests.h"
+#include "net/packets/Social.h"
 #include "net/session/MapLoad.h"
 #include "support/Field.h"
+#include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Gates.h"
 #include "ui/hud/QuickSlots.h"
 #include "world/auto/AutoPlay.h"
@@ -88,6 +91,15 @@ TEST_F(Steps, GiveWayToWhateverComesOverThem) {
   EXPECT_NE(pointsAt(), "nothing");
 }
 
+TEST_F(Steps, AFriendsInvitationStandsInFrontOfThem) {
+  lead({press("Button_Inven")});
+  UIManager::ConfirmWin_Party(PartyUIState::PartyInvitedResponse, "갑돌이", 0);
+  advance(0.5);
+  EXPECT_EQ(pointsAt(), "Button_Inven");
+  tap("Button_Type1_Confirm");
+  EXPECT_EQ(sent<CP_Party>().strName, "갑돌이");
+}
+
 TEST_F(Steps, AreLeftOutWhereThePlayerHasDoneThemAlready) {
   GameMain::uSettings[0] |= 1u << 3;  // he drinks by himself when his health is low
   AutoPlay::autoPlaytoggle = true;
@@ -106,6 +118,10 @@ TEST_F(Steps, ASkillIsToBeUsedByItself) {
   GameMain::quickSlotItem[1] = {.iType = 2, .iIndex = 1};
   lead({{.tutorialType = 퀵슬롯무공드래그, .PublicItemIndex = 1}, {.tutorialType = 완료}});
   EXPECT_EQ(pointsAt(), "Slot1");
+  auto& row = *BaseScreenUI::panel<QuickSlotRow_Left>();
+  row.go(1);
+  advance(0.5);
+  EXPECT_EQ(row.page(), 0) << "a thumb that slid sideways is led back";
   GameMain::quickSlotItem[1].iAutoUse = 1;
   advance(0.3);
   EXPECT_EQ(step(), 1);
