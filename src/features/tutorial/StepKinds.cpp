@@ -98,7 +98,7 @@ StepTarget slot(const TutorialInfo& step, Fits fits) {
       const QuickSlot_Info* held = GameMain::quickSlotItem.find(first + i);
       if (!fits(held ? *held : QuickSlot_Info{})) continue;
       row->go(i / QuickSlotRow::columns);
-      return inReach(row->Slots[size_t(i % QuickSlotRow::columns)].object());
+      return inReach(&row->Slots[size_t(i % QuickSlotRow::columns)], &QuickSlotBtn::SlotNum);  // he may turn the page
     }
   }
   return {};
