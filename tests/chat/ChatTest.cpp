@@ -98,6 +98,17 @@ TEST_F(Chat, WhoIsBlockedOrNotThereIsntHeard) {
   EXPECT_EQ(UIManager::dic_ChatData.rbegin()->second.iType, C::System);
 }
 
+TEST_F(Chat, ATapMeansWhoStoodThereWhenTheFingerCameDown) {
+  say(C::Server, "누구 없소?", "임꺽정");
+  open<UICon_Chat>();
+  const Vec2 place = row(0).object->screenRect().center();
+  Pointer::down(1, place);
+  say(C::Server, "나 여기 있소", "장길산");
+  Pointer::up(1, place);
+  frames(4);
+  EXPECT_EQ(text("Text_SeletedUser"), "임꺽정");
+}
+
 TEST_F(Chat, ALineGoesOutOnceAndOnlyByEnterOrTheButton) {
   open<UICon_Chat>();
   type("반갑소");

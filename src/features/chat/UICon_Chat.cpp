@@ -60,13 +60,17 @@ void ListItem_Chat::show(int key) {
   Text_Chat = rowText(key, line);
   Text_Chat.textColor(color);
 }
+int ListItem_Chat::meant() {
+  const int64_t touched = std::exchange(touched_, 0);
+  return int(touched ? touched : DataKey);
+}
 void ListItem_Chat::ClickListItem() {
-  const auto line = UIManager::dic_ChatData.find(int(DataKey));
+  const auto line = UIManager::dic_ChatData.find(meant());
   if (line == UIManager::dic_ChatData.end()) return;
-  if (line->second.iType <= C::Whisper) chat::openSpeaker(int(DataKey));  // the game and its operators are nobody
+  if (line->second.iType <= C::Whisper) chat::openSpeaker(line->first);  // the game and its operators are nobody
 }
 void ListItem_Chat::ClickHrf(const std::string&) {
-  const auto line = UIManager::dic_ChatData.find(int(DataKey));
+  const auto line = UIManager::dic_ChatData.find(meant());
   if (line != UIManager::dic_ChatData.end() && line->second.link) line->second.link->ClickLink();
 }
 

@@ -6,7 +6,7 @@
 #include "ui/Helpers.h"
 #include "ui/lists/InfinitScroll_Chat.h"
 
-class ListItem_Chat : public ListItem {
+class ListItem_Chat : public ListItem, public PointerTarget {
  public:
   WIDGETS(Text_CharName, _VillainMake, Text_Time, Text_Chat)
   CLICKS(ClickListItem)
@@ -14,6 +14,11 @@ class ListItem_Chat : public ListItem {
   void ClickListItem() override;  // the speaker's panel
   void ClickHrf(const std::string& key);
   void show(int key);
+  bool onPointerDown(PointerEvent&) override { return touched_ = DataKey, false; }
+
+ private:
+  int meant();  // the line that stood here when the finger came down: another may have come since
+  int64_t touched_ = 0;
 };
 
 // The chat's window: what was said, by tabs, and the field for what the player says.
