@@ -131,6 +131,14 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   EXPECT_EQ(offered(), 2);
   EXPECT_EQ(panel.Interact_Button[0]._Bottom_Text.text(), FieldObjectManage::find(51)->GetName())
       << "the nearest first";
+  Pointer::down(1, panel.Interact_Button[0].object().screenRect().center());
+  drop(63, mine, 10);
+  EXPECT_EQ(offered(), 3);
+  EXPECT_EQ(panel.Interact_Button[0]._Bottom_Text.text(), FieldObjectManage::find(51)->GetName())
+      << "his thumb is there";
+  Pointer::cancelAll();
+  receive(SP_FieldItem_DisAppear{.uFieldUnique = 63});
+  EXPECT_EQ(offered(), 2);
   panel.Interact_Button[1].Interact();
   advance(0.5);
   EXPECT_EQ(offered(), 0) << "he is busy";

@@ -44,6 +44,7 @@ void Interact_Button::onBuilt() {
   object().need<Control>().clicks.added.push_back([this] { Interact(); });
 }
 void Interact_Button::offer(Clickable* one) {
+  if (object().control->pressed) return;  // who runs past others taps on whom he saw there
   object().setActive(one);
   if (with_.get() == one) return;
   with_ = one;
