@@ -1,4 +1,7 @@
+#include "core/Items.h"
 #include "features/gathering/UICON_Confirm_GetheringGage.h"
+#include "features/inventory/Equipment.h"
+#include "login/Played.h"
 #include "net/packets/Combat.h"
 #include "support/Field.h"
 #include "world/control/PlayerControl.h"
@@ -30,5 +33,26 @@ TEST_F(Field, HeGathersAfterHisLastStep) {
   serverMoves(mine, {11, 10});
   advance(1);
   EXPECT_TRUE(shown<UICON_Confirm_GetheringGage>());
+}
+
+TEST_F(Played, AnAnglerKeepsHisRodAndHisSwordApart) {
+  constexpr int rod = 251, town = 1001, dog = 1001, summon = 61;
+  goTo(town, {72, 49});  // by the river
+  NetworkProcess::SendEquip(GameMain::CheckInvenItemUniuqe(rod));
+  live(1);
+  tap("Toggle_LifeAction");
+  live(0.5);
+  const Vec2 gauge = control("Img_Gage")->object().screenRect().center();
+  EXPECT_TRUE(Pointer::under(gauge)) << "a tap on it doesn't lead him away";
+  tap("Toggle_LifeAction");
+  order(summon, dog, 1);
+  PlayerControl::SetClickedTarget(*npc(dog));
+  live(0.2);
+  EXPECT_TRUE(control("Toggle_Attack"));
+  PlayerControl::ClearAllAction();
+  live(1);
+  EXPECT_TRUE(control("Toggle_Attack")) << "his thumb still strikes";
+  live(3);
+  EXPECT_TRUE(control("Toggle_LifeAction"));
 }
 }  // namespace

@@ -26,6 +26,7 @@ HUD_PANEL(Toggles, "", 40)
 
 namespace {
 State<double> pkCoolEnds = fresh, pkCoolLasts = fresh;  // game time; seconds in all
+State<double> foughtAt = fresh;                         // game time
 
 using Order = PlayerControl::Order;
 PC* me() { return FieldObjectManage::myPC.get(); }
@@ -43,6 +44,10 @@ int workHere() {
   const int kind = tool ? tool.row->iItem_DetailType : 0;
   if (kind < Logging || kind > Herbs) return 0;
   if (kind <= Mining) return PlayerControl::GetTargetType() == Order::LifeAction ? kind : 0;
+  constexpr double calm = 3;  // seconds: a thumb that still strikes casts no rod
+  const Clickable* const foe = PlayerControl::targetclickable.get();
+  if (AutoPlay::autoPlaytoggle || (foe && !PlayerControl::isPeaceful(*foe))) foughtAt = Clock::gameTime();
+  if (!GameMain::bLifeAction && Clock::gameTime() < foughtAt + calm) return 0;
   const Cell tile = me()->finaltilexy;
   const bool suits =
       GameMain::GetGridMapName(tile.x, tile.y) == kind || (kind == Fishing && PlayerControl::waterFacing(tile) >= 0);
