@@ -82,6 +82,17 @@ TEST_F(SkillScreens, MagiciansReadOfTheirOwnArt) {
   EXPECT_EQ(text("Text_Hint").find("무공"), std::string::npos) << text("Text_Hint");
 }
 
+TEST_F(SkillScreens, WhatASkillDoesEndsAboveTheWayToItsPractice) {
+  constexpr int frost = 13;  // such a skill doesn't tell its stage
+  FieldObjectManage::me<Persona>()->_Job = JOB_TYPE(3);
+  receive(SP_Skill_Upgrade{.iSkillID = frost, .iResultSkillLevel = 1});
+  open<UICon_Mugong_New>();
+  pick(frost);
+  frames(2);
+  const Rect button = control("_Btn_SkillUpgrade")->object().screenRect();
+  EXPECT_GE(control("Details")->object().screenRect().y, button.y + button.height);
+}
+
 TEST_F(SkillScreens, ASkillOfAnotherJobSaysWhyItCantBeUsed) {
   constexpr int shots = 12;  // an archer's
   receive(SP_Skill_Upgrade{.iSkillID = shots, .iResultSkillLevel = 1});
