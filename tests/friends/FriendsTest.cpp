@@ -87,7 +87,10 @@ TEST_F(Friends, ComeGoAndAreToldOfByTheirPresentNames) {
   news(105, 5, "임꺽정");
   EXPECT_NE(toasted().find("임거정"), std::string::npos);
   EXPECT_EQ(text("Text_CurFriend_State", row(0)), tr("UI.ListItem.Friend.Online"));
+  click("ClickListItem", row(0));
+  EXPECT_EQ(text("Text_SeletedUser"), "임거정");
   news(103, 5, "임거정");
+  EXPECT_FALSE(shows("Text_SeletedUser")) << "its button would make him a friend, not remove him";
   EXPECT_TRUE(shows("__Obj_NoneList"));
 }
 

@@ -154,11 +154,14 @@ TEST_F(Parties, MembersLeaveAndTheLeaderSendsThemAway) {
   row(1).ClickLeave();
   EXPECT_EQ(lastAsked(), Kind::Kick);
   EXPECT_EQ(sent<CP_Party>().uUnique, friendly);
+  row(0).Click();
   row(0).ClickLeave();
   EXPECT_EQ(lastAsked(), Kind::Leave);
   receive(SP_Party{.uUnique = myself, .iType = int(Kind::Leave)});
   EXPECT_TRUE(GameMain::dicPartyMember.empty());
   EXPECT_TRUE(shows("Button_PartyControl"));
+  lead();
+  EXPECT_FALSE(row(0).BtnContainer.shown()) << "he has only just come";
 
   members({seat(friendly, "갑순이", 20), seat(myself, "홍길동", mine)});
   forgetSent();

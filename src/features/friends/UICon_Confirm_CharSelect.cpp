@@ -34,9 +34,7 @@ void UICon_Confirm_CharSelect::Open(FieldId Uniqe) {
   const auto* who = FieldObjectManage::as<Persona>(Uniqe);
   if (!who) return Close();
   _ui32_Unique = Uniqe;
-  _Name = who->userName;
   Open();
-  Text_CharName = _Name;
   Image_JobImage.sprite(GameMain::GetJobIcon(PCJob(who->_Job)));
   const MunpaInfo& guild = who->munpaInfo;
   for (Widget* part : {&Text_MunPaName, &Image_MunPaImage, &Image_MunPaImageBg}) part->shown(!guild.MunpaName.empty());
@@ -46,6 +44,8 @@ void UICon_Confirm_CharSelect::Open(FieldId Uniqe) {
 }
 void UICon_Confirm_CharSelect::SetButtonText() {
   constexpr int member = 2;
+  if (const auto* who = FieldObjectManage::as<Persona>(_ui32_Unique)) _Name = who->userName;  // a new one, perhaps
+  Text_CharName = _Name;
   const bool watched = friends::uniqueOf(GameMain::dic_Alert_New, _Name) != 0;  // the list has other ids than the map
   Text_Invite = party::textOf(party::offerTo(_Name), member);
   Text_Watch = tr(watched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5" : "SYSTEM.BASIC.COMMUNICATION.TYPE.6");

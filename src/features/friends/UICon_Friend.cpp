@@ -88,6 +88,9 @@ void UICon_Friend::UiUpdate() {
   list_CurDic_Key.clear();
   for (const auto& [unique, one] : pageOf(CurType).people) list_CurDic_Key.push_back(unique);
   List_Friend.keep(list_CurDic_Key.size());
+  // Who is no longer here, or bears another name, takes his menu along; the others' buttons say what they do now.
+  if (auto& menu = *UICon_Comunication; menu.activeSelf())
+    friends::uniqueOf(pageOf(CurType).people, menu.Text_SeletedUser.text()) ? menu.SetText() : menu.Close();
   SetBotText();
   OnBadges();
 }

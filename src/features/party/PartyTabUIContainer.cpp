@@ -88,7 +88,7 @@ void PartyTabUIContainer::show() {
   int rows = 0;
   for (const auto& [unique, member] : GameMain::dicPartyMember)
     if (size_t(rows) < ListItem.size()) ListItem[size_t(rows)].show(unique, member, rows + 1), ++rows;
-  for (size_t i = size_t(rows); i < ListItem.size(); ++i) ListItem[i].hide();
+  for (size_t i = size_t(rows); i < ListItem.size(); ++i) ListItem[i].BtnContainer.hide(), ListItem[i].hide();
 
   const bool waits = !party::invited.name.empty();
   InviteControl.shown(waits);
