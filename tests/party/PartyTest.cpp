@@ -3,6 +3,7 @@
 #include "features/party/PartyTabUIContainer.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "features/quests/QuestTapCon.h"
+#include "features/quests/Talks.h"
 #include "net/packets/Social.h"
 #include "net/session/WorldHooks.h"
 #include "support/Field.h"
@@ -100,6 +101,15 @@ TEST_F(Parties, WhoIsAskedHasTenSecondsAndLeavingTheQuestionOpenIsANo) {
     EXPECT_FALSE(shown<UICon_ConfirmWin_Party>());
     UIManager::UILock_Off();
   }
+}
+
+TEST_F(Parties, WhoIsInATalkCanAnswer) {
+  talkThen({301, 302}, [] {});
+  advance(1);
+  notice(Kind::Invite, "갑순이");
+  advance(1);
+  tap("Button_Type1_Confirm");
+  EXPECT_EQ(lastAsked(), Kind::InviteAccept);
 }
 
 TEST_F(Parties, ASecondQuestionRefusesTheFirstAndOnlyItsOwnEndClosesIt) {

@@ -6,7 +6,7 @@
 #include "world/objects/Clickable.h"
 #include "world/objects/FieldObjectManage.h"
 
-WINDOW(UICon_ConfirmWin_Party, UICon_ConfirmWin_Party, Small, UIHighst, 0)  // over a newcomer's guide, too
+WINDOW(UICon_ConfirmWin_Party, UICon_ConfirmWin_Party, Small, UIHighst, 0)  // over a talk and a newcomer's guide, too
 OPENS(openParty, UICon_ConfirmWin_Party, Open)
 
 namespace {
