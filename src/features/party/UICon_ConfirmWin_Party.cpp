@@ -6,7 +6,7 @@
 #include "world/objects/Clickable.h"
 #include "world/objects/FieldObjectManage.h"
 
-WINDOW(UICon_ConfirmWin_Party, UICon_ConfirmWin_Party, Small, UIHighst, 0)  // over a talk and a newcomer's guide, too
+WINDOW(UICon_ConfirmWin_Party, UICon_ConfirmWin_Party, Small, UIHigh, 0)
 OPENS(openParty, UICon_ConfirmWin_Party, Open)
 
 namespace {
@@ -35,6 +35,9 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, F
   strResponsName = name;
   returnUnique = unique;
   open_ = true;
+  // What others ask lies over talks and a newcomer's guide, too: the time to answer is short.
+  const auto layer = state > PartyInvite ? enum_SortingLayer::UIHighst : enum_SortingLayer::UIHigh;
+  object().setParent(UIManager::UIParent[size_t(layer)].get(), false);
   Open();
   if (!activeSelf()) return send(false);  // nothing opens while the screen saves power
 

@@ -16,7 +16,7 @@
 #include "world/characters/NpcKind.h"
 #include "world/objects/FieldObjectManage.h"
 
-WINDOW(UICon_Confirm_ReadyMessage, UICon_Confirm_ReadyMessage, Small, UIHighst, 0)  // over a talk and a newcomer's guide, too
+WINDOW(UICon_Confirm_ReadyMessage, UICon_Confirm_ReadyMessage, Small, UIHighst, 0)  // over talks and guides, too
 SCREEN(UICon_Death_PartyDungeon, UIcon_Death_PartyDungeon, Small, UIHigh, 1000)
 SCREEN(UICon_Confirm_PartyDungeon_ResultCount, UICon_Confirm_PartyDungeon_ResultCount, Small, UIHigh, 1000)
 WINDOW(UICon_Confirm_PartyDungeon, UICon_Confirm_PartyDungeon, Small, UIHigh, 0)
