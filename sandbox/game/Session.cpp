@@ -152,7 +152,10 @@ const OnRequest session(+[](Player& player, const CP_CharToken& request) {
   player.account = &accountOf(*player.world, token.substr(second + 1));
   player.channel = std::atoi(token.c_str());
   player.send(SP_CharToken{.iResult = accepted});
-  if (request.iType == 0) return listCharacters(player);
+  if (request.iType == 0) {
+    player.account->inWorld = 0;  // he chooses anew
+    return listCharacters(player);
+  }
   player.character = player.account->inWorld;
   player.current() ? enterWorld(player, player.character) : listChannels(player);
 });

@@ -36,6 +36,18 @@ TEST(GameServerEntry, WhoSignsInAnewOnTheSameLineHasLeftTheMap) {
   EXPECT_NE(Visitor(server, "병돌이").map, 0);
 }
 
+TEST(GameServerEntry, ALostLineLeadsOntoTheMapOnlyWhoeverWasThere) {
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  const std::string session = me.heard<SP_JWT>().szJWT.str();
+  for (const bool chooses : {false, true}) {
+    if (chooses) me.ask(CP_CharToken{.token = session});
+    me.forget();
+    me.ask(CP_CharToken{.iType = 1, .token = session});
+    EXPECT_EQ(me.all<SP_MapLoad>().empty(), chooses);
+  }
+}
+
 TEST(GameServerEntry, ThePhoneThatWasShownOnceVouchesForItsOwnerFromThenOn) {
   GameServer server;
   {
