@@ -91,6 +91,16 @@ TEST_F(FieldEntry, WhoLosesTheLineIsBackWhereHeWas) {
   EXPECT_TRUE(runUntil([&] { return asked<CP_RestoreInfo>() == 2; })) << "he may have died meanwhile";
 }
 
+TEST_F(FieldEntry, WhoHasWaitedForHisTurnIsToldOfALineThatCarriesNothing) {
+  server.send(SP_LOGIN_READY_QUEUE{.i32Type = 2, .i32QueueNumber = 1});
+  server.send(SP_MapLoad{.mapIndex = 1002});
+  ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField() && !covered(); }));
+  server.be(GameServer::Mood::Silent);
+  server.advance(0);  // and nobody walks by
+  advance(35);
+  EXPECT_TRUE(runUntil([&] { return shows("Text_Content1"); }, 100));
+}
+
 TEST_F(FieldEntry, TheAccountsOtherSessionEndsAndThePlayerIsBack) {
   server.answer<CP_CharToken>(SP_CharToken{.iResult = 2});
   server.answer<CP_DuplicateKill>(SP_DuplicateKill{});

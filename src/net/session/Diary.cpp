@@ -33,6 +33,7 @@ const Before quests(+[](const SP_MyQuestInfo&) {
 });
 const Before mapLoad(+[](const SP_MapLoad& p) {
   if (p.mapIndex > 0) NetworkMain::currentOrder = ProcessOrder::mapLoad;
+  NetworkMain::inQueue = false;  // his turn has come
   Log::log("SM_MAPLOAD : {}", p.mapIndex);
   app::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", p.mapIndex));
 });
