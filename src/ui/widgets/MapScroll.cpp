@@ -12,7 +12,13 @@ void MapScroll::set(float zoom) {
 void MapScroll::grow(float zoom) {
   ScrollView& scroll = this->scroll();
   const Vec2 window = window_.object().size(), before = scroll.content().size();
-  const Vec2 seen = scroll.offset() + window / 2,
+  if (fitted_ == Vec2{}) {
+    fitted_ = window;
+    scroll.scrolled.push_back([this](Vec2) {
+      if (window_.object().size() != fitted_) grow(zoom_);
+    });
+  }
+  const Vec2 seen = scroll.offset() + std::exchange(fitted_, window) / 2,
              middle{seen.x / std::max(before.x, 1.0f), seen.y / std::max(before.y, 1.0f)};
   const float width = std::min(window.x, 2 * window.y) * zoom;  // pictures are twice as wide as high
   zoom_ = zoom;
@@ -21,10 +27,9 @@ void MapScroll::grow(float zoom) {
   scroll.setContentSize(room);
   scroll.setOffset(middle * room - window / 2);
 }
-void MapScroll::glideTo(float zoom) {
-  constexpr double glides = 0.25;
+void MapScroll::glideTo(float zoom, double seconds) {
   zooming_.stop();
-  zooming_ = tween(picture_.object(), zoom_, zoom, glides, [this](float now) { grow(now); });
+  zooming_ = tween(picture_.object(), zoom_, zoom, seconds, [this](float now) { grow(now); });
 }
 void MapScroll::center(Vec2 place, float seconds) {
   ScrollView& scroll = this->scroll();

@@ -143,7 +143,6 @@ void BossAreaCon_BossData::refresh() {
 // --- the map
 
 void BossArea_BossMap::onBuilt() {
-  Map.object().get<ScrollView>()->horizontal = Map.object().get<ScrollView>()->vertical = true;
   for (Widget* marker : {&_Rect_Area_Town, &_Rect_MyPc_Heart}) marker->object().placement.pivot = {0.5f, 0.5f};
   for (Widget& marker : _Rect_Party_Heart) marker.object().placement.pivot = {0.5f, 0.5f};
   for (const Ref<BossArea_BossIcon>& icon : _BossArea_BossIcon) icon->object().placement.pivot = {0.5f, 0.7f};
@@ -163,9 +162,8 @@ void BossArea_BossMap::Open() {
   }
   showMapPicture(_Image_WorldMap, names->WorldMap_Image_Name);
   picture_.pin(_Rect_Area_Town.object(), cellOf(point->_Vec2_StartPoint));
-  level_ = 1;
-  zooming_.stop();
-  setZoom(1);
+  choose(1);
+  zoom_.set(1);
   showBosses();
   constexpr const char* seen = "PlayerPrefabsFirstCheckBit";
   if (Preferences::number(seen) == 0) OnClickTutorial();
@@ -229,26 +227,15 @@ void BossArea_BossMap::OnClickStartPoint() { toastGood(tr("UI.BossArea.StartPoin
 
 // --- near and far
 
-void BossArea_BossMap::zoomTo(int level) {
-  constexpr double glides = 0.5;
+void BossArea_BossMap::choose(int level) {
   level_ = std::clamp(level, 1, levels);
-  zooming_.stop();
-  zooming_ = tween(object(), zoom_, float(level_), glides, [this](float now) { setZoom(now); });
-}
-// What is in the middle stays there.
-void BossArea_BossMap::setZoom(float zoom) {
-  ScrollView& scroll = *Map.object().get<ScrollView>();
-  const Vec2 window = Map.object().size(), before = scroll.content().size();
-  const Vec2 seen = scroll.offset() + window / 2,
-             middle{seen.x / std::max(before.x, 1.0f), seen.y / std::max(before.y, 1.0f)};
-  const float width = std::min(window.x, 2 * window.y) * zoom;
-  zoom_ = zoom;
-  _Image_WorldMap.object().setSize({width, width / 2});
-  const Vec2 room{std::max(width, window.x), std::max(width / 2, window.y)};
-  scroll.setContentSize(room);
-  scroll.setOffset(middle * room - window / 2);
   for (size_t i = 0; i < _Image_ZomeBtn.size(); ++i)
     _Image_ZomeBtn[i].color(int(i) == level_ - 1 ? colors::yellow : colors::white);
+}
+void BossArea_BossMap::zoomTo(int level) {
+  constexpr double glides = 0.5;
+  choose(level);
+  zoom_.glideTo(float(level_), glides);
 }
 
 // --- the way there

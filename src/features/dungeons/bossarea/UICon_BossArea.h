@@ -1,9 +1,8 @@
 #pragma once
-#include "engine/scene/Tween.h"
-#include "engine/ui/ScrollView.h"
 #include "net/packets/Dungeons.h"
 #include "ui/Helpers.h"
 #include "ui/items/ListItem_Item_S.h"
+#include "ui/widgets/MapScroll.h"
 #include "world/map/MapPicture.h"
 
 struct _TextData_BossArea;
@@ -68,12 +67,11 @@ class BossArea_BossMap : public View {
 
  private:
   void request();
+  void choose(int level);
   void zoomTo(int level);
-  void setZoom(float zoom);
   MapPicture picture_;
   int level_ = 1;
-  float zoom_ = 1;
-  Tween zooming_;
+  MapScroll zoom_{Map, _Image_WorldMap};
 };
 
 class UICon_BossArea : public UICon {
