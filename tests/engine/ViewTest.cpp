@@ -455,6 +455,11 @@ TEST_F(ViewTest, AFingerOnAListScrollsItAndPressesNothing) {
   Pointer::move(0, at - Vec2{40, 90});
   Pointer::up(0, at - Vec2{40, 90});
   EXPECT_LT(list.offset().y, 1530) << "the thumb began a little sideways";
+
+  list.setNormalizedPosition({0, 0});
+  root.setSize({400, 1000});  // the device is unfolded
+  Engine::frame(0.02);
+  EXPECT_NEAR(list.offset().y, 1000, 0.1f) << "nothing is empty below its end";
 }
 
 TEST_F(ViewTest, AFingerThatGoesUpFromASliderScrollsTheListAround) {
