@@ -70,11 +70,6 @@ void EventPanel::flash(Widget& cover) {
   tween(cover.object(), 1, 0, 0.6, [&cover](float alpha) { cover.alpha(alpha); });
 }
 
-void EventPanel::fitBoard(Widget& board) {
-  const float scale = std::min(1.0f, object().height() / board.object().height());
-  board.object().localScale = {scale, scale, 1};
-}
-
 UICon_Event::UICon_Event() {
   for (const Page& page : definedPages())
     declare({fmt::format("InnerEventCon{}", int(page.kind)),

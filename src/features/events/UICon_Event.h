@@ -15,8 +15,7 @@ class EventPanel : public TabPanel {
   virtual std::string GetExplain() { return ""; }        // for the screen's question mark
 
  protected:
-  void flash(Widget& cover);     // another board
-  void fitBoard(Widget& board);  // a long phone's page is lower than the board of a game
+  void flash(Widget& cover);  // another board
 };
 
 // A window of a page's own. It goes when the page does.

@@ -19,6 +19,4 @@ void MessageWindow::ask(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele
   }
   Receive = std::move(dele);
   rebuildLayout(object());
-  const float room = std::min(1.0f, object().height() / InnerCon.object().height());
-  InnerCon.object().localScale = {room, room, 1};  // the buttons of a long notice stay on the screen
 }

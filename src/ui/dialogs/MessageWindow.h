@@ -6,8 +6,7 @@
 // Up to two lines, a value and two buttons: no on the left, yes on the right.
 class MessageWindow : public QuestionWindow {
  public:
-  WIDGETS(InnerCon, Text_Title, Text_Content1, Text_Content2, VarCon, Text_Var, Text_LeftBtn, Text_RightBtn, LeftBtn,
-          RightBtn)
+  WIDGETS(Text_Title, Text_Content1, Text_Content2, VarCon, Text_Var, Text_LeftBtn, Text_RightBtn, LeftBtn, RightBtn)
   CLICKS(Click_LeftBtn, Click_RightBtn)
   virtual void Click_LeftBtn() { answer(Receive, nullptr, false, false, 0, 0, 0, ""); }
   virtual void Click_RightBtn() { answer(Receive, nullptr, true, false, 0, 0, 0, ""); }

@@ -41,6 +41,7 @@ AUTHORED(ToggleTextColorSetter, _onColor, _offColor)
 // --- what moves, sounds and covers
 AUTHORED(AlarmTextRolling, rollingSpeed)
 AUTHORED(BlurOnOff, _bUIRemove)
+AUTHORED(FitsHeight)
 AUTHORED(HideTilemapColliderOnPlay)
 AUTHORED(LoadingScript, timeStep, oneStepAngle)
 AUTHORED(MoreBelow)

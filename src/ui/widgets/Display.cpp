@@ -40,6 +40,11 @@ void MoreBelow::onFrame() {
   if (sign_) sign_->setActive(more);
 }
 
+void FitsHeight::onLateFrame() {
+  const float room = std::min(1.0f, object().parent()->height() / std::max(object().height(), 1.0f));
+  object().localScale = {room, room, 1};
+}
+
 Vec2 ToolTip::SetPos(Vec2 pointer, float width, float offset, float minVertical) {
   const Vec2 screen = Screen::size();
   const bool nearEdge = offset > 0 ? pointer.y > screen.y - minVertical : pointer.y < minVertical;

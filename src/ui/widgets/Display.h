@@ -36,6 +36,14 @@ class MoreBelow : public Component {
   Ref<SceneObject> sign_;
 };
 
+// --- what follows the display's shape, also while the device is unfolded or folded
+
+// Drawn smaller where its parent is too low for it.
+class FitsHeight : public Component {
+ public:
+  void onLateFrame() override;
+};
+
 // Two fingers zoom the world map.
 class PinchZoom : public Component {
  public:

@@ -71,7 +71,6 @@ void ListItem_Bingo_Reward::show(int place, int bingos) {
 void ListItem_Bingo_Reward::ClickReceive() { above<BingoEventCon>(*this).claim(TakeGift, place_); }
 
 void BingoEventCon::showEvent(const EventData_1&) {
-  fitBoard(Board);
   for (size_t i = 0; i < list_Bingo_Cell.size(); ++i)
     list_Bingo_Cell[i].show(GameMain::dic_Event_NewYearBingoCell.find(int(i)));
   for (size_t i = 0; i < list_Bingo_Reward_Line.size(); ++i)

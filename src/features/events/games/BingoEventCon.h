@@ -29,8 +29,7 @@ class BingoEventCon : public EventPanel {
   Children<ListItem_Event_BingoCell> list_Bingo_Cell{this, "list_Bingo_Cell", 25},
       list_Bingo_Reward_Line{this, "list_Bingo_Reward_Line", 12};
   Children<ListItem_Bingo_Reward> list_Bingo_Accumulate_Reward{this, "list_Bingo_Accumulate_Reward", 12};
-  WIDGETS(Board, btn_Random, btn_Choice, btn_Reset, text_Random_Ticket_Count, text_Choice_Ticket_Count, image_Block,
-          image_Eff)
+  WIDGETS(btn_Random, btn_Choice, btn_Reset, text_Random_Ticket_Count, text_Choice_Ticket_Count, image_Block, image_Eff)
   WIDGETS(text_Earn_Ticket_Count, text_Bingo_Accumulate_Count, text_Bingo_Reset_Count)
   CLICKS(ClickRandom, ClickChoice, CancelChoice, ClickReset)
   CLICKS_EACH(25, ClickBingo)

@@ -88,7 +88,6 @@ void YutnoriManager::onEnabled() {  // a walk ends with the page: the piece stan
   for (Widget* widget : {&Skelton_Yut, &Yutnori_Completed}) widget->hide();
 }
 void YutnoriManager::showEvent(const EventData_1& event) {
-  fitBoard(_YutnoriPanel);
   Text_BasicChallenge = tr("UI.EVENT.YUTNORI.PLAY_COUNT",
                            {{"<COUNT>", std::to_string(game()._i32BasicChallenge + game()._i32AddChallenge)}});
   const bool falls = NetworkMain::lastClaim.iEventType == Throw &&
