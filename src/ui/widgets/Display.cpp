@@ -44,6 +44,10 @@ void FitsHeight::onLateFrame() {
   const float room = std::min(1.0f, object().parent()->height() / std::max(object().height(), 1.0f));
   object().localScale = {room, room, 1};
 }
+void UsesHeight::onLateFrame() {
+  constexpr float phone = 1080;
+  if (high > 0) object().setSize({object().width(), high + std::max(object().parent()->height() - phone, 0.0f)});
+}
 
 Vec2 ToolTip::SetPos(Vec2 pointer, float width, float offset, float minVertical) {
   const Vec2 screen = Screen::size();

@@ -44,6 +44,14 @@ class FitsHeight : public Component {
   void onLateFrame() override;
 };
 
+// A window of lists shows more of them on a tablet.
+class UsesHeight : public Component {
+ public:
+  float high = 0;  // on a phone; 0: it keeps its size
+  void onEnabled() override { onLateFrame(); }
+  void onLateFrame() override;
+};
+
 // Two fingers zoom the world map.
 class PinchZoom : public Component {
  public:
