@@ -47,12 +47,11 @@ TEST_F(Played, AnAnglerKeepsHisRodAndHisSwordApart) {
   tap("Toggle_LifeAction");
   order(summon, dog, 1);
   PlayerControl::SetClickedTarget(*npc(dog));
+  PlayerControl::SetActButton(true);
   live(0.2);
   EXPECT_TRUE(control("Toggle_Attack"));
   PlayerControl::ClearAllAction();
-  live(1);
-  EXPECT_TRUE(control("Toggle_Attack")) << "his thumb still strikes";
-  live(3);
+  live(0.2);
   EXPECT_TRUE(control("Toggle_LifeAction"));
 }
 }  // namespace

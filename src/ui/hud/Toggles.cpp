@@ -26,7 +26,6 @@ HUD_PANEL(Toggles, "", 40)
 
 namespace {
 State<double> pkCoolEnds = fresh, pkCoolLasts = fresh;  // game time; seconds in all
-State<double> foughtAt = fresh;                         // game time
 
 using Order = PlayerControl::Order;
 PC* me() { return FieldObjectManage::myPC.get(); }
@@ -44,10 +43,6 @@ int workHere() {
   const int kind = tool ? tool.row->iItem_DetailType : 0;
   if (kind < Logging || kind > Herbs) return 0;
   if (kind <= Mining) return PlayerControl::GetTargetType() == Order::LifeAction ? kind : 0;
-  constexpr double calm = 3;  // seconds: a thumb that still strikes casts no rod
-  const Clickable* const foe = PlayerControl::targetclickable.get();
-  if (AutoPlay::autoPlaytoggle || (foe && !PlayerControl::isPeaceful(*foe))) foughtAt = Clock::gameTime();
-  if (!GameMain::bLifeAction && Clock::gameTime() < foughtAt + calm) return 0;
   const Cell tile = me()->finaltilexy;
   const bool suits =
       GameMain::GetGridMapName(tile.x, tile.y) == kind || (kind == Fishing && PlayerControl::waterFacing(tile) >= 0);
@@ -115,8 +110,8 @@ void Toggles::onFrame() {
                   (AutoPlay::autoPlaytoggle ? Hunts : 0) | (my->IsPkOn ? Duels : 0) | (my->IsHorse() ? Rides : 0) |
                   (GameMain::bInvisibleMode ? Unseen : 0) |
                   (GameMain::bLifeAction || order == Order::LifeAction ? Gathers : 0);
-  if (const int work = workHere(); std::exchange(work_, work) != work || ((shown_ ^ now) & Gathers))
-    drawWork(now & Gathers);
+  const int work = now & (Attacks | Hunts) ? 0 : workHere();  // never beside a fight
+  if (std::exchange(work_, work) != work || ((shown_ ^ now) & Gathers)) drawWork(now & Gathers);
   const auto countDown = [](Widget& text, Widget& cover, double seconds, double whole, std::string (*words)(double)) {
     text.shown(seconds > 0);
     cover.fill(seconds > 0 ? float(seconds / whole) : 0);
