@@ -10,9 +10,6 @@
 
 WINDOW(UICon_Confirm_CostInput, UICon_ConfirmWin_CostInput, Small, UIHigh, 0)
 
-void UICon_ConfirmWin_CostInput::onBuilt() {
-  InputField_Input.onEdit([this](const std::string&) { InputField_Input.control().digitsOnly = false; });
-}
 void UICon_ConfirmWin_CostInput::askFor(const std::string& title, const std::string& holdT, int64_t hold,
                                         const std::string& placeholder, const std::string& explain, int64_t start,
                                         enum_CostType type) {
@@ -23,7 +20,6 @@ void UICon_ConfirmWin_CostInput::askFor(const std::string& title, const std::str
   Text_HoldingAmount = grouped(hold);
   InputField_Input.placeholder(placeholder);
   InputField_Input = start ? std::to_string(start) : "";
-  InputField_Input.control().digitsOnly = start != 0;  // a proposed amount gives way to the first digit
   showValue(Obj_Explain, Text_Explain, explain);
   Receive = {};
   Receive_i64 = {};

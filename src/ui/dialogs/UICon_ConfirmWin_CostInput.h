@@ -17,7 +17,6 @@ class UICon_ConfirmWin_CostInput : public QuestionWindow {
   void ConfirmWin_CostInput(Delegate_ConfirmReceive_Input5 dele, const std::string& strTitle,
                             const std::string& strHoldT, int64_t _int64_Hold, const std::string& strPlaceholder,
                             const std::string& strExplain, int64_t _Int64_Default, enum_CostType CostType);
-  void onBuilt() override;
   void Click_LeftBtn() { Close(); }
   void Click_RightBtn();
 
