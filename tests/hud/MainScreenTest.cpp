@@ -136,7 +136,10 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   EXPECT_EQ(offered(), 3);
   EXPECT_EQ(panel.Interact_Button[0]._Bottom_Text.text(), FieldObjectManage::find(51)->GetName())
       << "his thumb is there";
+  serverMoves(mine, {20, 10});
+  EXPECT_EQ(offered(), 0) << "he has left them, thumb or not";
   Pointer::cancelAll();
+  serverMoves(mine, {10, 10});
   receive(SP_FieldItem_DisAppear{.uFieldUnique = 63});
   EXPECT_EQ(offered(), 2);
   panel.Interact_Button[1].Interact();

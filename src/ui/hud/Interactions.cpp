@@ -5,6 +5,7 @@
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Lists.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
@@ -43,8 +44,10 @@ std::vector<Clickable*> inReach(Cell here) {  // the nearest first
 void Interact_Button::onBuilt() {
   object().need<Control>().clicks.added.push_back([this] { Interact(); });
 }
-void Interact_Button::offer(Clickable* one) {
-  if (object().control->pressed) return;  // who runs past others taps on whom he saw there
+void Interact_Button::offer(const std::vector<Clickable*>& near, size_t place) {
+  const bool touched = object().control->pressed;  // then nobody else comes under the thumb
+  if (touched && holds(near, with_.get())) return;
+  Clickable* const one = touched || place >= near.size() ? nullptr : near[place];
   object().setActive(one);
   if (with_.get() == one) return;
   with_ = one;
@@ -69,5 +72,5 @@ void Interact_Button_ManageMent::onFrame() {
   next_ = Clock::realTime() + 0.2;
   const bool free = player::isAlive() && !AutoPlay::autoPlaytoggle && !PlayerControl::acts;
   const std::vector<Clickable*> near = free ? inReach(GameMain::myTile()) : std::vector<Clickable*>{};
-  for (size_t i = 0; i < Interact_Button.size(); ++i) Interact_Button[i].offer(i < near.size() ? near[i] : nullptr);
+  for (size_t i = 0; i < Interact_Button.size(); ++i) Interact_Button[i].offer(near, i);
 }

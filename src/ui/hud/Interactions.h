@@ -6,8 +6,8 @@ class Clickable;
 class Interact_Button : public View {
  public:
   WIDGETS(_Image, _Bottom_Text)
-  void offer(Clickable* one);  // none: it hides
-  void Interact();             // talks to him, or picks it up
+  void offer(const std::vector<Clickable*>& near, size_t place);  // too few: it hides
+  void Interact();                                                // talks to him, or picks it up
   void onBuilt() override;
 
  private:
