@@ -15,6 +15,9 @@ TEST_F(Field, OnlyTheLordWritesForHisCamp) {
   receive(SP_CAMP_LAST_INFO{._stCampInfo = {.iMyGrade = int(PCCampGrade_4725K::Lord), .iMyContribution = 5}});
   click("CampNotice");
   EXPECT_EQ(std::string(sent<CP_CAMP>().strNotice), "산길을 지킵시다.");
+  known<UIcon_Camp>()->Close();
+  open<UIcon_Camp>();
+  EXPECT_EQ(text("input_CampNotice"), "") << "it reads as it stands";
 }
 
 TEST_F(Field, ACampTellsItsGradesAndThePlayersOwn) {

@@ -4,6 +4,7 @@
 #include "core/Wallet.h"
 #include "data/dungeons/OpeningHours.h"
 #include "data/dungeons/TextData_BossRaidInfo.h"
+#include "data/settings/TextData_Define.h"
 #include "dungeons/InDungeons.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/ScrollView.h"
@@ -40,6 +41,19 @@ struct DungeonScreen : InDungeons {
     return {};
   }
 };
+
+TEST_F(DungeonScreen, TellsTheNewDayByThePlayersClock) {
+  const char* const zone = getenv("TZ");
+  const std::string before = zone ? zone : "";
+  TextDataHolder::GetTextData_Define().m_dicTextData_Define["LocalTime"] = "1";
+  for (const auto& [here, time] : {std::pair{"XXX-5:30", "01시 30분"}, {"XXX8", "12시"}}) {
+    setenv("TZ", here, 1);
+    open<UICon_Dungeon>();
+    EXPECT_NE(text("_Text_Explanation").find(time), std::string::npos) << text("_Text_Explanation");
+    known<UICon_Dungeon>()->Close();
+  }
+  before.empty() ? unsetenv("TZ") : setenv("TZ", before.c_str(), 1);
+}
 
 TEST_F(DungeonScreen, APlayerPicksAFloorAndGoesIn) {
   visit(Tab::Special, left(Cave, 600, 900));

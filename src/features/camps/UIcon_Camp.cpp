@@ -154,7 +154,7 @@ void UIcon_Camp::Open() {
   UICon::Open();
 }
 void UIcon_Camp::fill() {
-  InnerCon_CampInfo->input_CampNotice = GameMain::campNotice;  // what its lord wrote last time and kept to himself goes
+  InnerCon_CampInfo->input_CampNotice = GameMain::campNotice;  // a draft that was never saved goes
   ClickMainTab(0);
 }
 void UIcon_Camp::ClickMainTab(int tab) {
