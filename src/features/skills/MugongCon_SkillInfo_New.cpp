@@ -78,8 +78,8 @@ void MugongCon_SkillInfo_New::draw() {
   usable(_Button_Upgrade, iGrownSkillPoint > 0);
   drawPassive(held && row._SkillBaseType == SkillBaseType::Passive);
   SceneObject& details = Details.object();  // down to what stands below them: his practice, the buttons, nothing
-  const bool practice = practised || (held && !skills::steps(skill()).empty());  // its stage, or the way there alone
-  const float below = practice ? 216 : Image_UpgradeButton.shown() ? 120 : 16;
+  const bool mayPractise = held && !skills::steps(skill()).empty();  // even where it doesn't tell its stage
+  const float below = practised || mayPractise ? 216 : Image_UpgradeButton.shown() ? 120 : 16;
   details.setOffsets({details.offsetMin().x, below}, details.offsetMax());
   above<UICon_Mugong_New>(*this).showPoints();
 }
