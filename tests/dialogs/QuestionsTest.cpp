@@ -257,7 +257,7 @@ TEST_F(Questions, OnlyWholeAmountsAreHandedOver) {
   for (auto& c : cases) {
     std::optional<int> amount;
     UIManager::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4([&](int entered) { amount = entered; }), "기부",
-                                    "보유", 9u, "금액", "", 2500u, enum_CostType::Coin);
+                                    "보유", 9u, "금액", "", 0u, enum_CostType::Coin);
     wait();
     Log::forget();
     write("InputField_Input", c.typed);
@@ -266,6 +266,17 @@ TEST_F(Questions, OnlyWholeAmountsAreHandedOver) {
     EXPECT_EQ(shows("InputField_Input"), !c.amount) << c.typed;
     EXPECT_EQ(Log::has("UI.COST.INPUT.ERROR.MSG.1"), c.complains) << c.typed;
   }
+}
+
+TEST_F(Questions, WhatIsPastedOverAProposedSumBecomesNoOtherSum) {
+  int amount = 0;
+  UIManager::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4([&](int entered) { amount = entered; }), "입찰",
+                                  "보유", 9u, "금액", "", 100u, enum_CostType::Coin);
+  wait();
+  tap("InputField_Input");
+  control("InputField_Input")->type("1.5");
+  click("Click_RightBtn");
+  EXPECT_EQ(amount, 0);
 }
 
 TEST_F(Questions, ASeriousStepWantsThePhrase) {
