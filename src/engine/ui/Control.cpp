@@ -1,28 +1,14 @@
 #include "engine/ui/Control.h"
 
-#include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
 #include "engine/draw/TextLayout.h"
-#include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/DropDowns.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/ScrollView.h"
 
 namespace {
 Ref<Control>& focus_() {
   static auto* one = new Ref<Control>;
-  return *one;
-}
-
-// The list that was opened or closed last: there is never more than one.
-struct List {
-  Ref<Control> owner;
-  double since = 0;
-  Ref<Control> veil;  // around it while it is open: a tap there closes it
-};
-List& list_() {
-  static auto* one = new List;
   return *one;
 }
 
@@ -50,19 +36,6 @@ void placeAmongLines(const Control& field, Vec2 pointer, size_t& behind) {
   }
 }
 }  // namespace
-
-float turnedArrow(const Control& dropDown) {
-  constexpr double turns = 0.3;
-  const List& list = list_();
-  if (list.owner.get() != &dropDown) return 0;
-  const float part = eased(Ease::InOutSine, clamp01(float((Clock::realTime() - list.since) / turns)));
-  return list.veil ? part : 1 - part;
-}
-bool closeOpenList() {
-  const Ref<Control> veil = list_().veil;
-  if (veil) veil->click();
-  return bool(veil);
-}
 
 void Control::carryOutOperations() {
   const auto listeners = clicks.fixed;
@@ -273,53 +246,6 @@ void Control::onCopied(const Component& original) {
   clicks.fixed = other.clicks.fixed;
   for (auto& listener : clicks.fixed)  // code's own speak of the original
     if (listener.operation.empty()) listener.call = [] {};
-}
-
-void Control::openOptions() {
-  Canvas* canvas = Canvas::above(object());
-  if (!canvas || options.empty()) return;
-  SceneObject& blocker = SceneObject::create("Blocker", &canvas->object());  // a tap elsewhere closes the list
-  blocker.stretch();
-  Control& veil = blocker.add<Control>();
-  veil.touchable = true;
-  veil.clicks.added.push_back([self = Ref<Control>(this)] { self->closeOptions(); });
-  optionList_ = blocker;
-  list_() = {this, Clock::realTime(), veil};
-
-  SceneObject& list = SceneObject::create("Dropdown List", &blocker);
-  const float line = std::max(object().height(), 40.0f), height = line * float(std::min<size_t>(options.size(), 8));
-  const Vec3 below = canvas->object().toLocal(object().toWorld({object().rect().x, object().rect().y}));
-  const float lowest = canvas->object().rect().y;
-  list.placement = {.pivot = {0, 1}, .position = below.xy(), .size = {object().width(), height}};
-  if (below.y - height < lowest) list.placement.position.y = lowest + height;
-  list.add<Control>().look = "input";
-  ScrollView& scroll = list.add<ScrollView>();
-  for (size_t i = 0; i < options.size(); ++i) {
-    SceneObject& row = SceneObject::create("Item " + std::to_string(i), &scroll.content());
-    row.placement = {{0, 1}, {1, 1}, {0.5f, 1}, {0, -line * float(i)}, {0, line}};
-    Control& item = row.add<Control>();
-    item.kind = Kind::Button;
-    item.touchable = true;
-    item.text = options[i];
-    item.style = style;
-    item.look = int(i) == int(value) ? "row.selected" : "row";
-    item.clicks.added.push_back([self = Ref<Control>(this), i] {
-      self->closeOptions();
-      self->setValue(float(i), true);
-    });
-  }
-  scroll.setContentSize({0, line * float(options.size())});
-  scroll.setOffset({0, line * (value - 3)});  // the chosen line is among those that show
-  if (listOpened) guarded("an opened list", [&] { listOpened(list); });
-}
-
-void Control::closeOptions() {
-  if (!optionList_) return;
-  const Ref<SceneObject> list = std::exchange(optionList_, nullptr);
-  list_() = {this, Clock::realTime(), {}};
-  list->hide();
-  list->destroy();
-  if (listClosed) guarded("a closed list", [&] { listClosed(*list); });
 }
 
 Control* TextEntry::current() { return focus_().get(); }
