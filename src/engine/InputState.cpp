@@ -4,11 +4,10 @@
 
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
-#include "engine/base/TextUnits.h"
 #include "engine/draw/Keyboard.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/Control.h"
+#include "engine/ui/TextEntry.h"
 
 namespace {
 std::vector<Touch> current;
@@ -57,33 +56,7 @@ void key(const InputEvent& event) {
   event.phase == InputPhase::Began ? void(held.insert(event.key)) : void(held.erase(event.key));
   if (event.phase != InputPhase::Began) return;
   if (!event.repeated) pressed.insert(event.key);
-  Control* const control = TextEntry::current();
-  if (control && (control->composing.empty() || event.key != Key::Backspace)) control->press(event.key, event.control);
-}
-
-// What the keyboard writes stands in the field at once, a syllable that it still puts together too. To let that grow,
-// or to correct a word, it takes back what it wrote: first the letters that found no place.
-size_t takenBack = 0, refused = 0;
-void write(const InputEvent& event) {
-  size_t back = std::exchange(takenBack, 0);
-  Control* const field = TextEntry::current();
-  if (!field) return;
-  back += toU32(field->composing).size();
-  field->composing = event.kind == InputKind::Composing ? event.text : "";
-  const size_t unseen = std::min(refused, back), letters = toU32(event.text).size();
-  for (size_t i = unseen; i < back; ++i) field->backspace();
-  const size_t entered = field->type(event.text);
-  refused = letters - entered + (entered ? 0 : refused - unseen);
-}
-// Backspaces that come with new letters belong to them, as do the breaks of a pasted text, which comes in pieces.
-bool belongsToText(const std::vector<InputEvent>& events, size_t i) {
-  const Key key = events[i].key;
-  if (events[i].kind != InputKind::Key || events[i].phase != InputPhase::Began) return false;
-  if (key != Key::Backspace && key != Key::Return) return false;
-  while (i < events.size() && events[i].kind == InputKind::Key) ++i;
-  for (; i < events.size() && events[i].kind == InputKind::Text; ++i)
-    if (key == Key::Backspace || events[i].text.find('\n') != std::string::npos) return true;
-  return false;
+  if (Control* const field = TextEntry::current()) field->press(event.key, event.control);
 }
 
 // On a desktop the player works in another window while the game goes on in this one.
@@ -101,7 +74,7 @@ void handle(const InputEvent& event) {
     case InputKind::Wheel: return Pointer::wheel(fromBottom(event.position), event.delta.y);
     case InputKind::Key: return key(event);
     case InputKind::Text:
-    case InputKind::Composing: return write(event);
+    case InputKind::Composing: return TextEntry::write(event);
     case InputKind::Resized: return Screen::resize(int(event.position.x), int(event.position.y));
     case InputKind::FocusLost:
       InputState::forget();  // nobody tells that a finger or a key is lifted elsewhere
@@ -147,9 +120,6 @@ void InputState::readDevices() {
   }
   const std::vector<InputEvent> events = Input::poll();
   for (size_t i = 0; i < events.size(); ++i)
-    if (belongsToText(events, i))
-      takenBack += events[i].key == Key::Backspace;
-    else
-      guarded("an input", [&] { handle(events[i]); });
+    if (!TextEntry::takes(events, i)) guarded("an input", [&] { handle(events[i]); });
   if (Control* const field = TextEntry::current(); field && Input::keyboardClosed()) field->unfocus();
 }

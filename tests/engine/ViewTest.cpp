@@ -207,6 +207,11 @@ TEST_F(ViewTest, WhatFindsNoPlaceInAFullFieldReplacesNothingThere) {
   EXPECT_EQ(field.text, "가나다");
   grow(4, "나");  // another word in its place
   EXPECT_EQ(field.text, "나");
+  grow(0, "다라마");
+  tap(*root.child("ClickAdd"));
+  field.focus();
+  grow(1, "사");
+  EXPECT_EQ(field.text, "나다사") << "what was refused earlier is forgotten";
 
   Input::feed({.kind = InputKind::Key, .key = Key::Backspace});
   Engine::frame(0.02);

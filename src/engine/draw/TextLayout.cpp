@@ -384,12 +384,6 @@ float TextLayout::top(VAlign align, float boxHeight) const {
   return align == VAlign::Top ? 0 : (boxHeight - height) * (align == VAlign::Middle ? 0.5f : 1);
 }
 
-float topWhileWritten(std::string_view front, std::string_view all, const TextStyle& style, float width, float height) {
-  const auto lines = layoutText(all, style, width);
-  return lines->height > height ? std::min(height - layoutText(front, style, width)->height, 0.0f)
-                                : lines->top(style.valign, height);
-}
-
 TextSize measureText(std::string_view text, const TextStyle& style, float maxWidth) {
   const auto layout = layoutText(text, style, maxWidth);
   return {layout->width, layout->height, int(layout->lines.size())};

@@ -41,6 +41,3 @@ struct TextLayout {
 // is laid out once.
 std::shared_ptr<const TextLayout> layoutText(std::string_view text, const TextStyle& style, float width = 0,
                                              float height = 0);
-
-// Where the lines of a text that is being written begin in their box, so that the end of `front` is seen.
-float topWhileWritten(std::string_view front, std::string_view all, const TextStyle& style, float width, float height);

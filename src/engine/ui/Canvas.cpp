@@ -1,14 +1,12 @@
 #include "engine/ui/Canvas.h"
 
-#include "engine/base/TextUnits.h"
 #include "engine/draw/Calm.h"
 #include "engine/draw/Sprites.h"
-#include "engine/draw/TextLayout.h"
 #include "engine/media/Particles.h"
-#include "engine/ui/Control.h"
 #include "engine/ui/DropDowns.h"
 #include "engine/ui/Glyphs.h"
 #include "engine/ui/Looks.h"
+#include "engine/ui/TextEntry.h"
 
 namespace {
 Vec2 screen{1920, 1080};
@@ -164,18 +162,15 @@ struct Brush {
     TextStyle style = control.style;
     if (look && style.color == colors::white) style.color = look->letters;
     if (!control.interactable || control.dimmed) alpha *= 0.5f;
-    if (control.kind == Control::Kind::Input ||
-        (control.kind != Control::Kind::Plain && style.align != Align::Center)) {
+    if (control.kind == Control::Kind::Input) return TextEntry::draw(painter, control, area, style, alpha, scale);
+    if (control.kind != Control::Kind::Plain && style.align != Align::Center) {
       const float margin = Control::inputMargin * scale;
-      const float above = control.kind == Control::Kind::Input && !control.oneLine() ? margin / 2 : 0;
-      area = {area.x + margin, area.y + above, std::max(area.width - 2 * margin, 0.0f),
-              std::max(area.height - 2 * above, 0.0f)};
+      area = {area.x + margin, area.y, std::max(area.width - 2 * margin, 0.0f), area.height};
     }
     if (control.kind == Control::Kind::Toggle) {  // beside its box
       const float box = toggleBox(area, scale).width + 12 * scale;
       area = {area.x + box, area.y, std::max(area.width - box, 0.0f), area.height};
     }
-    if (control.kind == Control::Kind::Input) return typed(control, area, style, alpha, scale);
     if (control.autoSizeDownTo > 0) {
       const TextSize needed = measureText(control.text, style, style.wrap ? area.width / scale : 0);
       const float room = std::min(area.width / scale / std::max(needed.width, 1.0f),
@@ -187,36 +182,6 @@ struct Brush {
       painter.text(scaled(control.text, scale), area, style, alpha);
     else
       painter.text(control.text, area, style, alpha);
-  }
-
-  // What stands in an input field, moved so that the caret is seen.
-  void typed(const Control& control, Rect area, TextStyle style, float alpha, float scale) {
-    style.size *= scale;
-    style.rich = false;
-    style.wrap = !control.oneLine();
-    const bool caret = control.focused();
-    if (control.text.empty() && (!caret || style.align == Align::Left))
-      painter.text((caret ? "  " : "") + control.placeholder, area, style, alpha * 0.45f);
-    if (control.text.empty() && !caret) return;
-    std::u32string shown = toU32(control.text);
-    if (control.password) shown.assign(shown.size(), '*');
-    std::string all = fromU32(shown), front;
-    Rect box = area;
-    if (caret) {
-      front = fromU32(shown.substr(0, control.caret())) + "|";
-      all = front + fromU32(shown.substr(control.caret()));
-      if (control.oneLine() && measureText(all, style).width > area.width) {
-        style.align = Align::Left;
-        box.x -= std::max(measureText(front, style).width - area.width, 0.0f);
-      }
-    }
-    if (!control.oneLine()) {
-      box.y += topWhileWritten(front, all, style, area.width, area.height);
-      style.valign = VAlign::Top;
-    }
-    painter.pushClip(area);
-    painter.text(all, box, style, alpha);
-    painter.popClip();
   }
 
   static Rect toggleBox(Rect area, float scale) {

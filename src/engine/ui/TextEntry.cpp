@@ -1,0 +1,193 @@
+#include "engine/ui/TextEntry.h"
+
+#include "engine/base/TextUnits.h"
+#include "engine/draw/TextLayout.h"
+#include "engine/ui/Canvas.h"
+
+namespace {
+// Only one text is written at a time.
+struct Writing {
+  Ref<Control> field;
+  bool justBegun = false;
+  bool givesWay = false;  // the amount that the game proposes, to the first digit, as it does before a number pad
+  size_t takenBack = 0;   // letters that the next text replaces
+  size_t refused = 0;     // the last ones that found no place, which the keyboard doesn't know
+};
+Writing& writing = *new Writing;
+
+// Where a field has room for letters, and how they look there. Areas begin at the upper left corner.
+Rect roomOf(const Control& field, Rect area, TextStyle& style, float scale) {
+  style.rich = false;
+  style.wrap = !field.oneLine();
+  const float beside = Control::inputMargin * scale, above = style.wrap ? beside / 2 : 0;
+  return {area.x + beside, area.y + above, std::max(area.width - 2 * beside, 0.0f),
+          std::max(area.height - 2 * above, 0.0f)};
+}
+
+// What a field shows: its text with the caret. The area is moved so that the caret is seen.
+std::string shown(const Control& field, TextStyle& style, Rect& area) {
+  std::u32string letters = toU32(field.text);
+  if (field.password) letters.assign(letters.size(), '*');
+  std::string front;
+  if (field.focused()) {
+    letters.insert(field.caret(), 1, '|');
+    front = fromU32(letters.substr(0, field.caret() + 1));
+  }
+  const std::string all = fromU32(letters);
+  const auto lines = layoutText(all, style, area.width), till = layoutText(front, style, area.width);
+  if (style.wrap) {
+    area.y += lines->height > area.height ? std::min(area.height - till->height, 0.0f)
+                                          : lines->top(style.valign, area.height);
+    style.valign = VAlign::Top;
+  } else if (field.focused() && lines->width > area.width) {
+    area.x += std::min(area.width - till->width, 0.0f);
+    style.align = Align::Left;
+  }
+  return all;
+}
+}  // namespace
+
+Control* TextEntry::current() { return writing.field.get(); }
+
+bool TextEntry::takes(const std::vector<InputEvent>& events, size_t i) {
+  const Key key = events[i].key;
+  if (events[i].phase != InputPhase::Began || (key != Key::Backspace && key != Key::Return)) return false;
+  while (i < events.size() && events[i].kind == InputKind::Key) ++i;
+  for (; i < events.size() && events[i].kind == InputKind::Text; ++i)  // a long one comes in pieces
+    if (key == Key::Backspace || events[i].text.find('\n') != std::string::npos) {
+      writing.takenBack += key == Key::Backspace;
+      return true;
+    }
+  return false;
+}
+
+// A syllable that is still being put together stands in the field at once, too.
+void TextEntry::write(const InputEvent& event) {
+  size_t back = std::exchange(writing.takenBack, 0);
+  Control* const field = current();
+  if (!field) return;
+  back += toU32(field->composing).size();
+  field->composing = event.kind == InputKind::Composing ? event.text : "";
+  for (; back > 0; --back) writing.refused > 0 ? void(--writing.refused) : field->backspace();
+  const size_t entered = field->type(event.text);
+  if (entered > 0) writing.refused = 0;
+  writing.refused += toU32(event.text).size() - entered;
+}
+
+void TextEntry::draw(Painter& painter, const Control& field, Rect area, TextStyle style, float alpha, float scale) {
+  const Rect room = roomOf(field, area, style, scale);
+  const bool caret = field.focused();
+  style.size *= scale;
+  if (field.text.empty() && (!caret || style.align == Align::Left))
+    painter.text((caret ? "  " : "") + field.placeholder, room, style, alpha * 0.45f);
+  if (field.text.empty() && !caret) return;
+  area = room;
+  const std::string text = shown(field, style, area);
+  painter.pushClip(room);
+  painter.text(text, area, style, alpha);
+  painter.popClip();
+}
+
+bool Control::focused() const { return writing.field == this; }
+void Control::focus() {
+  if (readOnly) return;
+  if (focused()) {  // the keyboard begins anew: it may have been put away, or the caret is to stand elsewhere
+    writing.justBegun = false;
+    composing.clear();
+    Input::stopTyping();
+  } else {
+    if (writing.field) writing.field->unfocus();
+    writing = {.field = this, .justBegun = true};
+    behindCaret_ = 0;
+  }
+  const Rect area = object().screenRect();
+  Input::startTyping({area.x, Screen::size().y - area.y - area.height, area.width, area.height});
+}
+void Control::unfocus() {
+  if (!focused()) return;
+  writing = {};
+  composing.clear();
+  Input::stopTyping();
+  const auto listeners = editEnded;
+  for (auto& call : listeners) guarded("the end of editing", [&] { call(std::string(text)); });
+}
+
+size_t Control::caret() const {
+  const size_t letters = toU32(text).size();
+  return letters - std::min(behindCaret_, letters);
+}
+size_t Control::type(std::string_view more) {
+  if (readOnly) return 0;
+  std::u32string letters = toU32(text), fresh = toU32(more);
+  std::erase_if(
+      fresh, [&](char32_t c) { return (c < ' ' && (c != '\n' || oneLine())) || (digitsOnly && (c < '0' || c > '9')); });
+  if (!fresh.empty() && focused() && std::exchange(writing.givesWay, false)) letters.clear();
+  if (characterLimit > 0) {  // a full field takes no more: what stands behind the caret isn't pushed out
+    const size_t limit = size_t(characterLimit), used = u16len(fromU32(letters));
+    fresh = toU32(u16cut(fromU32(fresh), 0, limit - std::min(used, limit)));
+  }
+  const size_t before = letters.size();
+  letters.insert(before - std::min(behindCaret_, before), fresh);
+  setText(fromU32(letters), true);
+  typed_ = true;
+  const size_t after = toU32(text).size();  // who hears of it may shorten it
+  return after > before ? std::min(after - before, fresh.size()) : 0;
+}
+void Control::backspace() {
+  const size_t at = caret();
+  if (readOnly || at == 0) return;
+  std::u32string letters = toU32(text);
+  letters.erase(at - 1, 1);
+  setText(fromU32(letters), true);
+  typed_ = true;
+}
+void Control::press(Key key, bool control) {
+  if (key == Key::Backspace && !composing.empty()) return;  // the input method takes back its own letters
+  writing.givesWay &= key < Key::Return;                    // letters and digits come as a text, too
+  switch (key) {
+    case Key::Backspace: return backspace();
+    case Key::Return:
+    case Key::KeypadEnter: {
+      const Rect area = object().rect();
+      const bool room = measureText(text + "\n|", style, area.width - 2 * inputMargin).height <= area.height;
+      return room && type("\n") ? void() : unfocus();
+    }
+    case Key::Left: behindCaret_ += caret() > 0; return;
+    case Key::Right: behindCaret_ -= behindCaret_ > 0; return;
+    case Key::Home: behindCaret_ += caret(); return;
+    case Key::End: behindCaret_ = 0; return;
+    case Key::Delete:
+      if (behindCaret_ == 0 || readOnly) return;
+      --behindCaret_;
+      return backspace();
+    default: break;
+  }
+  if (control && key == Key('V')) type(Input::clipboard());
+  if (control && key == Key('C') && !password) Input::setClipboard(text);
+}
+
+// Between the two letters that the finger touched.
+void Control::placeCaret(Vec2 pointer) {
+  const bool justBegun = std::exchange(writing.justBegun, false);
+  writing.givesWay = justBegun && digitsOnly && !typed_;
+  if (writing.givesWay) return;
+  if (justBegun) press(Key::Home, false);  // it showed its beginning
+  const Rect all = object().rect();
+  const Vec2 local = object().toLocal(pointer).xy(), at{local.x - all.x, all.y + all.height - local.y};
+  TextStyle look = style;
+  Rect area = roomOf(*this, {0, 0, all.width, all.height}, look, 1);
+  std::u32string letters = toU32(shown(*this, look, area));
+  letters.erase(caret(), 1);
+  const auto lines = layoutText(fromU32(letters), look, area.width);
+  const char* const end = look.wrap ? "|" : "";  // so that a break or a space in front of it counts
+  float nearest = std::numeric_limits<float>::max();
+  for (size_t front = 0; front <= letters.size(); ++front) {
+    const auto till = layoutText(fromU32(letters.substr(0, front)) + end, look, area.width);
+    const TextLine &line = till->lines.back(),
+                   &whole = lines->lines[std::min(till->lines.size(), lines->lines.size()) - 1];
+    const float below = std::abs(area.y + line.top + line.height / 2 - at.y),
+                beside = std::abs(area.x + lines->left(whole, look.align, area.width) + line.width - at.x);
+    const float away = below * area.width + beside;  // the line first
+    if (away < nearest) nearest = away, behindCaret_ = letters.size() - front;
+  }
+}
