@@ -12,26 +12,16 @@ struct Held {
   bool mayClick = true;
   Ref<SceneObject> downTaker, dragTaker;
 };
-std::map<int, Held>& held() {
-  static auto* all = new std::map<int, Held>;
-  return *all;
-}
+std::map<int, Held> held;
+Ref<SceneObject> hovered;  // by the mouse
+
 // What the last tap hit and took away.
 struct Gone {
   Vec2 place;
   double until = 0;
-};
-Gone& gone() {
-  static Gone one;
-  return one;
-}
+} gone;
 constexpr double secondTap = 0.3;  // seconds
 constexpr float besideIt = 60;     // pixels on the reference screen
-
-Ref<SceneObject>& hovered() {
-  static auto* one = new Ref<SceneObject>;
-  return *one;
-}
 
 // A picture can be touched where it is seen: corners of a round button and the sea of a map may belong to others.
 bool isSeen(const Control& control, Rect area, Vec2 at) {
@@ -117,7 +107,7 @@ Ref<SceneObject> Pointer::under(Vec2 position) {
 }
 
 void Pointer::down(int id, Vec2 position) {
-  Held& one = held()[id] = {};
+  Held& one = held[id] = {};
   one.event.id = id;
   one.event.position = one.event.pressPosition = position;
   one.event.pressed = one.event.hovered = under(position);
@@ -127,16 +117,16 @@ void Pointer::down(int id, Vec2 position) {
     typing->unfocus();
   const Ref<SceneObject> taker = tell(event.pressed, &PointerTarget::onPointerDown, event);
   tell(event.pressed, &PointerTarget::onPotentialDrag, event);
-  if (held().count(id)) held()[id].downTaker = taker;
+  if (held.count(id)) held[id].downTaker = taker;
 }
 
 void Pointer::move(int id, Vec2 position) {
-  auto at = held().find(id);
-  if (at == held().end()) {  // the mouse without a button
+  auto at = held.find(id);
+  if (at == held.end()) {  // the mouse without a button
     const Ref<SceneObject> now = under(position);
-    if (now == hovered()) return;
+    if (now == hovered) return;
     PointerEvent event{.id = id, .position = position, .hovered = now};
-    tell(std::exchange(hovered(), now), &PointerTarget::onPointerExit, event);
+    tell(std::exchange(hovered, now), &PointerTarget::onPointerExit, event);
     tell(now, &PointerTarget::onPointerEnter, event);
     return;
   }
@@ -150,20 +140,20 @@ void Pointer::move(int id, Vec2 position) {
     if ((position - event.pressPosition).length() < dragBegins * Screen::size().x / 1920) return;
     one.event.dragging = event.dragging = true;
     const Ref<SceneObject> taker = tell(event.pressed, &PointerTarget::onBeginDrag, event);
-    auto again = held().find(id);
-    if (again == held().end()) return;
+    auto again = held.find(id);
+    if (again == held.end()) return;
     again->second.dragTaker = taker;
     if (taker && taker != again->second.downTaker) again->second.mayClick = false;  // a list took the finger
   }
-  if (auto again = held().find(id); again != held().end()) tell(again->second.dragTaker, &PointerTarget::onDrag, event);
+  if (auto again = held.find(id); again != held.end()) tell(again->second.dragTaker, &PointerTarget::onDrag, event);
 }
 
 void Pointer::up(int id, Vec2 position) {
   move(id, position);
-  auto at = held().find(id);
-  if (at == held().end()) return;
+  auto at = held.find(id);
+  if (at == held.end()) return;
   const Held one = at->second;
-  held().erase(at);
+  held.erase(at);
   PointerEvent event = one.event;
   tell(one.downTaker, &PointerTarget::onPointerUp, event);
   if (one.dragTaker) tell(one.dragTaker, &PointerTarget::onEndDrag, event);
@@ -171,11 +161,11 @@ void Pointer::up(int id, Vec2 position) {
   const bool still = now && one.event.pressed && (isBelow(now.get(), one.downTaker.get()) || now == one.event.pressed);
   if (!one.mayClick || !still) return;
   tell(one.event.pressed, &PointerTarget::onPointerClick, event);
-  if (!one.event.pressed || !one.event.pressed->activeInScene()) gone() = {position, Clock::realTime() + secondTap};
+  if (!one.event.pressed || !one.event.pressed->activeInScene()) gone = {position, Clock::realTime() + secondTap};
 }
 
 bool Pointer::meansWhatWentAway(Vec2 position) {
-  return Clock::realTime() < gone().until && (position - gone().place).length() < besideIt * Screen::size().x / 1920;
+  return Clock::realTime() < gone.until && (position - gone.place).length() < besideIt * Screen::size().x / 1920;
 }
 
 void Pointer::wheel(Vec2 position, float steps) {
@@ -184,22 +174,22 @@ void Pointer::wheel(Vec2 position, float steps) {
 }
 
 void Pointer::cancelAll() {
-  for (auto& [id, one] : std::exchange(held(), {})) {
+  for (auto& [id, one] : std::exchange(held, {})) {
     PointerEvent event = one.event;
     tell(one.downTaker, &PointerTarget::onPointerUp, event);
     if (one.dragTaker) tell(one.dragTaker, &PointerTarget::onEndDrag, event);
   }
 }
 void Pointer::dropClick(int id) {
-  if (auto at = held().find(id); at != held().end()) at->second.mayClick = false;
+  if (auto at = held.find(id); at != held.end()) at->second.mayClick = false;
 }
 bool Pointer::overCanvas(int id) {
-  auto at = held().find(id);
-  return at != held().end() && at->second.overCanvas;
+  auto at = held.find(id);
+  return at != held.end() && at->second.overCanvas;
 }
-int Pointer::heldCount() { return int(held().size()); }
+int Pointer::heldCount() { return int(held.size()); }
 void Pointer::takeOver(SceneObject& object) {
-  for (const auto& [id, one] : std::map(held())) {
+  for (const auto& [id, one] : std::map(held)) {
     const PointerEvent& event = one.event;
     if ((event.pressed && event.pressed->activeInScene()) || under(event.pressPosition).get() != &object) continue;
     down(id, event.pressPosition);
