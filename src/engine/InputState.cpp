@@ -4,7 +4,6 @@
 
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
-#include "engine/draw/Keyboard.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/TextEntry.h"

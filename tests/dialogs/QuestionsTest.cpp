@@ -268,15 +268,19 @@ TEST_F(Questions, OnlyWholeAmountsAreHandedOver) {
   }
 }
 
-TEST_F(Questions, WhatIsPastedOverAProposedSumBecomesNoOtherSum) {
-  int amount = 0;
-  UIManager::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4([&](int entered) { amount = entered; }), "입찰",
-                                  "보유", 9u, "금액", "", 100u, enum_CostType::Coin);
-  wait();
-  tap("InputField_Input");
-  control("InputField_Input")->type("1.5");
-  click("Click_RightBtn");
-  EXPECT_EQ(amount, 0);
+TEST_F(Questions, AProposedSumGivesWayToTheOneThatIsTyped) {
+  const std::pair<std::vector<const char*>, int> cases[] = {{{"5", "0"}, 50}, {{"1.5"}, 0}};
+  for (const auto& [typed, expected] : cases) {
+    int amount = 0;
+    UIManager::ConfirmWin_CostInput(Delegate_ConfirmReceive_Input4([&](int entered) { amount = entered; }), "입찰",
+                                    "보유", 9u, "금액", "", 100u, enum_CostType::Coin);
+    wait();
+    tap("InputField_Input");
+    for (const char* letters : typed) control("InputField_Input")->type(letters);
+    click("Click_RightBtn");
+    EXPECT_EQ(amount, expected);
+    click("Click_LeftBtn");
+  }
 }
 
 TEST_F(Questions, ASeriousStepWantsThePhrase) {

@@ -2,7 +2,6 @@
 
 #include <SDL.h>
 
-#include "engine/draw/Keyboard.h"
 #include "engine/draw/Stretched.h"
 
 Vec2 stretchedPicture;

@@ -64,6 +64,7 @@ void feed(InputEvent event);     // comes out of the next poll, after the device
 // Text and composing events come only in between; `area`, in pixels, is kept free of the keyboard and the candidates.
 void startTyping(Rect area);
 void stopTyping();
+bool keyboardClosed();  // by the player or the system, who tell nobody
 
 std::string clipboard();
 void setClipboard(const std::string& text);

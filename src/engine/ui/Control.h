@@ -64,6 +64,7 @@ struct ControlData {
   std::string placeholder;
   int characterLimit = 0;  // in UTF-16 units; 0: none
   bool password = false, digitsOnly = false, readOnly = false;
+  bool proposed = false;  // its text gives way to the first letter that is typed, as an amount of digits does
 
   // --- drop-down
   std::vector<std::string> options;
@@ -91,11 +92,11 @@ class Control : public Component, public ControlData, public PointerTarget {
   void unfocus();
   size_t type(std::string_view text);  // what a keyboard enters; returns how many letters found a place
   void backspace();
-  void press(Key key, bool control);  // all but letters
-  size_t caret() const;               // characters in front of it
+  void press(Key key, bool control);                                      // all but letters
+  size_t caret() const;                                                   // characters in front of it
   bool oneLine() const { return object().height() < 3.2f * style.size; }  // room for a finger, not for a second line
-  static constexpr float inputMargin = 14;  // beside the letters of an input field
-  std::string composing;                    // letters that the input method still puts together
+  static constexpr float inputMargin = 14;                                // beside the letters of an input field
+  std::string composing;  // letters that the input method still puts together
 
   bool onPointerDown(PointerEvent&) override;
   bool onPointerUp(PointerEvent&) override;

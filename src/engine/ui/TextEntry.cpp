@@ -9,7 +9,7 @@ namespace {
 struct Writing {
   Ref<Control> field;
   bool justBegun = false;
-  bool givesWay = false;  // the amount that the game proposes, to the first digit, as it does before a number pad
+  bool givesWay = false;  // what the game proposes, to the first letter, as it does before a number pad
   size_t takenBack = 0;   // letters that the next text replaces
   size_t refused = 0;     // the last ones that found no place, which the keyboard doesn't know
 };
@@ -169,7 +169,7 @@ void Control::press(Key key, bool control) {
 // Between the two letters that the finger touched.
 void Control::placeCaret(Vec2 pointer) {
   const bool justBegun = std::exchange(writing.justBegun, false);
-  writing.givesWay = justBegun && digitsOnly && !typed_;
+  writing.givesWay = justBegun && (digitsOnly || proposed) && !typed_;
   if (writing.givesWay) return;
   if (justBegun) press(Key::Home, false);  // it showed its beginning
   const Rect all = object().rect();

@@ -20,6 +20,7 @@ void UICon_ConfirmWin_CostInput::askFor(const std::string& title, const std::str
   Text_HoldingAmount = grouped(hold);
   InputField_Input.placeholder(placeholder);
   InputField_Input = start ? std::to_string(start) : "";
+  InputField_Input.control().proposed = start != 0;
   showValue(Obj_Explain, Text_Explain, explain);
   Receive = {};
   Receive_i64 = {};

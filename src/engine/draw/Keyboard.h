@@ -1,5 +1,0 @@
-#pragma once
-
-namespace Input {
-bool keyboardClosed();  // by the player or the system, who tell nobody
-}
