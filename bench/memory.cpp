@@ -22,7 +22,6 @@
 
 namespace {
 namespace fs = std::filesystem;
-using Steady = std::chrono::steady_clock;
 
 void tellMemory(const std::string& where) {
   std::ifstream status("/proc/self/smaps_rollup");
@@ -38,12 +37,13 @@ void tellMemory(const std::string& where) {
             << std::flush;
 }
 
+// Frames are as long as the finger takes them for: on a busy machine, too, it finds what shows for a moment.
+constexpr double frameLength = 1 / 60.0;
 void play(double seconds) {
-  const auto end = Steady::now() + std::chrono::duration<double>(seconds);
-  for (auto last = Steady::now(); last < end;) {
-    const auto now = Steady::now();
-    Engine::frame(std::chrono::duration<double>(now - std::exchange(last, now)).count());
-    std::this_thread::sleep_until(now + std::chrono::milliseconds(16));
+  for (double passed = 0; passed < seconds; passed += frameLength) {
+    const auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(frameLength);
+    Engine::frame(frameLength);
+    std::this_thread::sleep_until(end);
   }
 }
 
@@ -58,7 +58,6 @@ int client(const std::string& folder, bool town) {
   Engine::drawBehindCanvases(drawWorld);
   Scenes::loadNow("Vovadu_Update");
   if (town) {
-    constexpr double frameLength = 1 / 60.0;
     if (Walk([] { play(frameLength); }, frameLength, {.inWindow = true}).play({&Walk::arrive}) != 0) return 1;
   } else {
     const auto there = [] {
