@@ -4,13 +4,11 @@ namespace {
 constexpr int gap = 2;
 
 struct Cut {  // a sheet's part with something on it
-  InkSheet sheet;
-  int left, top, right, bottom;
-  int width() const { return right - left; }
-  int height() const { return bottom - top; }
+  int left, top, width, height;
+  std::vector<uint32_t> pixels;
 };
 
-Cut cutOut(InkSheet sheet) {
+Cut cutOut(const InkSheet& sheet) {
   const int width = sheet.pixelsWide(), height = sheet.pixelsHigh();
   int left = width, top = height, right = 0, bottom = 0;
   for (int y = 0; y < height; ++y)
@@ -19,23 +17,25 @@ Cut cutOut(InkSheet sheet) {
         left = std::min(left, x), right = std::max(right, x + 1);
         top = std::min(top, y), bottom = std::max(bottom, y + 1);
       }
-  if (right == 0) return {std::move(sheet), 0, 0, 1, 1};
-  return {std::move(sheet), left, top, right, bottom};
+  if (right == 0) left = top = 0, right = bottom = 1;
+  Cut cut{left, top, right - left, bottom - top, {}};
+  cut.pixels.reserve(size_t(cut.width) * size_t(cut.height));
+  for (int y = top; y < bottom; ++y)
+    for (int x = left; x < right; ++x) cut.pixels.push_back(sheet.pixels()[size_t(y * width + x)].rgba());
+  return cut;
 }
 
 std::shared_ptr<Picture> sideBySide(const std::vector<Cut>& cuts, FigureStrip& strip, Vec2 foot) {
   int width = gap, height = 1;
-  for (const Cut& cut : cuts) width += cut.width() + gap, height = std::max(height, cut.height());
+  for (const Cut& cut : cuts) width += cut.width + gap, height = std::max(height, cut.height);
   std::vector<uint32_t> pixels(size_t(width) * size_t(height));
   int at = gap;
   for (const Cut& cut : cuts) {
-    for (int y = 0; y < cut.height(); ++y)
-      for (int x = 0; x < cut.width(); ++x)
-        pixels[size_t(y * width + at + x)] =
-            cut.sheet.pixels()[size_t((cut.top + y) * cut.sheet.pixelsWide() + cut.left + x)].rgba();
+    for (int y = 0; y < cut.height; ++y)
+      std::copy_n(cut.pixels.begin() + y * cut.width, cut.width, pixels.begin() + y * width + at);
     strip.frames.push_back(
-        {{float(at), 0, float(cut.width()), float(cut.height())}, foot - Vec2{float(cut.left), float(cut.top)}});
-    at += cut.width() + gap;
+        {{float(at), 0, float(cut.width), float(cut.height)}, foot - Vec2{float(cut.left), float(cut.top)}});
+    at += cut.width + gap;
   }
   strip.bytes = pixels.size() * sizeof pixels[0];
   return makePicture(width, height, pixels);
@@ -52,7 +52,7 @@ FigureStrip drawFigureStrip(const FigureLook& look, Act act, int side, float uni
     drawFigure(sheet, foot / float(height), body / float(height), look,
                {act, at, float(side) * 360 / figureSides, tilt});
     sheet.outline(std::max(1.0f, unit / 52) / float(height), {0.06f, 0.05f, 0.08f, 0.85f}, 0.22f);
-    cuts.push_back(cutOut(std::move(sheet)));
+    cuts.push_back(cutOut(sheet));
   }
   FigureStrip strip;
   strip.picture = sideBySide(cuts, strip, foot);
