@@ -121,8 +121,8 @@ struct OpenFontHash {
 };
 
 struct Library {
-  std::array<std::unique_ptr<MeasuredFont>, 5> measured;  // the last one for all foreign letters
-  RecentCache<OpenFont, FontPointer, OpenFontHash> open{64};
+  std::array<std::unique_ptr<MeasuredFont>, 5> measured;      // the last one for all foreign letters
+  RecentCache<OpenFont, FontPointer, OpenFontHash> open{24};  // texts that are drawn need none
 
   Library() {
     if (TTF_Init() != 0) Log::error("fonts can't be read: {}", TTF_GetError());
