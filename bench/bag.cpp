@@ -32,7 +32,7 @@ struct Player {
       for (const Asset& asset : atlases->assets())
         if (asset.kind == "atlas") {
           Sprites::addAtlas(asset.name, atlases);
-          Sprites::openAhead(asset.name, [](const auto& opened) { Engine::painter()->keep(opened); });
+          Sprites::openAhead(asset.name);
         }
       Background::finish();
     }

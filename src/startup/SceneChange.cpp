@@ -35,10 +35,7 @@ constexpr float creepsTo = 0.3f, fakedTo = 0.9f;  // how far the bar gets while 
 // The first window that shows items would take a moment for them, and the bag for its cells. Here the player sees the
 // loading screen a while yet.
 void prepareBag() {
-  for (const char* atlas : {"Bundle_Icon", "Bundle_SlotUI"})
-    Sprites::openAhead(atlas, [](const std::shared_ptr<Picture>& opened) {
-      if (Painter* painter = Engine::painter()) painter->keep(opened);
-    });
+  for (const char* atlas : {"Bundle_Icon", "Bundle_SlotUI"}) Sprites::openAhead(atlas);
   UIManager::instance->start(UIManager::UISet(enum_UICon::UICon_Inven));
 }
 

@@ -282,8 +282,11 @@ class SpritesTest : public testing::Test {
   ~SpritesTest() override {
     for (const char* atlas : {"ui", "icons"}) Sprites::removeAtlas(atlas);
   }
+  static uint32_t pixelAt(uint32_t x, uint32_t y) { return x << 24 | y << 16 | 0xFF; }
   static Package package(const std::string& atlas) {
-    const std::string png = encodePng(*makePicture(4, 4, std::vector<uint32_t>(16, red)));
+    std::vector<uint32_t> pixels;
+    for (uint32_t i = 0; i < 16; ++i) pixels.push_back(pixelAt(i % 4, i / 4));
+    const std::string png = encodePng(*makePicture(4, 4, pixels));
     std::string error;
     return ContentPackage::open(ContentPackage::pack({{"ui", "atlas", atlas}, {"pixels", "sprite", png}}), &error);
   }
@@ -291,10 +294,11 @@ class SpritesTest : public testing::Test {
 
 TEST_F(SpritesTest, AreFoundByNameTheAtlasLoadedFirstWins) {
   ASSERT_TRUE(Sprites::addAtlas("ui", package(R"({"picture": "pixels", "sprites": {
-      "UI_Btn1": [0, 0, 2, 2, 1], "UI_Btn2": [2, 0, 2, 4], "Outside": [3, 0, 2, 2], "Odd": "text"}})")));
+      "UI_Btn1": [0, 0, 2, 2, 1], "UI_Btn2": [2, 1, 2, 2], "Outside": [3, 0, 2, 2], "Odd": "text"}})")));
   Sprites::add("icons", {"UI_Btn1"});
   EXPECT_EQ(Sprites::find("UI_Btn1")->border, 1);
-  EXPECT_EQ(Sprites::find("UI_Btn2")->part, (Rect{2, 0, 2, 4}));
+  EXPECT_EQ(picturePixels(*Sprites::find("UI_Btn2")->picture),
+            (std::vector<uint32_t>{pixelAt(2, 1), pixelAt(3, 1), pixelAt(2, 2), pixelAt(3, 2)}));
   EXPECT_FALSE(Sprites::find("UI_Btn1", "icons")->picture);
   EXPECT_FALSE(Sprites::find("Outside"));
   EXPECT_FALSE(Sprites::find("UI_Btn2", "icons"));

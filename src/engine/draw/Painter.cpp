@@ -70,7 +70,6 @@ class SdlPainter : public Painter, public Redraw {
   void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
             const std::vector<int>& triangles) override;
   void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) override;
-  void keep(const std::shared_ptr<Picture>& picture) override { textures_->keep(picture); }
   void forgetUnseen() override { textures_->forgetUnseen(); }
 
  protected:
@@ -147,6 +146,9 @@ class SdlPainter : public Painter, public Redraw {
     const SDL_Color c = sdlColor(color);
     SDL_SetTextureColorMod(texture, c.r, c.g, c.b);
     SDL_SetTextureAlphaMod(texture, c.a);
+    Uint32 format = 0;
+    SDL_QueryTexture(texture, &format, nullptr, nullptr, nullptr);
+    if (format == opaqueFormat) SDL_SetTextureBlendMode(texture, c.a == 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
   }
 
   Vec2 origin_;

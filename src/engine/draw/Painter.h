@@ -96,10 +96,8 @@ class Painter {
   // `turned` in degrees, counter-clockwise about the area's centre. An area of negative width or height, counted from
   // its far side, mirrors the sprite.
   virtual void sprite(const Sprite& sprite, Rect area, Color tint = colors::white, float turned = 0) = 0;
-  // Makes its own copy of a large picture now, in place of when it is first drawn.
-  virtual void keep(const std::shared_ptr<Picture>&) {}
-  // Of its copies of large pictures, only those stay that the next frame shows or that were kept. The others take a
-  // moment when they show again, so this is for changes of scene.
+  // Of its copies of large pictures, only those stay that the next frame shows. The others take a moment when they show
+  // again, so this is for changes of scene.
   virtual void forgetUnseen() {}
   // A picture stretched over triangles, three corners each.
   struct Corner {

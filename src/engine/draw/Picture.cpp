@@ -6,7 +6,6 @@
 #include <atomic>
 #include <deque>
 
-#include "engine/base/Heap.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -86,6 +85,23 @@ void Picture::unpack() const {
   surface_ = surface;
 }
 
+std::shared_ptr<Picture> Picture::part(const Rect& area) const {
+  const auto whole = [](float at) { return int(std::lround(at)); };
+  const SDL_Rect from{whole(area.x), whole(area.y), whole(area.width), whole(area.height)};
+  if (std::min({from.x, from.y, from.w - 1, from.h - 1, width - from.x - from.w, height - from.y - from.h}) < 0)
+    return nullptr;
+  SDL_Surface* const surface = SDL_CreateRGBSurfaceWithFormat(0, from.w, from.h, 32, SDL_PIXELFORMAT_RGBA32);
+  if (!surface) return nullptr;
+  const SDL_Surface& all = *pixels();
+  for (int y = 0; y < from.h; ++y)
+    std::copy_n(static_cast<const uint8_t*>(all.pixels) + (from.y + y) * all.pitch + from.x * 4, from.w * 4,
+                static_cast<uint8_t*>(surface->pixels) + y * surface->pitch);
+  auto part = std::make_shared<Picture>(surface);
+  part->mended_ = mended_;
+  part->read_ = false;
+  return part;
+}
+
 void Picture::mendRims() {
   if (std::exchange(mended_, true)) return;
   SDL_Surface& surface = *pixels();
@@ -133,18 +149,14 @@ void Picture::waitPacked() {
 
 // A few at a time, one lot after another: what is to be drawn next waits behind them.
 void Picture::packSome() {
-  constexpr size_t mostAtOnce = 1 << 20, worthATrim = 2 << 20;  // bytes
+  constexpr size_t mostAtOnce = 1 << 20;  // bytes
   static bool packs = false;
-  static size_t packedSince = 0;
   if (packs) return;
   using Work = std::vector<std::pair<std::shared_ptr<Picture>, std::string>>;
   const auto work = std::make_shared<Work>();
   for (size_t bytes = 0; !tired().empty() && bytes < mostAtOnce; tired().pop_front())
     if (auto picture = tired().front().lock()) bytes += bytesOf(*picture), work->emplace_back(std::move(picture), "");
-  if (work->empty()) {
-    if (packedSince >= worthATrim) packedSince = 0, Background::run(heap::trim);
-    return;
-  }
+  if (work->empty()) return;
   packs = true;
   Background::run(
       [work] {
@@ -156,7 +168,6 @@ void Picture::packSome() {
         for (auto& [picture, packed] : *work) {
           picture->packing_ = packed.empty();  // it stays as it is
           picture->packed_ = std::move(packed);
-          packedSince += bytesOf(*picture);
           if (!picture->packing_ && !picture->read_) picture->letGo();
         }
         packSome();

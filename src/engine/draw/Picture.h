@@ -19,6 +19,8 @@ struct Picture {
   const uint64_t number;        // never given twice: painters keep their copy under it
   SDL_Surface* pixels() const;  // unpacked when they rest; stay until the end of the frame
 
+  std::shared_ptr<Picture> part(const Rect& area) const;  // with pixels of its own; none where this one ends before
+
   // Stretching mixes neighbours: each clear pixel takes the colour next to it, so that no dark rim shows. Once is
   // enough; for a large one best beside the frames, before others have it.
   void mendRims();

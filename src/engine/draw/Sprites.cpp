@@ -8,7 +8,15 @@
 namespace {
 using Json = nlohmann::json;
 
-// Its picture is opened when the first of its sprites is asked for: large ones take a moment and much room.
+struct PartOrder {
+  bool operator()(const Rect& a, const Rect& b) const {
+    return std::tie(a.y, a.x, a.width, a.height) < std::tie(b.y, b.x, b.width, b.height);
+  }
+};
+using Parts = std::map<Rect, std::shared_ptr<Picture>, PartOrder>;  // several sprites may show one
+
+// Its picture is opened when the first of its sprites is asked for: large ones take a moment and much room. Then each
+// sprite becomes a picture of its own: who shows one icon needs no room for a thousand.
 struct Atlas {
   OrderedMap<std::string, Sprite> sprites;
   Package package;
@@ -17,10 +25,19 @@ struct Atlas {
   const Sprite* find(const std::string& name) {
     const Sprite* sprite = sprites.find(name);
     if (!sprite || !package) return sprite;
-    open(Sprites::fromPackage(picture, package).picture);
+    Parts parts = closed();
+    std::vector<std::shared_ptr<Picture>> all;
+    if (const auto whole = Sprites::fromPackage(picture, package).picture) {
+      whole->mendRims();
+      for (auto& [area, part] : parts)
+        if ((part = whole->part(area))) all.push_back(part);
+    }
+    open(parts);
+    Picture::rest(all);
     return sprites.find(name);
   }
-  void open(const std::shared_ptr<Picture>& whole);
+  Parts closed() const;
+  void open(const Parts& parts);
 };
 
 OrderedMap<std::string, Atlas>& atlases() {
@@ -51,15 +68,23 @@ bool isPart(const Json& numbers) {
   return numbers[2] > 0 && numbers[3] > 0;
 }
 
-void Atlas::open(const std::shared_ptr<Picture>& whole) {
+Parts Atlas::closed() const {
+  Parts parts;
+  for (const auto& [name, sprite] : sprites)
+    if (!sprite.picture && sprite.part.width > 0) parts[sprite.part];  // others came alone
+  return parts;
+}
+
+void Atlas::open(const Parts& parts) {
   package = nullptr;
-  const Vec2 size = whole ? pictureSize(*whole) : Vec2{};
-  const size_t outside = sprites.eraseIf([&](const std::string&, Sprite& sprite) {
-    if (sprite.picture || sprite.part.width == 0) return false;  // it came alone
-    sprite.picture = whole;
-    return sprite.part.x + sprite.part.width > size.x || sprite.part.y + sprite.part.height > size.y;
+  const size_t missing = sprites.eraseIf([&](const std::string&, Sprite& sprite) {
+    const auto part = parts.find(sprite.part);
+    if (sprite.picture || part == parts.end()) return false;
+    sprite.picture = part->second;
+    sprite.part = {};
+    return !sprite.picture;
   });
-  if (whole && outside > 0) Log::error("{} sprites lie outside the picture {}", outside, picture);
+  if (missing > 0) Log::error("{} sprites of the picture {} are missing", missing, picture);
 }
 }  // namespace
 
@@ -98,20 +123,21 @@ void Sprites::add(std::string_view atlas, Sprite sprite) {
   answers().clear();
   atlases()[std::string(atlas)].sprites.set(name, std::move(sprite));
 }
-void Sprites::openAhead(std::string_view atlas, std::function<void(const std::shared_ptr<Picture>&)> opened) {
+void Sprites::openAhead(std::string_view atlas) {
   const Atlas* const known = atlases().find(std::string(atlas));
   if (!known || !known->package) return;
-  const auto whole = std::make_shared<std::shared_ptr<Picture>>();
+  const auto parts = std::make_shared<Parts>(known->closed());
   Background::run(
       [=, picture = known->picture, package = known->package] {
-        *whole = fromPackage(picture, package).picture;
-        if (*whole) (*whole)->mendRims();
+        const auto whole = fromPackage(picture, package).picture;
+        if (!whole) return;
+        whole->mendRims();
+        for (auto& [area, part] : *parts)
+          if ((part = whole->part(area))) part->waitPacked();
       },
       [=, atlas = std::string(atlas), package = known->package] {
         Atlas* const one = atlases().find(atlas);
-        if (!*whole || !one || one->package != package) return;  // somebody was faster
-        one->open(*whole);
-        opened(*whole);
+        if (one && one->package == package) one->open(*parts);  // else somebody was faster
       });
 }
 void Sprites::removeAtlas(std::string_view atlas) {

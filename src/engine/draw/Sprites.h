@@ -16,7 +16,7 @@ namespace Sprites {
 bool addAtlas(std::string_view atlas, const Package& package);
 void add(std::string_view atlas, Sprite sprite);
 // Opens an atlas's picture beside the frames, before the first of its sprites is asked for.
-void openAhead(std::string_view atlas, std::function<void(const std::shared_ptr<Picture>&)> opened);
+void openAhead(std::string_view atlas);
 void removeAtlas(std::string_view atlas);
 bool hasAtlas(std::string_view atlas);
 

@@ -3,6 +3,7 @@
 #include <SDL_ttf.h>
 
 #include "engine/base/Heap.h"
+#include "engine/services/Background.h"
 
 namespace {
 constexpr int largestPage = 2048, ownTextureFrom = 512 * 256;  // pixels
@@ -18,6 +19,13 @@ using Surface = std::unique_ptr<SDL_Surface, SurfaceCloser>;
 
 uint8_t* pixelAt(SDL_Surface* surface, int x, int y) {
   return static_cast<uint8_t*>(surface->pixels) + y * surface->pitch + x * 4;
+}
+
+bool isOpaque(SDL_Surface* surface) {
+  for (int y = 0; y < surface->h; ++y)
+    for (int x = 0; x < surface->w; ++x)
+      if (pixelAt(surface, x, y)[3] != 255) return false;
+  return true;
 }
 
 // How much of a pixel lies inside, seen from the circle's middle.
@@ -103,17 +111,16 @@ Patch Pages::add(const SDL_Surface* surface) {
 
 const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
   auto [it, isNew] = pictures_.try_emplace(picture->number);
-  if (isNew) {
-    picture->mendRims();
-    it->second = {picture, picturePages_.add(picture->pixels())};
-  }
+  if (isNew) it->second = {picture, copyOf(*picture)};
   it->second.seen = frames_;
   return it->second.patch;
 }
 
-void Textures::keep(const std::shared_ptr<Picture>& picture) {
-  of(picture);
-  pictures_[picture->number].kept = true;
+Patch Textures::copyOf(Picture& picture) {
+  picture.mendRims();
+  SDL_Surface* const pixels = picture.pixels();
+  if (drawsInBatches(renderer_) || !isOpaque(pixels)) return picturePages_.add(pixels);
+  return opaquePages_.add(Surface(SDL_ConvertSurfaceFormat(pixels, opaqueFormat, 0)).get());
 }
 
 void Textures::restPictures() {
@@ -130,7 +137,7 @@ void Textures::forget(int before, size_t mostBytes) {
   std::erase_if(pictures_, [&](const auto& one) {
     const KeptPicture& copy = one.second;
     const auto picture = copy.picture.lock();
-    return picture && !copy.kept && copy.seen < before && picture->resting() && copy.patch.page.use_count() == 1 &&
+    return picture && copy.seen < before && picture->resting() && copy.patch.page.use_count() == 1 &&
            size_t(picture->width) * size_t(picture->height) * 4 <= mostBytes;
   });
 }
@@ -141,6 +148,8 @@ void Textures::endFrame() {
     heap::trim();
   }
   if (++frames_ % 60) return;
+  constexpr int trimmed = 300;  // frames: what loading and drawing needed for a moment
+  if (frames_ % trimmed == 0) Background::run(heap::trim);
   std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired(); });
   constexpr int longAgo = 900;              // frames
   constexpr size_t backAtOnce = 1'500'000;  // bytes: no frame is late for one

@@ -17,6 +17,10 @@ using Texture = std::unique_ptr<SDL_Texture, TextureCloser>;
 // A graphics device draws in one go what lies on one texture and is blended alike; in memory nothing is gained by that.
 bool drawsInBatches(SDL_Renderer* renderer);
 
+// Of textures that cover all below them. In memory the screen has it too: then nothing is blended, and no other copy
+// made on the way while they are stretched.
+constexpr uint32_t opaqueFormat = SDL_PIXELFORMAT_RGB888;
+
 // A place on a page that many small pictures share. A page goes with the last picture on it.
 struct Patch {
   std::shared_ptr<SDL_Texture> page;
@@ -67,8 +71,6 @@ class Textures {
   // blur.
   SDL_Texture* corners(CornerKind kind, int radius, int width);
 
-  void keep(const std::shared_ptr<Picture>& picture);  // also while it isn't shown
-
   void forgetUnseen();  // at the end of the next frame
   void endFrame();      // lets go of pictures that nobody shows any more
   void restPictures();  // they needn't keep their pixels beside these textures
@@ -78,14 +80,15 @@ class Textures {
     std::weak_ptr<Picture> picture;
     Patch patch;
     int seen = 0;  // in which frame
-    bool kept = false;
   };
   void forget(int before, size_t mostBytes);
+  Patch copyOf(Picture& picture);
   Texture fromSurface(SDL_Surface* surface) const;
   std::vector<DrawnPiece> draw(const TextLayout& layout, float scale, bool outlined);
 
   SDL_Renderer* renderer_;
   Pages picturePages_{renderer_, SDL_PIXELFORMAT_RGBA32}, textPages_{renderer_, SDL_PIXELFORMAT_ARGB8888};
+  Pages opaquePages_{renderer_, opaqueFormat};
   std::unordered_map<uint64_t, KeptPicture> pictures_;
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
   RecentCache<uint64_t, Texture> corners_{16u << 20};

@@ -2,11 +2,12 @@
 #include <functional>
 #include <memory>
 
+#include "engine/draw/Picture.h"
 #include "engine/draw/RecentCache.h"
 #include "engine/services/Background.h"
 
-// What is drawn beside the frames, once it is asked for. What nobody asks for any more goes; `bytes` of each drawing
-// say how much room it takes.
+// What is drawn beside the frames, once it is asked for, and packed until it shows. What nobody asks for any more goes;
+// `bytes` of each drawing say how much room it takes.
 template <class Drawing>
 class Drawings {
  public:
@@ -17,13 +18,17 @@ class Drawings {
     if (const std::unique_ptr<Drawing>* known = known_->find(key)) return known->get();
     known_->add(key, nullptr);
     auto made = std::make_shared<std::unique_ptr<Drawing>>();
-    Background::run([made, draw] { *made = std::make_unique<Drawing>(draw()); },
-                    [made, key, known = std::weak_ptr(known_)] {
-                      const auto kept = known.lock();
-                      if (!kept || !*made) return;
-                      const size_t bytes = (*made)->bytes;
-                      kept->add(key, std::move(*made), bytes);
-                    });
+    Background::run(
+        [made, draw] {
+          *made = std::make_unique<Drawing>(draw());
+          if ((*made)->picture) (*made)->picture->waitPacked();
+        },
+        [made, key, known = std::weak_ptr(known_)] {
+          const auto kept = known.lock();
+          if (!kept || !*made) return;
+          const size_t bytes = (*made)->bytes;
+          kept->add(key, std::move(*made), bytes);
+        });
     return nullptr;
   }
   const Drawing* ready(uint64_t key) {  // asks for nothing
