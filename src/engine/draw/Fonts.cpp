@@ -3,8 +3,6 @@
 #include <SDL_ttf.h>
 #include <fontconfig/fontconfig.h>
 
-#include "engine/draw/RecentCache.h"
-
 #ifdef __SANITIZE_ADDRESS__
 #include <sanitizer/lsan_interface.h>
 using LeaksOfOthers = __lsan::ScopedDisabler;  // the font library loses some of its own settings while it reads them
@@ -60,19 +58,31 @@ FontFile findFile(const Fonts::Look& look) {
   return file;
 }
 
+// Sizes are whole points. One point at so many dots per inch is as fine as letters are measured, so long lines don't
+// drift.
+unsigned dotsFor(float pixels) { return unsigned(std::max(1L, std::lround(pixels * 72))); }
+
 FontPointer open(const FontFile& file, float pixels) {
-  // Sizes are whole points. One point at `dots` per inch is as fine as letters are measured, so long lines don't drift.
-  const auto dots = unsigned(std::max(1L, std::lround(pixels * 72)));
-  FontPointer font(TTF_OpenFontIndexDPI(file.path.c_str(), 1, file.index, dots, dots));
+  FontPointer font(TTF_OpenFontIndexDPI(file.path.c_str(), 1, file.index, dotsFor(pixels), dotsFor(pixels)));
   if (!font) return font;
   TTF_SetFontHinting(font.get(), TTF_HINTING_LIGHT_SUBPIXEL);
   TTF_SetFontKerning(font.get(), 0);  // a line is as wide as its letters together
   return font;
 }
 
+struct OpenFont {
+  Fonts::Look look;
+  int parts = 0, outline = 0;
+  FontPointer font;
+  bool is(const OpenFont& other) const {
+    return look == other.look && parts == other.parts && outline == other.outline;
+  }
+};
+
 // One font file, measured once.
 struct MeasuredFont {
   FontFile file;
+  std::vector<OpenFont> sizes;  // the one used last is the last
   FontPointer large;
   float ascent = 0.9f, descent = 0.25f;
   std::vector<float> advances = std::vector<float>(0x10000, -1);
@@ -108,21 +118,8 @@ struct MeasuredFont {
   }
 };
 
-struct OpenFont {
-  Fonts::Look look;
-  int parts = 0, outline = 0;
-  bool operator==(const OpenFont&) const = default;
-};
-struct OpenFontHash {
-  size_t operator()(const OpenFont& f) const {
-    return size_t(f.parts) << 16 | size_t(f.outline) << 8 | size_t(f.look.face) << 2 | size_t(f.look.foreign) << 7 |
-           size_t(f.look.bold) << 1 | size_t(f.look.italic);
-  }
-};
-
 struct Library {
-  std::array<std::unique_ptr<MeasuredFont>, 5> measured;      // the last one for all foreign letters
-  RecentCache<OpenFont, FontPointer, OpenFontHash> open{24};  // texts that are drawn need none
+  std::array<std::unique_ptr<MeasuredFont>, 5> measured;  // the last one for all foreign letters
 
   Library() {
     if (TTF_Init() != 0) Log::error("fonts can't be read: {}", TTF_GetError());
@@ -149,14 +146,32 @@ bool Fonts::isForeign(char32_t letter, const Look& look) {
   return !library().of({look.face, look.bold}).has(letter) && library().of({.foreign = true}).has(letter);
 }
 
+// The library studies a font's letters anew each time that it is opened, which takes longer than to draw a text: a few
+// of them are used for all sizes.
 TTF_Font* Fonts::font(const Look& look, float pixels, int outline) {
-  const OpenFont key{look, int(std::lround(pixels * finest)), outline};
-  if (FontPointer* known = library().open.find(key)) return known->get();
-  FontPointer font = open(library().of(look).file, float(key.parts) / finest);
-  if (font && outline > 0) TTF_SetFontOutline(font.get(), outline);
-  const int style = (look.italic ? TTF_STYLE_ITALIC : 0) | (look.foreign && look.bold ? TTF_STYLE_BOLD : 0);
-  if (font && style) TTF_SetFontStyle(font.get(), style);
-  return library().open.add(key, std::move(font)).get();
+  constexpr size_t most = 4;
+  MeasuredFont& file = library().of(look);
+  std::vector<OpenFont>& sizes = file.sizes;
+  OpenFont wanted{look, int(std::lround(pixels * finest)), outline, nullptr};
+  auto one = std::find_if(sizes.begin(), sizes.end(), [&](const OpenFont& known) { return known.is(wanted); });
+  if (one != sizes.end()) {
+    std::rotate(one, one + 1, sizes.end());
+    return sizes.back().font.get();
+  }
+  const float size = float(wanted.parts) / finest;
+  if (sizes.size() == most) {
+    wanted.font = std::move(sizes.front().font);
+    sizes.erase(sizes.begin());
+  }
+  if (!wanted.font)
+    wanted.font = open(file.file, size);
+  else if (TTF_SetFontSizeDPI(wanted.font.get(), 1, dotsFor(size), dotsFor(size)) != 0)
+    wanted.font = nullptr;
+  if (TTF_Font* const font = wanted.font.get()) {
+    TTF_SetFontOutline(font, outline);
+    TTF_SetFontStyle(font, (look.italic ? TTF_STYLE_ITALIC : 0) | (look.foreign && look.bold ? TTF_STYLE_BOLD : 0));
+  }
+  return sizes.emplace_back(std::move(wanted)).font.get();
 }
 
 std::shared_ptr<Picture> Fonts::picture(const std::string& letters, const Look& look, float pixels, Color outline) {
