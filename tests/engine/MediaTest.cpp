@@ -6,6 +6,7 @@
 
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/base/MainThread.h"
 #include "engine/media/AnimationController.h"
 #include "engine/media/AnimationPlayer.h"
 #include "engine/media/AudioSource.h"
@@ -13,6 +14,7 @@
 #include "engine/media/Skeleton2D.h"
 #include "engine/media/Video.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/services/Background.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 
@@ -356,6 +358,10 @@ TEST_F(SoundTest, IsHeardThroughADevice) {
   music.play("Music");
   auto& wind = object.add<AudioSource>();  // as long, and heard beside it
   wind.play("Music");
+  source.play("Blow");
+  Background::finish();  // a sound's first time waits until it is unpacked
+  MainThread::run();
+  EXPECT_EQ(Mix_Playing(-1), 2);
   for (int i = 0; i < 50; ++i) source.play("Blow");  // more than there are channels
   source.setVolume(0.5f);
   music.setVolume(0);

@@ -4,6 +4,7 @@
 #include <SDL_mixer.h>
 
 #include "engine/base/Math.h"
+#include "engine/services/Background.h"
 
 namespace {
 constexpr int channels = 48, forShort = 16, shortOnes = 1;  // a running crowd must not silence a tap
@@ -15,9 +16,16 @@ struct MusicCloser {
   void operator()(Mix_Music* music) const { Mix_FreeMusic(music); }
 };
 
+using Chunk = std::unique_ptr<Mix_Chunk, ChunkCloser>;
 struct Unpacked {
   std::weak_ptr<const AudioClip> clip;
-  std::unique_ptr<Mix_Chunk, ChunkCloser> chunk;
+  Chunk chunk;
+  bool ready = false;
+};
+struct Waiting {  // for its sound to be unpacked
+  Clip clip;
+  float volume;
+  bool loop, paused = false;
 };
 
 struct Device {
@@ -25,6 +33,7 @@ struct Device {
   int next = 1;
   std::array<int, channels> voices{};  // which voice each channel speaks with
   std::map<const AudioClip*, Unpacked> unpacked;
+  std::map<int, Waiting> waiting;  // by voice
   int musicVoice = 0;
   Clip music;  // the player reads its bytes as it goes
   std::unique_ptr<Mix_Music, MusicCloser> musicPlayer;
@@ -47,12 +56,31 @@ void roundPeaks(void*, Uint8* stream, int bytes) {
 int loudness(float volume) { return int(std::lround(clamp01(volume) * MIX_MAX_VOLUME)); }
 SDL_RWops* reader(const AudioClip& clip) { return SDL_RWFromConstMem(clip.bytes.data(), int(clip.bytes.size())); }
 
-Mix_Chunk* chunkOf(const Clip& clip) {
-  auto& unpacked = device().unpacked;
-  std::erase_if(unpacked, [](const auto& known) { return known.second.clip.expired(); });
-  Unpacked& known = unpacked[clip.get()];
-  if (!known.chunk) known = {clip, std::unique_ptr<Mix_Chunk, ChunkCloser>(Mix_LoadWAV_RW(reader(*clip), 1))};
-  return known.chunk.get();
+bool speak(int voice, Mix_Chunk* chunk, const Waiting& sound) {
+  const int free = sound.loop ? -1 : Mix_GroupAvailable(shortOnes);
+  if (!chunk || (!sound.loop && free < 0)) return false;
+  const int channel = Mix_PlayChannel(free, chunk, sound.loop ? -1 : 0);
+  if (channel < 0) return false;
+  Mix_Volume(channel, loudness(sound.volume));
+  if (sound.paused) Mix_Pause(channel);
+  device().voices[size_t(channel)] = voice;
+  return true;
+}
+
+// A sound's first time would hold up its frame.
+void unpack(const Clip& clip) {
+  const auto chunk = std::make_shared<Chunk>();
+  Background::run([=] { chunk->reset(Mix_LoadWAV_RW(reader(*clip), 1)); },
+                  [=] {
+                    Device& d = device();
+                    if (!d.open) return;
+                    Unpacked& known = d.unpacked[clip.get()] = {clip, std::move(*chunk), true};
+                    std::erase_if(d.waiting, [&](const auto& one) {
+                      if (one.second.clip != clip) return false;
+                      speak(one.first, known.chunk.get(), one.second);
+                      return true;
+                    });
+                  });
 }
 
 int startMusic(const Clip& clip, float volume, bool loop) {
@@ -65,11 +93,12 @@ int startMusic(const Clip& clip, float volume, bool loop) {
   return d.musicVoice = d.next++;
 }
 
-template <class OnChannel, class OnMusic>
-void with(int voice, OnChannel onChannel, OnMusic onMusic) {
+template <class OnChannel, class OnMusic, class OnWaiting>
+void with(int voice, OnChannel onChannel, OnMusic onMusic, OnWaiting onWaiting) {
   Device& d = device();
   if (!d.open || voice == 0) return;
   if (voice == d.musicVoice) return onMusic();
+  if (const auto waiting = d.waiting.find(voice); waiting != d.waiting.end()) return onWaiting(waiting->second);
   const auto channel = std::find(d.voices.begin(), d.voices.end(), voice);
   if (channel != d.voices.end()) onChannel(int(channel - d.voices.begin()));
 }
@@ -78,7 +107,7 @@ void with(int voice, OnChannel onChannel, OnMusic onMusic) {
 bool Sounds::open() {
   Device& d = device();
   if (d.open) return true;
-  Mix_Init(MIX_INIT_OGG);
+  Mix_Init(MIX_INIT_OGG | MIX_INIT_OPUS);  // now, not by two threads at once
   if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(44100, AUDIO_F32SYS, 2, 1024) != 0) {
     Log::warning("no sound can be heard: {}", Mix_GetError());
     return false;
@@ -93,9 +122,11 @@ bool Sounds::open() {
 void Sounds::close() {
   Device& d = device();
   if (!d.open) return;
+  Background::finish();  // it may be unpacking for this device
   Mix_HaltChannel(-1);
   d.musicPlayer.reset();
   d.unpacked.clear();
+  d.waiting.clear();
   d.music = nullptr;
   d.voices = {};
   d.musicVoice = 0;
@@ -107,29 +138,34 @@ int Voices::start(const Clip& clip, float volume, bool loop, bool music) {
   Device& d = device();
   if (!d.open || !clip || clip->missing) return 0;
   if (music) return startMusic(clip, volume, loop);
-  Mix_Chunk* chunk = chunkOf(clip);
-  const int free = loop ? -1 : Mix_GroupAvailable(shortOnes);
-  if (!chunk || (!loop && free < 0)) return 0;
-  const int channel = Mix_PlayChannel(free, chunk, loop ? -1 : 0);
-  if (channel < 0) return 0;
-  Mix_Volume(channel, loudness(volume));
-  return d.voices[size_t(channel)] = d.next++;
+  std::erase_if(d.unpacked, [](const auto& known) { return known.second.clip.expired(); });
+  const auto [known, isNew] = d.unpacked.try_emplace(clip.get(), Unpacked{clip});
+  const int voice = d.next++;
+  const Waiting sound{clip, volume, loop};
+  if (known->second.ready) return speak(voice, known->second.chunk.get(), sound) ? voice : 0;
+  d.waiting.emplace(voice, sound);
+  if (isNew) unpack(clip);
+  return voice;
 }
 
 void Voices::stop(int voice) {
   with(
-      voice, [](int channel) { Mix_HaltChannel(channel); }, [] { Mix_HaltMusic(); });
+      voice, [](int channel) { Mix_HaltChannel(channel); }, [] { Mix_HaltMusic(); },
+      [&](Waiting&) { device().waiting.erase(voice); });
 }
 void Voices::setVolume(int voice, float volume) {
   with(
-      voice, [&](int channel) { Mix_Volume(channel, loudness(volume)); }, [&] { Mix_VolumeMusic(loudness(volume)); });
+      voice, [&](int channel) { Mix_Volume(channel, loudness(volume)); }, [&] { Mix_VolumeMusic(loudness(volume)); },
+      [&](Waiting& sound) { sound.volume = volume; });
 }
 void Voices::pause(int voice) {
   with(
-      voice, [](int channel) { Mix_Pause(channel); }, [] { Mix_PauseMusic(); });
+      voice, [](int channel) { Mix_Pause(channel); }, [] { Mix_PauseMusic(); },
+      [](Waiting& sound) { sound.paused = true; });
 }
 void Voices::pauseAll(bool pause) {
   if (!device().open) return;
+  for (auto& [voice, sound] : device().waiting) sound.paused = pause;
   pause ? Mix_Pause(-1) : Mix_Resume(-1);
   pause ? Mix_PauseMusic() : Mix_ResumeMusic();
 }
