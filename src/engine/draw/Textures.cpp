@@ -197,12 +197,16 @@ SDL_Texture* Textures::corners(CornerKind kind, int radius, int width) {
   if (!surface) return nullptr;
   // Measured from the corner's own circle: the middle row and column lie on both sides' edge.
   auto fromMiddle = [&](int at) { return at == radius ? 0.0f : float(std::abs(at - radius)) - 0.5f; };
-  for (int y = 0; y < side; ++y)
-    for (int x = 0; x < side; ++x) {
-      uint8_t* pixel = pixelAt(surface.get(), x, y);
-      pixel[0] = pixel[1] = pixel[2] = 255;
+  for (int y = 0; y <= radius; ++y)  // its quarters are alike
+    for (int x = 0; x <= radius; ++x) {
       const float distance = std::hypot(fromMiddle(x), fromMiddle(y));
-      pixel[3] = uint8_t(std::lround(255 * coverage(kind, distance, float(radius), float(width))));
+      const auto alpha = uint8_t(std::lround(255 * coverage(kind, distance, float(radius), float(width))));
+      for (const int row : {y, side - 1 - y})
+        for (const int column : {x, side - 1 - x}) {
+          uint8_t* pixel = pixelAt(surface.get(), column, row);
+          pixel[0] = pixel[1] = pixel[2] = 255;
+          pixel[3] = alpha;
+        }
     }
   return corners_.add(key, fromSurface(surface.get()), size_t(side * side * 4)).get();
 }
