@@ -12,6 +12,7 @@
 
 #include "engine/Engine.h"
 #include "engine/draw/Sprites.h"
+#include "engine/services/Background.h"
 #include "engine/services/Files.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/LayoutGroup.h"
@@ -204,7 +205,10 @@ int main(int count, char** words) {
   SceneObject& safe = layer("Safe", canvas.object());
   safe.placement.anchorMin = {notch, 0}, safe.placement.anchorMax = {1 - notch, 1};
   for (int i = 3; i < count; ++i) show(readContent(words[i]), safe);
-  for (int i = 0; i < 4; ++i) Engine::frame(1.0 / 60);
+  for (int i = 0; i < 4; ++i) {
+    Engine::frame(1.0 / 60);
+    Background::finish();  // pictures that it has asked for
+  }
   judge(canvas.object(), placeRoot(canvas.object()), float(std::hypot(width, height)) / 6.1f / 25.4f);
   const bool saved = Engine::snapshot(words[1]);
   Engine::stop();

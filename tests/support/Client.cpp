@@ -6,6 +6,7 @@
 #include "engine/base/Random.h"
 #include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
+#include "engine/services/Background.h"
 #include "net/Handler.h"
 #include "ui/framework/ListItem.h"
 
@@ -107,6 +108,8 @@ void Client::back() {
 
 void Client::snapshot(const std::string& path) {
   Engine::start(Painter::memory(int(Screen::size().x), int(Screen::size().y)));
+  frame();
+  Background::finish();  // pictures that it has asked for
   frame();
   Engine::snapshot(path);
   Engine::start(nullptr);

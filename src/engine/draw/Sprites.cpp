@@ -3,10 +3,17 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/draw/Picture.h"
+#include "engine/draw/SpriteBeside.h"
 #include "engine/services/Background.h"
 
 namespace {
 using Json = nlohmann::json;
+enum class Opens { Now, Beside };
+
+const Sprite& notYetOpen() {
+  static const auto* one = new Sprite{"", makePicture(1, 1, {0}), {}, 0};
+  return *one;
+}
 
 struct PartOrder {
   bool operator()(const Rect& a, const Rect& b) const {
@@ -20,11 +27,16 @@ using Parts = std::map<Rect, std::shared_ptr<Picture>, PartOrder>;  // several s
 struct Atlas {
   OrderedMap<std::string, Sprite> sprites;
   Package package;
-  std::string picture;
+  std::string name, picture;
+  bool opening = false;
 
-  const Sprite* find(const std::string& name) {
+  const Sprite* find(const std::string& name, Opens how) {
     const Sprite* sprite = sprites.find(name);
-    if (!sprite || !package) return sprite;
+    if (!sprite || sprite->picture || !package) return sprite;
+    if (how == Opens::Beside) {
+      if (!std::exchange(opening, true)) Sprites::openAhead(this->name);
+      return &notYetOpen();
+    }
     Parts parts = closed();
     std::vector<std::shared_ptr<Picture>> all;
     if (const auto whole = Sprites::fromPackage(picture, package).picture) {
@@ -55,9 +67,9 @@ std::unordered_map<std::string, const Sprite*, NameHash, std::equal_to<>>& answe
 }
 constexpr size_t mostAnswers = 10000;
 
-const Sprite* findAnywhere(const std::string& name) {
+const Sprite* findAnywhere(const std::string& name, Opens how) {
   for (auto& [atlas, sprites] : atlases())
-    if (const Sprite* sprite = sprites.find(name)) return sprite;
+    if (const Sprite* sprite = sprites.find(name, how)) return sprite;
   return nullptr;
 }
 
@@ -114,7 +126,9 @@ bool Sprites::addAtlas(std::string_view atlas, const Package& package) {
   if (damaged > 0) Log::error("{} sprites of atlas {} can't be read", damaged, atlas);
   Atlas& made = atlases()[std::string(atlas)];
   made.package = package;
+  made.name = atlas;
   made.picture = picture;
+  made.opening = false;
   return true;
 }
 
@@ -122,6 +136,17 @@ void Sprites::add(std::string_view atlas, Sprite sprite) {
   const std::string name = sprite.name;
   answers().clear();
   atlases()[std::string(atlas)].sprites.set(name, std::move(sprite));
+}
+void Sprites::addBeside(std::string_view atlas, const std::string& name, const Package& package) {
+  if (find(name, atlas)) return;
+  add(atlas, {name, notYetOpen().picture});
+  const auto sprite = std::make_shared<Sprite>();
+  Background::run(
+      [=] {
+        *sprite = fromPackage(name, package);
+        if (sprite->picture) sprite->picture->mendRims();
+      },
+      [=, atlas = std::string(atlas)] { add(atlas, *sprite); });
 }
 void Sprites::openAhead(std::string_view atlas) {
   const Atlas* const known = atlases().find(std::string(atlas));
@@ -146,16 +171,26 @@ void Sprites::removeAtlas(std::string_view atlas) {
 }
 bool Sprites::hasAtlas(std::string_view atlas) { return atlases().contains(std::string(atlas)); }
 
-const Sprite* Sprites::find(std::string_view name) {
+namespace {
+const Sprite* find(std::string_view name, Opens how) {
   if (const auto known = answers().find(name); known != answers().end()) return known->second;
   if (answers().size() >= mostAnswers) answers().clear();
   const std::string key(name);
-  return answers()[key] = findAnywhere(key);
+  const Sprite* const found = findAnywhere(key, how);
+  if (found != &notYetOpen()) answers()[key] = found;
+  return found;
 }
-const Sprite* Sprites::find(std::string_view name, std::string_view atlas) {
-  if (atlas.empty()) return find(name);
+const Sprite* find(std::string_view name, std::string_view atlas, Opens how) {
+  if (atlas.empty()) return find(name, how);
   Atlas* const sprites = atlases().find(std::string(atlas));
-  return sprites ? sprites->find(std::string(name)) : nullptr;
+  return sprites ? sprites->find(std::string(name), how) : nullptr;
+}
+}  // namespace
+
+const Sprite* Sprites::find(std::string_view name) { return ::find(name, Opens::Now); }
+const Sprite* Sprites::find(std::string_view name, std::string_view atlas) { return ::find(name, atlas, Opens::Now); }
+const Sprite* Sprites::findBeside(std::string_view name, std::string_view atlas) {
+  return ::find(name, atlas, Opens::Beside);
 }
 
 Sprite Sprites::fromPackage(std::string_view name, const Package& package) {
