@@ -165,9 +165,9 @@ Json written(Json node, const Json& own) {
   const auto below = node.find("children");
   if (below == node.end()) return node;
   Json all = Json::array();
-  for (const Json& one : *below) {
+  for (Json& one : *below) {
     if (!one.contains("repeat")) {
-      all.push_back(written(one, own));
+      all.push_back(written(std::move(one), own));
       continue;
     }
     const int copies = one["repeat"].is_array() ? int(one["repeat"].size()) : one["repeat"].get<int>();

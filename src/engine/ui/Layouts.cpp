@@ -49,7 +49,8 @@ const Json& file(std::string_view view) {
   if (auto at = files().find(view); at != files().end()) return at->second;
   Json json = parsed(view);
   LayoutWords::check(view, json);
-  if (json.is_object() && !guarded(fmt::format("the layout of {}", view), [&] { json = Kit::written(json); }))
+  if (json.is_object() &&
+      !guarded(fmt::format("the layout of {}", view), [&] { json = Kit::written(std::move(json)); }))
     json = Json();
   return files()[std::string(view)] = std::move(json);
 }
