@@ -18,6 +18,7 @@
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
+#include "world/auto/TargetSearch.h"
 #include "world/map/MyPlace.h"
 
 namespace {
@@ -173,5 +174,16 @@ TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {
   setHp(490);
   advance(3);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
+}
+
+TEST_F(Field, NobodyWatchesOverACharacterThatThePlayerHasLeft) {
+  const auto enters = [] {
+    resetStates(Life::Character);
+    AutoManager::AutoStart();
+    Npc_Reserch::CancelReserch();  // it ends with the map
+    return Routines::count();
+  };
+  const size_t first = enters();
+  EXPECT_EQ(enters(), first);
 }
 }  // namespace

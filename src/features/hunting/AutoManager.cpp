@@ -138,7 +138,7 @@ Routine watch() {
     AutoManager::QuickSlotAuto();
   }
 }
-State<RoutineHandle> CoAutoStart = fresh;
+State<RoutineHandle> CoAutoStart = freshPerRun;  // the next character stops the last one's
 }  // namespace
 
 void AutoManager::AutoStart() {
