@@ -279,7 +279,6 @@ TEST_F(Questions, AProposedSumGivesWayToTheOneThatIsTyped) {
     for (const char* letters : typed) control("InputField_Input")->type(letters);
     click("Click_RightBtn");
     EXPECT_EQ(amount, expected);
-    click("Click_LeftBtn");
   }
 }
 
