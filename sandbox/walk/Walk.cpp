@@ -40,6 +40,10 @@ Walk::Walk(std::function<void()> frame, double frameLength, Settings settings)
 }
 Walk::~Walk() { Log::stopListening(listener_); }
 
+const std::vector<Walk::Part> Walk::wholeWay{
+    &Walk::arrive,  &Walk::begin, &Walk::village, &Walk::mountain, &Walk::windows, &Walk::company, &Walk::smith,
+    &Walk::dungeon, &Walk::guild, &Walk::market,  &Walk::duel,     &Walk::siege,   &Walk::season,  &Walk::comeBack};
+
 int Walk::play(const std::vector<Part>& parts) {
   try {
     for (const Part part : parts) (this->*part)();

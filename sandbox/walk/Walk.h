@@ -40,6 +40,9 @@ class Walk {
   void siege();     // a war for the castle, from the declaration to its end
   void season();    // what events and passes have for him
   void comeBack();  // sign out and in again: all is as it was
+  static const std::vector<Part> wholeWay;
+
+  const std::string& doing() const { return doing_; }  // the present step
 
  private:
   void step(const std::string& name, const std::function<void()>& call);

@@ -13,6 +13,7 @@
 #include "engine/draw/Redraw.h"
 #include "engine/draw/Stretched.h"
 #include "engine/draw/Textures.h"
+#include "engine/draw/Unseen.h"
 
 namespace {
 constexpr float farthest = 1e6f;  // pixels; beyond, whole numbers overflow
@@ -74,6 +75,7 @@ class SdlPainter : public Painter, public Redraw {
 
  protected:
   virtual SDL_Texture* soFar(int soft);
+  virtual void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to);
   void useRenderer(SDL_Renderer* renderer) {
     renderer_ = renderer;
     batches_ = drawsInBatches(renderer);
@@ -138,7 +140,6 @@ class SdlPainter : public Painter, public Redraw {
   void roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& area, Color top, Color bottom);
   void feathered(std::vector<Vec2> corners, float inner, float outer, Color color);
   void slices(SDL_Texture* texture, const SDL_Rect& part, int border, const SDL_Rect& area, int edge);
-  void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to);
   void copyText(const Patch& patch, int x, int y, Color color);
   void copyText(const DrawnPiece& piece, int x, int y, Color top, Color bottom);
 
@@ -575,6 +576,27 @@ class MemoryPainter : public SdlPainter {
   SDL_Surface* surface_ = nullptr;
 };
 
+class UnseenPainter : public MemoryPainter {
+ public:
+  UnseenPainter(int width, int height) : MemoryPainter(1, 1) { resize(width, height); }
+  Vec2 size() const override { return size_; }
+  void resize(int width, int height) override { size_ = {float(width), float(height)}; }
+  void sprite(const Sprite& sprite, Rect area, Color tint, float) override {
+    const Vec2 middle = area.center(), all{std::abs(area.width), std::abs(area.height)};
+    MemoryPainter::sprite(sprite, {middle.x - all.x / 2, middle.y - all.y / 2, all.x, all.y}, tint, 0);
+  }
+
+ protected:
+  // Only what is stretched or turned is drawn where nobody can see it.
+  void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) override {
+    MemoryPainter::copy(texture, from, {to.x, to.y, from.w, from.h});
+  }
+  SDL_Texture* soFar(int) override { return nullptr; }
+
+ private:
+  Vec2 size_;
+};
+
 SDL_Renderer* rendererFor(SDL_Window* window);
 
 class WindowPainter : public SdlPainter {
@@ -732,6 +754,7 @@ SDL_Renderer* rendererFor(SDL_Window* window) {
 std::unique_ptr<Painter> Painter::memory(int width, int height) {
   return std::make_unique<MemoryPainter>(width, height);
 }
+std::unique_ptr<Painter> unseenPainter(int width, int height) { return std::make_unique<UnseenPainter>(width, height); }
 
 std::unique_ptr<Painter> Painter::window(const std::string& title, int width, int height) {
   // A touch is a touch and a click a click: neither is told twice.

@@ -1,0 +1,42 @@
+#include "sandbox/walk/NewDevice.h"
+
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "engine/Engine.h"
+#include "engine/base/Random.h"
+#include "engine/scene/Scenes.h"
+#include "engine/services/Folders.h"
+#include "engine/services/PackageCache.h"
+#include "engine/services/Preferences.h"
+#include "sandbox/web/GuildMarks.h"
+#include "startup/BuildSettings.h"
+#include "world/look/WorldView.h"
+#include "world/render/PostProcessManage.h"
+
+NewDevice::NewDevice(std::unique_ptr<Painter> painter, unsigned luck)
+    : folder_(std::filesystem::temp_directory_path() / fmt::format("walk-{}", getpid())) {
+  std::filesystem::create_directories(folder_);
+  Random::seed(luck);
+  Folders::data = Folders::cache = folder_;
+  Preferences::open(Folders::data);
+  PackageCache::open(Folders::cache + "/packages");
+  game_.with([luck](GameServer::World& world) {
+    world.time.beginInTheMorning();
+    world.chance.seed(luck);
+  });
+  web_.gameServer("127.0.0.1", game_.port());
+  shareGuildMarks(web_, game_);
+  BuildSettings::use(web_.settings());
+  clock_.emplace(game_);
+  Engine::start(std::move(painter));
+  Engine::drawBehindCanvases(drawWorld);
+  Engine::drawBehindCanvases(PostProcessManage::draw);
+  Scenes::loadNow("Vovadu_Update");
+}
+
+NewDevice::~NewDevice() {
+  Engine::stop();
+  std::filesystem::remove_all(folder_);
+}

@@ -1,0 +1,22 @@
+#pragma once
+#include <memory>
+
+#include "sandbox/walk/OneClock.h"
+#include "sandbox/web/WebOperator.h"
+
+class Painter;
+
+// A device that was never played on, shows the first screen, and has both operators in the same program and time.
+// Chance is the same each time, so that what stops a player does so again; another number gives him other luck.
+class NewDevice {
+ public:
+  NewDevice(std::unique_ptr<Painter> painter, unsigned luck);
+  ~NewDevice();
+  void frame() { clock_->frame(); }
+
+ private:
+  std::string folder_;
+  GameServer game_;
+  WebOperator web_;
+  std::optional<OneClock> clock_;
+};
