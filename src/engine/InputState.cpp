@@ -119,6 +119,6 @@ void InputState::readDevices() {
   }
   const std::vector<InputEvent> events = Input::poll();
   for (size_t i = 0; i < events.size(); ++i)
-    if (!TextEntry::takes(events, i)) guarded("an input", [&] { handle(events[i]); });
+    if (!TextEntry::takesKey(events, i)) guarded("an input", [&] { handle(events[i]); });
   if (Control* const field = TextEntry::current(); field && Input::keyboardClosed()) field->unfocus();
 }
