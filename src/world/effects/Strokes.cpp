@@ -11,16 +11,11 @@
 namespace {
 // {"strokes": [{"shape": "Ring", "color": "#FFD070", "from": 1, "to": 3}, …]}
 void read(const Authored::Values& values, std::vector<Stroke>& out) {
-  static constexpr std::string_view shapes[] = {"Ring", "Seal",  "Whirl", "Burst", "Slash", "Glow",
-                                                "Beam", "Smoke", "Bolt",  "Dart",  "Petal", "Chevron",
-                                                "Cut",  "Charm", "Crack", "Splash"};
   const auto given = values.find("strokes");
   if (given == values.end()) return;
   for (const Authored::Values& one : *given) {
     Stroke stroke;
-    const auto shape = std::find(std::begin(shapes), std::end(shapes), one.value("shape", "Ring"));
-    if (shape == std::end(shapes)) throw Failure("no stroke has this shape");
-    stroke.shape = StrokeShape(shape - std::begin(shapes));
+    stroke.shape = strokeShape(one.value("shape", "Ring"));
 #define STROKE_FIELD(name) Authored::read(one, #name, stroke.name);
     EACH(STROKE_FIELD, color, from, to, begins, lasts, loops, flat, high, rises, turn, turns, ahead)
     out.push_back(stroke);

@@ -80,27 +80,21 @@ struct FourLegged {
     const float x = i % 2 ? -1.0f : 1.0f, z = front ? 0.17f : -0.24f;
     const Vec3 root = (front ? chest : hip) + Vec3{x * b.body * 0.50f, -waist * 0.08f, 0};
     Vec3 foot{x * b.body * 0.62f, 0.025f, z};
-    if (runs) foot = foot + stepOf(at + (front ? 0.0f : 0.45f) + (i % 2 ? 0.13f : 0));
+    if (runs) foot = foot + stride(at + (front ? 0.0f : 0.45f) + (i % 2 ? 0.13f : 0));
     if (reach > 0) foot = foot + Vec3{0, 0.55f * b.leg, front ? 0.22f : -0.02f} * reach;
     foot = foot + Vec3{0, reach > 0 ? move.y : 0, move.z * (act == Act::Hit ? 0.2f : 0.9f)};
     if (limp > 0) foot = foot + Vec3{x * 0.02f, 0.30f * b.leg * (i % 2 ? 1 : 0.4f), front ? 0.05f : -0.04f} * limp;
     const Vec3 way = foot - root;
-    const float whole = waist * 0.98f,
-                bent = std::sqrt(std::max(0.0003f, (whole * whole - way.length() * way.length()) / 4));
-    const Vec3 knee = lerp(root, foot, 0.52f) + Vec3{0, 0, front ? bent * 0.8f : -bent};
+    const float out = figure::bent(way, waist * 0.98f / 2, 0.0003f);
+    const Vec3 knee = lerp(root, foot, 0.52f) + Vec3{0, 0, front ? out * 0.8f : -out};
     puppet.limb(root, b.body * 0.55f, knee, b.body * 0.26f, light, dark);
     puppet.limb(knee, b.body * 0.24f, foot, b.body * 0.17f + 0.008f, light, dark);
     puppet.limb(foot, b.body * 0.20f + 0.008f, foot + Vec3{0, -0.004f, 0.03f}, b.body * 0.17f + 0.006f,
                 horse ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), horse ? ink : dark);
   }
-  // It stays where it has come down until the body has passed over it.
-  Vec3 stepOf(float phase) const {
-    constexpr float stands = 0.40f;
-    const float far = 0.10f + 0.16f * b.leg;
-    phase -= std::floor(phase);
-    if (phase < stands) return {0, 0, lerp(far, -far, phase / stands)};
-    const float t = (phase - stands) / (1 - stands);
-    return {0, (0.05f + 0.16f * b.leg) * std::sin(t * fullTurn / 2), lerp(-far, far, eased(t))};
+  Vec3 stride(float phase) const {
+    const Step step = stepOf(phase, 0.40f, 0.10f + 0.16f * b.leg);
+    return {0, (0.05f + 0.16f * b.leg) * std::sin(step.swings * fullTurn / 2), step.ahead};
   }
 
   void trunk() {

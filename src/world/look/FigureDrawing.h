@@ -44,5 +44,9 @@ void drawBeast(Puppet& puppet, const Beast& beast, Act act, float at);
 void drawGuardian(Puppet& puppet, const Beast& beast, float at, Vec3 move);  // those without a four-legged body
 
 namespace figure {
+void lookAhead(Puppet& puppet, const Pose& pose, Vec3 neck);  // what comes from here on, however his body leans
+// How far a knee or an elbow stands off the straight way between a limb's ends, when each of its two bones is so long.
+float bent(Vec3 way, float bone, float least = 0.0004f);
+
 inline constexpr Color ink{0.08f, 0.07f, 0.09f}, steel{0.92f, 0.94f, 0.98f}, wood{0.46f, 0.27f, 0.15f};
-}
+}  // namespace figure

@@ -11,7 +11,6 @@ struct Goblin {
   Vec3 up{0, -pose.down, pose.ahead};
 
   void draw() {
-    if (pose.fall != 0) puppet.lean(-pose.fall, {0, 0.05f, -0.05f});
     legs();
     puppet.lean(pose.lean, up + Vec3{0, 0.34f, 0}, pose.sway, pose.twist);
     trunk();
@@ -19,7 +18,7 @@ struct Goblin {
     arm(1);
     if (pose.slash > 0)
       puppet.line({pose.blade.begin(), pose.blade.end()}, 0.13f * pose.slash, {1, 0.90f, 0.72f, 0.75f}, 0.05f);
-    puppet.lean(-0.8f * pose.lean, up + Vec3{0, 0.70f, 0}, 0, -0.6f * pose.twist);  // he looks where he goes
+    lookAhead(puppet, pose, up + Vec3{0, 0.70f, 0});
     head();
   }
 

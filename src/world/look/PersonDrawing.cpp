@@ -19,7 +19,6 @@ struct Person {
   Vec3 up{0, -pose.down, pose.ahead}, head = up + Vec3{0, 0.862f, 0.008f}, belt = up + Vec3{0, 0.48f, 0};
 
   void draw() {
-    if (pose.fall != 0) puppet.lean(-pose.fall, {0, 0.05f, -0.05f});
     legs();
     skirt();
     puppet.lean(pose.lean, belt, pose.sway, pose.twist);
@@ -28,7 +27,7 @@ struct Person {
     arm(1);
     carries();
     forces();
-    puppet.lean(-0.8f * pose.lean, up + Vec3{0, 0.76f, 0}, 0, -0.6f * pose.twist);  // he looks where he goes
+    lookAhead(puppet, pose, up + Vec3{0, 0.76f, 0});
     face();
     headwear();
   }
@@ -39,8 +38,8 @@ struct Person {
     for (int side = 0; side < 2; ++side) {
       const Vec3 foot = pose.feet[side], ankle = foot + Vec3{0, 0.060f, 0},
                  hip = up + Vec3{side ? -0.042f : 0.042f, 0.43f, 0}, way = ankle - hip;
-      const float bent = std::sqrt(std::max(0.0004f, shin * shin - way.length() * way.length() / 4));
-      const Vec3 knee = lerp(hip, ankle, 0.5f) + Vec3{0, 0.15f * bent, bent};
+      const float out = bent(way, shin);
+      const Vec3 knee = lerp(hip, ankle, 0.5f) + Vec3{0, 0.15f * out, out};
       if (knee.z - pose.ahead > 0.065f) puppet.limb(lerp(hip, knee, 0.2f), 0.030f, knee, 0.043f, c.inner, c.shade);
       puppet.limb(knee, 0.040f, ankle, 0.031f, c.inner, c.shade);
       const Vec3 heel = foot + Vec3{0, 0.030f, -0.014f};
@@ -104,8 +103,7 @@ struct Person {
     const bool narrow = look.job == 1 || look.job == 2;
     const Vec3 shoulder = up + Vec3{x * (woman ? 0.080f : 0.098f), 0.700f, 0}, hand = pose.hands[side] + up,
                way = hand - shoulder;
-    const float bent = std::sqrt(std::max(0.0004f, upper * upper - way.length() * way.length() / 4));
-    const Vec3 elbow = lerp(shoulder, hand, 0.5f) + Vec3{x * 0.62f, -0.55f, -0.56f} * bent;
+    const Vec3 elbow = lerp(shoulder, hand, 0.5f) + Vec3{x * 0.62f, -0.55f, -0.56f} * bent(way, upper);
     puppet.limb(shoulder, 0.038f, elbow, 0.037f, c.robe, c.shade);
     const Vec3 cuff = lerp(elbow, hand, 0.90f);
     if (narrow) {

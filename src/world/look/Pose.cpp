@@ -3,100 +3,81 @@
 #include <algorithm>
 
 namespace {
-// A movement is a few moments; what lies between two of them is reckoned.
+// A movement is a few moments, each a row of these numbers; what lies between two of them is reckoned. See Pose for
+// what they mean.
 struct Moment {
-  float at;
+  float at;  // 0 to 1 through the act
   float lean, twist, ahead, down;
   float step;  // the right foot ahead, the left one behind
   Vec3 right, left, weapon;
   float fall = 0;
 };
 
-Moment rest(int job) {
-  switch (job) {
-    case 1: return {0, 2, -14, 0, 0, -0.030f, {0.165f, 0.44f, 0.02f}, {-0.095f, 0.50f, 0.085f}, {0.30f, -0.80f, 0.50f}};
-    case 2: return {0, 1, 12, 0, 0, 0.030f, {0.135f, 0.45f, 0.04f}, {-0.145f, 0.47f, 0.09f}, {0, 1, 0.1f}};
-    case 3: return {0, 1, 10, 0, 0, 0.025f, {0.095f, 0.57f, 0.16f}, {-0.130f, 0.45f, 0.02f}, {0, 1, 0}};
-    case 4: return {0, 1, 0, 0, 0, 0.020f, {0.170f, 0.50f, 0.10f}, {-0.030f, 0.60f, 0.130f}, {0, 1, 0.06f}};
-    case 5: return {0, 1, 8, 0, 0, 0.025f, {0.100f, 0.55f, 0.15f}, {-0.080f, 0.50f, 0.110f}, {0, 1, 0}};
-    default: return {0, 2, 0, 0, 0, 0.015f, {0.040f, 0.50f, 0.125f}, {-0.040f, 0.49f, 0.130f}, {0, -1, 0.2f}};
-  }
-}
-
-Moment between(const Moment& a, const Moment& b, float t) {
-  const auto mixed = [t](float from, float to) { return lerp(from, to, t); };
-  return {0,
-          mixed(a.lean, b.lean),
-          mixed(a.twist, b.twist),
-          mixed(a.ahead, b.ahead),
-          mixed(a.down, b.down),
-          mixed(a.step, b.step),
-          lerp(a.right, b.right, t),
-          lerp(a.left, b.left, t),
-          lerp(a.weapon, b.weapon, t),
-          mixed(a.fall, b.fall)};
-}
-Pose through(std::span<const Moment> way, const Moment& start, float at) {
-  const Moment *from = &start, *to = &start;
-  for (const Moment& one : way) {
-    from = to, to = &one;
-    if (at < one.at) break;
-  }
-  const Moment now = between(*from, *to, to->at > from->at ? eased((at - from->at) / (to->at - from->at)) : 1);
+Pose between(const Moment& a, const Moment& b, float t) {
+  const auto mixed = [&](auto Moment::*part) { return lerp(a.*part, b.*part, t); };
   Pose p;
-  p.lean = now.lean, p.twist = now.twist, p.ahead = now.ahead, p.down = now.down, p.fall = now.fall;
-  p.hands[0] = now.right, p.hands[1] = now.left, p.weapon = now.weapon;
-  p.feet[0].z = now.step, p.feet[1].z = -0.85f * now.step;
+  p.lean = mixed(&Moment::lean), p.twist = mixed(&Moment::twist), p.fall = mixed(&Moment::fall);
+  p.ahead = mixed(&Moment::ahead), p.down = mixed(&Moment::down);
+  p.feet[0].z = mixed(&Moment::step), p.feet[1].z = -0.85f * p.feet[0].z;
+  p.hands[0] = mixed(&Moment::right), p.hands[1] = mixed(&Moment::left), p.weapon = mixed(&Moment::weapon);
   return p;
 }
-// And back to how he stood.
-template <size_t count>
-Pose andBack(const Moment (&way)[count], int job, float at) {
-  const Moment start = rest(job);
-  std::array<Moment, count + 1> all;
-  std::copy(way, way + count, all.begin());
-  all.back() = start, all.back().at = 1;
-  return through(all, start, at);
+// From how he stands, and back to it unless the last moment is the act's end.
+Pose through(std::span<const Moment> way, const Moment& rest, float at) {
+  const Moment* from = &rest;
+  for (const Moment& to : way) {
+    if (at < to.at) return between(*from, to, eased((at - from->at) / (to.at - from->at)));
+    from = &to;
+  }
+  return between(*from, rest, from->at < 1 ? eased((at - from->at) / (1 - from->at)) : 0);
 }
 
 // --- what they do
 
-Pose stand(int job, float at) {
-  const float wave = std::sin(at * fullTurn);
-  Pose p = through({}, rest(job), 0);
+// How he stands with what his job carries.
+const Moment rests[] = {
+    {0, 2, 0, 0, 0, 0.015f, {0.040f, 0.50f, 0.125f}, {-0.040f, 0.49f, 0.130f}, {0, -1, 0.2f}},             // nothing
+    {0, 2, -14, 0, 0, -0.030f, {0.165f, 0.44f, 0.02f}, {-0.095f, 0.50f, 0.085f}, {0.30f, -0.80f, 0.50f}},  // a sword
+    {0, 1, 12, 0, 0, 0.030f, {0.135f, 0.45f, 0.04f}, {-0.145f, 0.47f, 0.09f}, {0, 1, 0.1f}},               // a bow
+    {0, 1, 10, 0, 0, 0.025f, {0.095f, 0.57f, 0.16f}, {-0.130f, 0.45f, 0.02f}, {0, 1, 0}},                  // talismans
+    {0, 1, 0, 0, 0, 0.020f, {0.170f, 0.50f, 0.10f}, {-0.030f, 0.60f, 0.130f}, {0, 1, 0.06f}},              // a staff
+    {0, 1, 8, 0, 0, 0.025f, {0.100f, 0.55f, 0.15f}, {-0.080f, 0.50f, 0.110f}, {0, 1, 0}}};                 // needles
+
+Pose stand(const Moment& rest, float at) {
+  const float wave = std::sin(at * fullTurn);  // he breathes
+  Pose p = between(rest, rest, 0);
   p.down = -0.004f * wave;
   p.lean -= 0.9f * wave;
   for (Vec3& hand : p.hands) hand.y += 0.007f * wave;
   return p;
 }
 
-// A foot stays where it has come down until the body has passed over it.
-Vec3 stepOf(float phase, float x) {
-  constexpr float stands = 0.42f, reach = 0.175f;
-  phase -= std::floor(phase);
-  if (phase < stands) return {x, 0, lerp(reach, -reach, phase / stands)};
-  const float t = (phase - stands) / (1 - stands);
-  return {x, 0.15f * std::sin(std::min(t * 1.25f, 1.0f) * fullTurn / 2) * (1 - 0.35f * t),
-          lerp(-reach, reach, eased(t))};
+constexpr float footStands = 0.42f;  // of each step
+Vec3 footOf(float phase, float x) {
+  const Step step = stepOf(phase, footStands, 0.175f);
+  const float lifted = std::sin(std::min(step.swings * 1.25f, 1.0f) * fullTurn / 2);
+  return {x, 0.15f * lifted * (1 - 0.35f * step.swings), step.ahead};  // high behind him, low when it comes ahead
 }
-Pose run(int job, float at) {
-  Pose p = through({}, rest(job), 0);
+Pose run(const Moment& rest, int job, float at) {
+  Pose p = between(rest, rest, 0);
   const float swings = std::cos((at - 0.05f) * fullTurn);  // 1: the right foot is ahead
   p.lean = 15, p.twist = -13 * swings;
-  p.down = 0.012f + 0.020f * std::cos((at - 0.21f) * 2 * fullTurn);
-  p.feet[0] = stepOf(at, 0.040f), p.feet[1] = stepOf(at + 0.5f, -0.040f);
+  p.down = 0.012f + 0.020f * std::cos((at - footStands / 2) * 2 * fullTurn);  // lowest over each foot that stands
+  p.feet[0] = footOf(at, 0.040f), p.feet[1] = footOf(at + 0.5f, -0.040f);
   const auto arm = [&](float x, float ahead) { return Vec3{x * 0.145f, 0.50f + 0.05f * ahead, 0.05f + 0.15f * ahead}; };
   p.hands[0] = arm(1, -swings), p.hands[1] = arm(-1, swings);
-  if (job == 1) p.hands[0] = {0.175f, 0.45f, -0.09f - 0.03f * swings}, p.weapon = {0.20f, -0.22f, -0.9f};
-  if (job == 2) p.hands[1] = {-0.150f, 0.50f, 0.06f + 0.05f * swings}, p.weapon = {0, 0.8f, 0.5f};
-  if (job == 4) p.hands[0] = {0.165f, 0.48f, 0.02f - 0.04f * swings}, p.weapon = {-0.1f, 0.50f, 0.85f};
+  switch (job) {  // who carries something long holds it still
+    case 1: p.hands[0] = {0.175f, 0.45f, -0.09f - 0.03f * swings}, p.weapon = {0.20f, -0.22f, -0.9f}; break;
+    case 2: p.hands[1] = {-0.150f, 0.50f, 0.06f + 0.05f * swings}, p.weapon = {0, 0.8f, 0.5f}; break;
+    case 4: p.hands[0] = {0.165f, 0.48f, 0.02f - 0.04f * swings}, p.weapon = {-0.1f, 0.50f, 0.85f}; break;
+  }
   return p;
 }
 
-// A blow lands at 0.4 of each of them.
+// A blow lands at 0.40 of each of the following; its blade is seen from shortly before until shortly after.
 float bladeSeen(float at) { return at < 0.45f ? eased((at - 0.32f) / 0.05f) : 0; }
 
-Pose cut(int job, float at) {  // down from over his shoulder
+Pose cut(const Moment& rest, float at) {  // down from over his shoulder
   static const Moment way[] = {
       {0.22f, -7, -40, -0.05f, 0.035f, -0.05f, {0.15f, 0.82f, -0.11f}, {-0.09f, 0.62f, 0.17f}, {0.25f, 0.55f, -0.85f}},
       {0.31f, -8, -44, -0.05f, 0.040f, -0.05f, {0.15f, 0.84f, -0.12f}, {-0.09f, 0.63f, 0.18f}, {0.25f, 0.45f, -0.90f}},
@@ -104,11 +85,11 @@ Pose cut(int job, float at) {  // down from over his shoulder
       {0.42f, 22, 34, 0.13f, 0.060f, 0.19f, {-0.02f, 0.48f, 0.28f}, {-0.18f, 0.52f, -0.08f}, {-0.20f, -0.22f, 0.90f}},
       {0.56f, 25, 48, 0.13f, 0.070f, 0.19f, {-0.10f, 0.40f, 0.20f}, {-0.19f, 0.54f, -0.13f}, {-0.75f, -0.35f, 0.45f}},
       {0.72f, 19, 36, 0.11f, 0.055f, 0.18f, {-0.07f, 0.41f, 0.20f}, {-0.17f, 0.52f, -0.08f}, {-0.60f, -0.40f, 0.55f}}};
-  Pose p = andBack(way, job, at);
+  Pose p = through(way, rest, at);
   p.slash = bladeSeen(at);
   return p;
 }
-Pose drawnFromTheHip(int job, float at) {  // and across
+Pose drawnFromTheHip(const Moment& rest, float at) {  // and across
   static const Moment way[] = {
       {0.14f, 16, 36, -0.02f, 0.070f, 0.10f, {-0.10f, 0.47f, 0.11f}, {-0.13f, 0.47f, 0.05f}, {-0.50f, -0.25f, -0.75f}},
       {0.32f, 21, 46, -0.04f, 0.100f, 0.12f, {-0.11f, 0.46f, 0.09f}, {-0.13f, 0.47f, 0.05f}, {-0.50f, -0.20f, -0.80f}},
@@ -116,84 +97,94 @@ Pose drawnFromTheHip(int job, float at) {  // and across
       {0.42f, 14, -26, 0.15f, 0.060f, 0.22f, {0.20f, 0.62f, 0.24f}, {-0.17f, 0.52f, -0.08f}, {0.55f, 0.05f, 0.80f}},
       {0.50f, 11, -44, 0.15f, 0.060f, 0.22f, {0.27f, 0.66f, 0.08f}, {-0.18f, 0.52f, -0.10f}, {0.95f, 0.15f, 0.10f}},
       {0.76f, 10, -40, 0.14f, 0.055f, 0.21f, {0.26f, 0.64f, 0.08f}, {-0.17f, 0.52f, -0.08f}, {0.95f, 0.10f, 0.15f}}};
-  Pose p = andBack(way, job, at);
+  Pose p = through(way, rest, at);
   p.slash = bladeSeen(at);
   return p;
 }
-Pose shot(int job, float at) {
+Pose shot(const Moment& rest, float at) {
   static const Moment way[] = {
       {0.14f, 2, -25, 0, 0.015f, -0.07f, {-0.12f, 0.64f, 0.18f}, {-0.21f, 0.66f, 0.19f}, {0, 1, 0.05f}},
       {0.34f, -4, -52, -0.02f, 0.030f, -0.08f, {0.045f, 0.735f, 0.035f}, {-0.29f, 0.71f, 0.19f}, {0, 1, 0}},
       {0.375f, -4, -54, -0.02f, 0.030f, -0.08f, {0.055f, 0.735f, 0.025f}, {-0.29f, 0.71f, 0.19f}, {0, 1, 0}},
       {0.40f, -1, -56, 0, 0.020f, -0.08f, {0.21f, 0.74f, -0.09f}, {-0.30f, 0.70f, 0.20f}, {-0.15f, 0.95f, 0.20f}},
       {0.66f, 0, -50, 0, 0.020f, -0.07f, {0.20f, 0.70f, -0.08f}, {-0.28f, 0.66f, 0.19f}, {-0.25f, 0.9f, 0.35f}}};
-  Pose p = andBack(way, job, at);
+  Pose p = through(way, rest, at);
   p.glow = at < 0.40f ? eased((at - 0.16f) / 0.18f) : 0;
   return p;
 }
-Pose thrown(int job, float at) {
+Pose thrown(const Moment& rest, float at) {
   static const Moment way[] = {
       {0.22f, -6, -34, -0.04f, 0.030f, -0.04f, {0.14f, 0.84f, -0.08f}, {-0.08f, 0.62f, 0.19f}, {0, 1, 0}},
       {0.32f, -7, -38, -0.05f, 0.035f, -0.04f, {0.14f, 0.85f, -0.10f}, {-0.08f, 0.63f, 0.20f}, {0, 1, 0}},
       {0.41f, 17, 34, 0.10f, 0.040f, 0.16f, {0.03f, 0.68f, 0.31f}, {-0.17f, 0.54f, -0.07f}, {0, 1, 0}},
       {0.60f, 18, 38, 0.10f, 0.045f, 0.16f, {0.01f, 0.62f, 0.31f}, {-0.18f, 0.54f, -0.10f}, {0, 1, 0}}};
-  Pose p = andBack(way, job, at);
+  Pose p = through(way, rest, at);
   p.glow = eased((at - 0.10f) / 0.2f) * (1 - eased((at - 0.45f) / 0.25f));
   return p;
 }
-Pose palm(int job, float at) {  // of his free hand
+Pose palm(const Moment& rest, float at) {  // of his free hand
   static const Moment way[] = {
       {0.14f, 6, 30, -0.03f, 0.060f, 0.06f, {0.19f, 0.54f, -0.02f}, {-0.13f, 0.50f, -0.03f}, {0.10f, 0.95f, -0.20f}},
       {0.32f, 4, 42, -0.05f, 0.085f, 0.08f, {0.19f, 0.54f, -0.04f}, {-0.14f, 0.50f, -0.07f}, {0.10f, 0.95f, -0.30f}},
       {0.41f, 20, -40, 0.13f, 0.060f, -0.18f, {0.20f, 0.52f, -0.08f}, {-0.06f, 0.68f, 0.31f}, {0.25f, 0.80f, -0.55f}},
       {0.68f, 18, -38, 0.12f, 0.060f, -0.18f, {0.20f, 0.52f, -0.07f}, {-0.06f, 0.66f, 0.30f}, {0.25f, 0.82f, -0.50f}}};
-  Pose p = andBack(way, job, at);
+  Pose p = through(way, rest, at);
   p.glow = eased((at - 0.08f) / 0.24f) * (1 - eased((at - 0.50f) / 0.25f));
   return p;
 }
-Pose conjured(int job, float at) {  // both hands up, and ahead
+Pose conjured(const Moment& rest, float at) {  // both hands up, and ahead
   static const Moment way[] = {
       {0.12f, 8, 0, 0, 0.060f, 0.05f, {0.05f, 0.54f, 0.17f}, {-0.05f, 0.54f, 0.17f}, {0.2f, 1, 0.2f}},
       {0.28f, -9, 0, 0, -0.015f, 0.06f, {0.15f, 0.93f, 0.07f}, {-0.15f, 0.93f, 0.07f}, {0, 1, 0}},
       {0.41f, 13, 12, 0.06f, 0.035f, 0.13f, {0.08f, 0.70f, 0.29f}, {-0.08f, 0.68f, 0.27f}, {0, 0.8f, 0.6f}},
       {0.72f, 11, 10, 0.05f, 0.030f, 0.13f, {0.09f, 0.67f, 0.28f}, {-0.09f, 0.65f, 0.26f}, {0, 0.8f, 0.6f}}};
-  Pose p = andBack(way, job, at);
+  Pose p = through(way, rest, at);
   p.glow = eased(at / 0.25f) * (1 - eased((at - 0.55f) / 0.25f));
   return p;
 }
-Pose attack(int job, float at) { return (job == 2 ? shot : job == 3 || job == 5 ? thrown : cut)(job, at); }
-Pose cast(int job, float at) {
-  return (job == 1 ? drawnFromTheHip : job == 2 ? shot : job == 4 ? palm : conjured)(job, at);
-}
 
 // He is struck before it begins.
-Pose flinch(int job, float at) {
+Pose flinch(const Moment& rest, float at) {
   static const Moment way[] = {
       {0, -20, 24, -0.06f, 0.030f, -0.05f, {0.21f, 0.58f, 0.12f}, {-0.20f, 0.64f, 0.13f}, {0.5f, -0.4f, 0.7f}},
       {0.22f, -25, 30, -0.09f, 0.045f, -0.09f, {0.22f, 0.62f, 0.14f}, {-0.20f, 0.68f, 0.15f}, {0.6f, -0.2f, 0.7f}},
       {0.60f, 9, 6, -0.04f, 0.040f, -0.05f, {0.16f, 0.47f, 0.10f}, {-0.11f, 0.52f, 0.13f}, {0.3f, -0.7f, 0.5f}}};
-  return andBack(way, job, at);
+  return through(way, rest, at);
 }
 
 // Struck, down on his knees, over, and once more up a little from the ground.
-Pose die(int job, float at) {
+Pose die(const Moment& rest, float at) {
   static const Moment way[] = {
       {0.16f, -24, 26, -0.05f, 0.05f, -0.05f, {0.22f, 0.66f, 0.10f}, {-0.21f, 0.70f, 0.12f}, {0.6f, -0.2f, 0.7f}, 6},
       {0.40f, -10, 14, -0.05f, 0.15f, -0.06f, {0.24f, 0.76f, 0.06f}, {-0.22f, 0.80f, 0.06f}, {0.8f, 0.1f, 0.5f}, 28},
       {0.68f, -2, 6, 0, 0.02f, 0.02f, {0.27f, 0.80f, 0.02f}, {-0.25f, 0.84f, 0.02f}, {0.9f, 0.3f, 0.1f}, 89},
       {0.80f, 9, 6, 0, 0.02f, 0.05f, {0.26f, 0.72f, 0.07f}, {-0.24f, 0.76f, 0.08f}, {0.9f, 0.3f, 0.1f}, 84},
       {1, -2, 8, 0, 0, 0.03f, {0.27f, 0.66f, -0.01f}, {-0.25f, 0.80f, -0.01f}, {0.9f, 0.35f, 0}, 89}};
-  return through(way, rest(job), at);
+  return through(way, rest, at);
 }
 
+// How he strikes and uses his skills with what his job carries.
+using Movement = Pose (*)(const Moment& rest, float at);
+constexpr struct {
+  Movement attack, cast;
+} crafts[] = {{cut, conjured},         // nothing
+              {cut, drawnFromTheHip},  // a sword
+              {shot, shot},            // a bow
+              {thrown, conjured},      // talismans
+              {cut, palm},             // a staff
+              {thrown, conjured}};     // needles
+
+// Without what follows from it.
 Pose bare(int job, Act act, float at) {
+  const auto& [attack, cast] = crafts[job];
+  const Moment& rest = rests[job];
   switch (act) {
-    case Act::Stand: return stand(job, at);
-    case Act::Run: return run(job, at);
-    case Act::Attack: return attack(job, at);
-    case Act::Cast: return cast(job, at);
-    case Act::Hit: return flinch(job, at);
-    case Act::Die: return die(job, at);
+    case Act::Stand: return stand(rest, at);
+    case Act::Run: return run(rest, job, at);
+    case Act::Attack: return attack(rest, at);
+    case Act::Cast: return cast(rest, at);
+    case Act::Hit: return flinch(rest, at);
+    case Act::Die: return die(rest, at);
   }
   return {};
 }
@@ -201,13 +192,15 @@ Pose bare(int job, Act act, float at) {
 // --- what follows from it
 
 Vec3 chestOf(const Pose& p) {
+  constexpr float high = 0.25f;  // above the belt, about which he leans
   const float a = p.lean * degreesToRadians;
-  return {0.0f, 0.25f * std::cos(a) - p.down, p.ahead + 0.25f * std::sin(a)};
+  return {0.0f, high * std::cos(a) - p.down, p.ahead + high * std::sin(a)};
 }
 // What hangs from a place that moves stays behind, and swings on when it stops.
 Vec3 late(Vec3 now, Vec3 before, Vec3 longBefore) {
+  constexpr float farthest = 0.11f;
   const Vec3 way = (before - now) * 0.8f + (before - longBefore) * 0.55f;
-  return way.length() > 0.11f ? way.normalized() * 0.11f : way;
+  return way.length() > farthest ? way.normalized() * farthest : way;
 }
 }  // namespace
 
@@ -216,6 +209,14 @@ float eased(float t) {
   return t * t * (3 - 2 * t);
 }
 
+Step stepOf(float phase, float stands, float reach) {
+  phase -= std::floor(phase);
+  if (phase < stands) return {lerp(reach, -reach, phase / stands), 0};
+  const float swings = (phase - stands) / (1 - stands);
+  return {lerp(-reach, reach, eased(swings)), swings};
+}
+
+// Close together where the movements above are quick; at 0.40 a blow lands.
 ActDrawings drawingsOf(Act act) {
   static constexpr float stand[] = {0, 0.25f, 0.5f, 0.75f},
                          run[] = {0, 0.125f, 0.25f, 0.375f, 0.5f, 0.625f, 0.75f, 0.875f},
@@ -249,7 +250,7 @@ Act actOf(std::string_view state) {
 }
 
 Pose poseOf(int job, Act act, float at) {
-  constexpr float lag = 0.08f;
+  constexpr float lag = 0.08f;  // of the act, by which cloth and hair follow
   Pose p = bare(job, act, at);
   const bool loops = drawingsOf(act).loops;
   const auto earlier = [&](float by) { return bare(job, act, loops ? at - by + 1 : std::max(at - by, 0.0f)); };
@@ -262,10 +263,21 @@ Pose poseOf(int job, Act act, float at) {
     p.trails.z -= 0.075f;
     for (Vec3& sleeve : p.sleeves) sleeve.z -= 0.045f;
   }
-  if (act == Act::Hit && at < 0.3f) p.trails.z += 0.07f;
+  if (act == Act::Hit && at < 0.3f) p.trails.z += 0.07f;  // the blow throws him back, and they come after
+  constexpr float apart = 0.011f, length = 0.48f;         // from place to place, of the act; of a sword
   for (size_t i = 0; p.slash > 0 && i < p.blade.size(); ++i) {
-    const Pose then = earlier(float(i) * 0.011f);
-    p.blade[i] = then.hands[0] + Vec3{0, -then.down, then.ahead} + then.weapon.normalized() * 0.48f;
+    const Pose then = earlier(float(i) * apart);
+    p.blade[i] = then.hands[0] + Vec3{0, -then.down, then.ahead} + then.weapon.normalized() * length;
   }
+  return p;
+}
+
+Pose inTheSaddle(int job, Act act, float at) {
+  Pose p = poseOf(job, act == Act::Run ? Act::Stand : act, at);
+  p.feet[0] = {0.20f, 0.12f, 0.06f}, p.feet[1] = {-0.20f, 0.12f, 0.06f};
+  p.ahead = p.down = 0;
+  if (act == Act::Attack || act == Act::Cast) return p;
+  p.hands[0] = {0.07f, 0.50f, 0.18f}, p.hands[1] = {-0.07f, 0.50f, 0.18f};  // at the reins
+  p.weapon = {0.4f, 0.75f, -0.5f};
   return p;
 }

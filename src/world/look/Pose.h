@@ -33,5 +33,15 @@ struct Pose {
   Vec3 trails, sleeves[2];
   std::array<Vec3, 7> blade{};  // where its tip has just been, while it cuts
 };
-Pose poseOf(int job, Act act, float at);  // `at`: 0 to 1 through the act
+// `job` says what he carries: 0 nothing, 1 a sword, 2 a bow, 3 talismans, 4 a staff, 5 needles; `at`: 0 to 1 through
+// the act.
+Pose poseOf(int job, Act act, float at);
+Pose inTheSaddle(int job, Act act, float at);
+
+// A running foot, or paw: it stays where it has come down until the body has passed over it.
+struct Step {
+  float ahead;   // of the body, up to `reach`
+  float swings;  // 0 while it stands; then it grows to 1, when it comes down again
+};
+Step stepOf(float phase, float stands, float reach);  // `stands`: which part of each step
 float eased(float t);

@@ -202,21 +202,30 @@ void chevron(InkSheet& sheet) {
   sheet.outline(0.06f, {0.10f, 0.05f, 0.04f, 0.9f}, 0.3f);
 }
 
-struct Drawing {
+// In the order of StrokeShape, each with its name in content.
+constexpr struct {
+  std::string_view name;
   void (*draw)(InkSheet&);
   int width, height;
-};
-const Drawing drawings[] = {{ring, 160, 160},  {seal, 256, 256}, {whirl, 192, 192}, {burst, 128, 128},
-                            {slash, 160, 160}, {glow, 64, 64},   {beam, 64, 128},   {smoke, 96, 96},
-                            {bolt, 80, 160},   {dart, 128, 128}, {petal, 32, 32},   {chevron, 64, 64},
-                            {cut, 192, 192},   {charm, 96, 96},  {crack, 160, 160}, {splash, 128, 128}};
+} drawings[] = {
+    {"Ring", ring, 160, 160},   {"Seal", seal, 256, 256}, {"Whirl", whirl, 192, 192}, {"Burst", burst, 128, 128},
+    {"Slash", slash, 160, 160}, {"Glow", glow, 64, 64},   {"Beam", beam, 64, 128},    {"Smoke", smoke, 96, 96},
+    {"Bolt", bolt, 80, 160},    {"Dart", dart, 128, 128}, {"Petal", petal, 32, 32},   {"Chevron", chevron, 64, 64},
+    {"Cut", cut, 192, 192},     {"Charm", charm, 96, 96}, {"Crack", crack, 160, 160}, {"Splash", splash, 128, 128}};
+static_assert(std::size(drawings) == size_t(StrokeShape::Splash) + 1);
 }  // namespace
+
+StrokeShape strokeShape(std::string_view name) {
+  for (size_t i = 0; i < std::size(drawings); ++i)
+    if (drawings[i].name == name) return StrokeShape(i);
+  throw Failure("no stroke has this shape");
+}
 
 const Sprite& drawnStroke(StrokeShape shape) {
   static std::array<Sprite, std::size(drawings)> sprites;
   Sprite& sprite = sprites[size_t(shape)];
   if (!sprite.picture) {
-    const Drawing& drawing = drawings[size_t(shape)];
+    const auto& drawing = drawings[size_t(shape)];
     InkSheet sheet(drawing.width, drawing.height);
     drawing.draw(sheet);
     sprite.picture = sheet.picture();

@@ -20,4 +20,5 @@ enum class StrokeShape {
   Crack,    // what a heavy blow leaves in the ground
   Splash    // drops of ink that fly apart
 };
+StrokeShape strokeShape(std::string_view name);
 const Sprite& drawnStroke(StrokeShape shape);
