@@ -9,6 +9,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/draw/Sprites.h"
 #include "engine/services/Background.h"
 #include "features/inventory/UICon_Inven.h"
 #include "sandbox/content/SampleContent.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "data/CostType.h"
 #include "engine/Precompiled.h"
-#include "engine/draw/Sprites.h"
+#include "engine/draw/Painter.h"
 
 // What shop and event rewards are priced in.
 NAMED_ENUM(enum_CoinType, int, Coin = 0, Pay_Dia = 1, Free_Dia = 2, SANGPYEONGTONGBO = 3, REAL_MONEY = 4, Item = 5,

@@ -3,6 +3,7 @@
 #include "data/characters/TextData_PCInfo.h"
 #include "data/guild/TextData_MunpaMarkInfo.h"
 #include "engine/base/TextUnits.h"
+#include "engine/draw/Sprites.h"
 
 namespace {
 const char* atlasName(AtlasType type) {

@@ -1,7 +1,7 @@
 #pragma once
 #include "data/PlayerEnums.h"
 #include "engine/Precompiled.h"
-#include "engine/draw/Sprites.h"
+#include "engine/draw/Painter.h"
 
 enum class AtlasType : int {
   SprietAtlas = 0,

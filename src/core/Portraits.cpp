@@ -3,7 +3,7 @@
 #include "core/PlayerState.h"
 #include "data/characters/TextData_PCInfo.h"
 #include "engine/base/Clock.h"
-#include "engine/draw/SpriteBeside.h"
+#include "engine/draw/Sprites.h"
 #include "engine/ui/Layouts.h"
 #include "startup/DataHolder.h"
 #include "startup/SceneProcess.h"
@@ -41,7 +41,7 @@ void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int T
     if (!portrait) return Log::error("fileName 이 없습니다. : {}", name);
     const Package& portraits = DataHolder::Instance().AssetBundle_Prefab_Spine;
     if (const std::string picture = name.substr(0, name.find('(')); portraits && portraits->find(picture, "sprite"))
-      Sprites::addBeside("portraits", picture, portraits);  // all its forms show it
+      Sprites::add("portraits", picture, portraits);  // all its forms show it
     SceneObject& made = SceneObject::create(name, place.get());
     made.stretch();
     Layouts::buildFrom(portrait->bytes, made);

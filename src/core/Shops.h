@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/Precompiled.h"
-#include "engine/draw/Sprites.h"
+#include "engine/draw/Painter.h"
 
 struct _TextData_NPCShopInfo_New;
 struct NpcShopInfo_Limit;

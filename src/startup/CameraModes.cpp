@@ -47,10 +47,10 @@ const Sprite* SceneProcess::GetSprite(const std::string& strKey) {
   if (const auto* held = dicBGSprite.find(strKey)) return held->get();
   const Package& images = DataHolder::Instance().AssetBundle_Image;
   if (!images || EditorDataType == enum_EditorDataType::리소스폴더에서) return nullptr;
-  const Sprite sprite = Sprites::fromPackage(strKey, images);
-  if (!sprite.picture) return nullptr;
-  Sprites::add("image", sprite);  // for layouts that name it
-  return dicBGSprite.set(strKey, std::make_shared<Sprite>(sprite)).get();
+  Sprites::add("image", strKey, images);  // for layouts that name it
+  const Sprite* const sprite = Sprites::find(strKey, "image");
+  if (!sprite || !sprite->picture) return nullptr;
+  return dicBGSprite.set(strKey, std::make_shared<Sprite>(*sprite)).get();
 }
 std::string SceneProcess::GetRandomString() const { return fmt::format("Loading_{}", Random::between(1, 5)); }
 const Sprite* SceneProcess::GetRandomSprite() { return GetSprite(GetRandomString()); }

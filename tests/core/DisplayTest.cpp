@@ -12,6 +12,7 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
 #include "engine/content/Localization.h"
+#include "engine/draw/Sprites.h"
 
 namespace {
 class DisplayTest : public testing::Test {

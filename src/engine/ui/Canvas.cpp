@@ -1,7 +1,7 @@
 #include "engine/ui/Canvas.h"
 
 #include "engine/draw/Calm.h"
-#include "engine/draw/SpriteBeside.h"
+#include "engine/draw/Sprites.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/DropDowns.h"
 #include "engine/ui/Glyphs.h"
@@ -138,7 +138,7 @@ struct Brush {
     const bool part = control.fill < 1;
     if (part && control.fillFrom == Control::FillFrom::Radial) return radial(control, area, tint);
     if (part) painter.pushClip(filled(area, control));
-    const Sprite* sprite = Sprites::findBeside(control.spriteName, control.spriteAtlas);
+    const Sprite* sprite = Sprites::toDraw(control.spriteName, control.spriteAtlas);
     if (sprite && sprite->picture)
       painter.sprite(*sprite, control.keepsShape ? unstretched(*sprite, area) : area, tint, turn);
     else

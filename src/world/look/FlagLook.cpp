@@ -33,7 +33,7 @@ void FlagLook::draw(const WorldView& view, const Seen& seen) {
   const float left = at.x - 0.035f * tall * seenWide, top = at.y - tall;
   view.painter.sprite(banner(), {left, top, tall * wide * seenWide, tall}, seen.tint);
   const auto lay = [&](const std::string& name, Color tint, float size) {
-    const Sprite* sprite = name.empty() ? nullptr : Sprites::find(name);
+    const Sprite* sprite = name.empty() ? nullptr : Sprites::toDraw(name);
     if (!sprite || !sprite->picture) return;
     const float part = size * tall;
     const float across = part * std::abs(seenWide);

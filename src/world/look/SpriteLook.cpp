@@ -8,7 +8,7 @@ void SpriteLook::drawFlat(const WorldView& view, const Seen& seen) {
 }
 
 void SpriteLook::draw(const WorldView& view, const Seen& seen) {
-  const Sprite* sprite = Sprites::find(sprite_);
+  const Sprite* sprite = Sprites::toDraw(sprite_);
   if (!sprite || !sprite->picture) return;
   const float hop = 0.05f * (1 + std::sin(float(Clock::gameTime()) * 3 + seen.foot.x));
   const Vec3 at = view.on(seen.foot + Vec3{0, hop, 0});

@@ -1,6 +1,6 @@
 #include "world/map/MapPicture.h"
 
-#include "engine/draw/SpriteBeside.h"
+#include "engine/draw/Sprites.h"
 #include "engine/ui/Widget.h"
 #include "startup/DataHolder.h"
 #include "startup/definitions/MapManage.h"
@@ -41,6 +41,6 @@ float MapPicture::tilesAcross() const { return 1 / (place({1, 0}).x - place({0, 
 
 void showMapPicture(Widget& image, const std::string& name) {
   const Package& pictures = DataHolder::Instance().AssetBundle_Image;
-  if (!name.empty() && pictures) Sprites::addBeside("image", name, pictures);
+  if (!name.empty() && pictures) Sprites::add("image", name, pictures);
   image.sprite(name, "image");
 }

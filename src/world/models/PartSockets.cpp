@@ -16,7 +16,7 @@ constexpr const char *ways[] = {"E", "N", "NE", "NW", "S", "SE", "SW", "W"}, *ca
 
 struct Flat : ModelLook {
   void draw(const WorldView& view, const Seen& seen) override {
-    const Sprite* sprite = Sprites::find(seen.state);
+    const Sprite* sprite = Sprites::toDraw(seen.state);
     if (!sprite || !sprite->picture) return;
     const Vec3 at = view.on(seen.foot);
     const float high = view.pixels(at.z) * height();
