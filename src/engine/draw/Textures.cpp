@@ -146,10 +146,11 @@ void Textures::endFrame() {
   if (std::exchange(forgetting_, false)) {
     forget(frames_, std::numeric_limits<size_t>::max());
     heap::trim();
+    settled_ = frames_ + 900;
   }
   if (++frames_ % 60) return;
-  constexpr int trimmed = 300;  // frames: what loading and drawing needed for a moment
-  if (frames_ % trimmed == 0) Background::run(heap::trim);
+  // What a new scene was drawn with goes back while the player looks around; no frame waits for that later.
+  if (frames_ % 300 == 0 && frames_ < settled_) Background::run(heap::trim);
   std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired(); });
   constexpr int longAgo = 900;              // frames
   constexpr size_t backAtOnce = 1'500'000;  // bytes: no frame is late for one

@@ -92,6 +92,6 @@ class Textures {
   std::unordered_map<uint64_t, KeptPicture> pictures_;
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
   RecentCache<uint64_t, Texture> corners_{16u << 20};
-  int frames_ = 0;
+  int frames_ = 0, settled_ = 0;  // until then a new scene is still being drawn
   bool forgetting_ = false;
 };

@@ -2,7 +2,9 @@
 
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "engine/base/Heap.h"
 #include "engine/base/Lists.h"
+#include "engine/services/Background.h"
 #include "engine/ui/Authored.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/framework/Hooks.h"
@@ -115,6 +117,7 @@ void UICon::Close() {
     UIManager::needPowerChange = false;
   }
   GameMain::_bUIOpened = false;
+  Background::run(heap::trim);  // the whole picture changes: nobody sees a frame that waits for it
 }
 
 void UICon::InitUI() {
