@@ -181,6 +181,20 @@ TEST_F(PlayedStory, WhatTheStoryHasOpenedStaysOpenWhenItIsTold) {
   EXPECT_TRUE(UIManager::bExchangeCheck) << "the market is shut again";
 }
 
+TEST_F(PlayedStory, ATalkThatALostLineHasEndedIsHeardAgain) {
+  createFirstCharacter("홍길동");
+  ASSERT_TRUE(onMap());
+  const auto talks = [] { return shown<NpcTalkUIContainer>() != nullptr; };
+  ASSERT_TRUE(until(talks));
+  server.cut();
+  ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
+  live(1);
+  back();
+  live(0.5);
+  EXPECT_FALSE(shown<UICon_ConfirmWin_ConnectType>()) << "no offer came up behind the question";
+  EXPECT_TRUE(until(talks));
+}
+
 TEST_F(Played, ALostLineKeepsNobodyFromHisNextQuest) {
   constexpr int fulfil = 26;
   order(fulfil, 0);

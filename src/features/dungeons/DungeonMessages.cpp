@@ -60,6 +60,7 @@ void NetworkMain::DungeonStart(int did, int floor) {
   request(UILock::DungeonStart, CP_Dungeon_Start{.iDungeonID = did, .iDungeonFloor = floor});
 }
 void NetworkMain::DungeonOut() {
+  if (!canSend()) return;  // the wait for an answer would cover the screen
   Log::log("CM_DUNGEON_OUT : ");
   request(UILock::DungeonOut, CP_Dungeon_Out{});
 }

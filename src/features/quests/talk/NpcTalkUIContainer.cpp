@@ -10,6 +10,7 @@
 #include "features/quests/QuestMessages.h"
 #include "features/quests/Talks.h"
 #include "features/quests/talk/CameraActions.h"
+#include "net/NetworkMain.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/CharacterPanel.h"
@@ -145,6 +146,7 @@ void NpcTalkUIContainer::ClickSkip() { end(true); }
 
 void NpcTalkUIContainer::end(bool skipped) {
   if (!heard_) return leave();
+  if (!NetworkMain::canSend()) return forget();  // he hears it again when the server is back
   if (callPending("leave")) return;
   if (skipped)
     for (const Line& line : heard_->lines) tellOf(line);

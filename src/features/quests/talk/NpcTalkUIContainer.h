@@ -18,12 +18,12 @@ class NpcTalkUIContainer : public UICon {
   CLICKS_EACH(5, SelectFuntion)
 
   // --- talks. One that is asked for while another is heard comes after it.
-  void Play(const std::vector<int>& talks, std::function<void()> over);  // `over`: once, however it ends
+  void Play(const std::vector<int>& talks, std::function<void()> over);  // `over`: once, unless it is forgotten
   void ClickNext();                                                      // first completes what is being typed
   void ClickBefore();
   void ClickSkip();  // all that is left of this talk
   void Close() override { ClickSkip(); }
-  void forget();    // another character is played: nobody hears of the end
+  void forget();    // another character is played, or the line is lost: nobody hears of the end
   void takeBars();  // health and mana, while the main screen is away
 
   // --- what somebody offers, one in each place
