@@ -85,10 +85,13 @@ TEST_F(Events, MidnightOpensAllMinutesAnewAndAsksWhatTheDayBrings) {
   list.m_AccessSum = running(5, 600);
   list.m_AccessSumRewardItemList[0] = {.m_byType = 0, .iVar2 = 300, .iVar3 = 60, .bReward = true};
   open(list);
+  advance(40);
   const int asked = sentCount<CP_EventList>();
   receive(SP_New_Sync{.iType = newDay});
   EXPECT_FALSE(GameMain::list_Event_AccessTime_Reward.at(0).bReward) << "coins, too";
   EXPECT_EQ(sentCount<CP_EventList>(), asked + 1);
+  advance(50);
+  EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(Event::AccessTime)) << "the new day is no minute old";
   shown<UICon_Event>()->Close();
   receive(SP_New_Sync{.iType = newDay});
   EXPECT_EQ(sentCount<CP_EventList>(), asked + 1) << "nobody looks";

@@ -105,6 +105,7 @@ void BadgeManager_New::resetAccessTime() {
     GameMain::accessTime = 0;
     GameMain::accessTimeGetTimeStamp = GameMain::GetTImestampNowRealTime();
     for (EventData_2& reward : GameMain::list_Event_AccessTime_Reward) reward.bReward = false;
+    CheckDelay_AccessLoginTime();  // its minutes begin with the day
   }
   badges::aNewDay();
 }
