@@ -81,6 +81,7 @@ void enterWorld(Player& player, Number who) {
 void listCharacters(Player& player) {
   auto& all = player.characters();
   const uint32_t now = player.world->time.stamp();
+  player.send(SP_Timestamp{.uVarTime = now});  // when they are deleted doesn't follow the device's clock
   std::erase_if(all, [&](const Character& one) { return one.deletedAt && one.deletedAt <= now; });
   const int slots = player.account->slots;
   if (all.empty()) return player.send(SP_CharINFO{.CharSlotCnt = slots});
