@@ -110,7 +110,12 @@ TEST_F(Line, ToAServerThatHangsAtTheChoiceOfAChannelIsFoundOut) {
 }
 
 TEST_F(Line, ToAServerThatFallsSilentIsFoundOutThoughNobodyAwaitsAnAnswer) {
-  signIn();
+  server.answer<CP_Login>(SP_LOGIN_READY_QUEUE{.i32Type = 2, .i32QueueNumber = 1});
+  NetworkMain::Connect();
+  ASSERT_TRUE(until([] { return NetworkMain::inQueue; }));
+  NetworkProcess::Login();  // his turn has come
+  ASSERT_TRUE(atServers());
+  NetworkProcess::SendSelectServer();
   ASSERT_TRUE(atCreation());
   server.be(GameServer::Mood::Silent);
   advance(25);

@@ -26,14 +26,17 @@ const Words token(+[](const SP_CharToken& p) {
   Log::log("SM_CHARTOKEN : {}", p.iResult);
   app::SetLog(fmt::format("NetworkMain/SP_CharToken : iResult : {}", p.iResult));
 });
-const Words character(+[](const SP_CharINFO& p) { Log::log("SM_CHARINFO : {} / {}", p.CurCharNum, p.CharCnt); });
+const Before character(+[](const SP_CharINFO& p) {
+  NetworkMain::inQueue = false;  // his turn has come
+  Log::log("SM_CHARINFO : {} / {}", p.CurCharNum, p.CharCnt);
+});
 const Before quests(+[](const SP_MyQuestInfo&) {
   Log::log("SM_MYQUEST_INFO : ");
   NetworkMain::bLoadWait = false;  // the first map shows what the quests ask for
 });
 const Before mapLoad(+[](const SP_MapLoad& p) {
   if (p.mapIndex > 0) NetworkMain::currentOrder = ProcessOrder::mapLoad;
-  NetworkMain::inQueue = false;  // his turn has come
+  NetworkMain::inQueue = false;  // or he was let back in
   Log::log("SM_MAPLOAD : {}", p.mapIndex);
   app::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", p.mapIndex));
 });
