@@ -190,6 +190,7 @@ class Carrier {
     curl_easy_setopt(easy, CURLOPT_MAXREDIRS, 8L);
     curl_easy_setopt(easy, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(easy, CURLOPT_CONNECTTIMEOUT_MS, long(job->request.silence * 1000));
+    curl_easy_setopt(easy, CURLOPT_QUICK_EXIT, 1L);  // then a name that is still looked up holds up nobody
     curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, receive);
     curl_easy_setopt(easy, CURLOPT_WRITEDATA, job.get());
     curl_easy_setopt(easy, CURLOPT_NOPROGRESS, 0L);
