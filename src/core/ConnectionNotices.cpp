@@ -27,10 +27,11 @@ class ReConnectLoading : public View {
     SceneObject& highest = *UIManager::UIParent.back();
     SceneObject* const place = UIManager::SaveModeCheck ? &highest : highest.parent();
     object().need<Control>().groupTouchable = !UIManager::SaveModeCheck;  // the sleeping screen can be woken
-    if (object().parent() == place) return;
-    object().setParent(place);
-    object().stretch();
-    UIManager::SaveModeCheck ? object().setLastSibling() : object().setFirstSibling();
+    if (object().parent() != place) {
+      object().setParent(place);
+      object().stretch();
+    }
+    if (!UIManager::SaveModeCheck) object().setFirstSibling();  // the question that has closed went below all
   }
 };
 State<Ref<ReConnectLoading>> searching = freshPerRun;
@@ -49,7 +50,6 @@ class Notices : public net::ConnectionScreen {
     if (!searching && shown && UIManager::instance) {
       SceneObject& sheet = SceneObject::create("ReConnectLoading", UIManager::UIParent.back()->parent());
       sheet.stretch();
-      sheet.setFirstSibling();
       searching = sheet.add<ReConnectLoading>();
     }
     if (searching) searching->object().setActive(shown);

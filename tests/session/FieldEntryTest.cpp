@@ -85,6 +85,9 @@ TEST_F(FieldEntry, WhoLosesTheLineIsBackWhereHeWas) {
   server.cut();
   ASSERT_TRUE(runUntil([&] { return shows("Text_Content1"); }));
   click<UICon_ConfirmWin_ConnectType>("Close");
+  ASSERT_TRUE(runUntil([&] { return shows("Text_ReConnect"); }));
+  back();
+  tap("CancelButton");  // of the question whether he leaves
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField(); }));
   EXPECT_EQ(NetworkMain::loss, Loss::Accident);
   EXPECT_FALSE(PlayerControl::IsUILocked());
