@@ -70,6 +70,17 @@ TEST_F(Field, ATalkThatBeganWhileTheScreenSleptHasHisBars) {
   EXPECT_TRUE(shows("Image_Hp", in<NpcTalkUIContainer>()));
 }
 
+TEST_F(Field, TheBackKeyAsksOverTheSleepingScreenWhetherHeLeaves) {
+  hud::UIInit_FirstTimeOnly();
+  back(), back();  // not for the first time
+  UIManager::SetSaveMode(true);
+  frames(3);
+  back();
+  tap("CancelButton");
+  EXPECT_FALSE(shows("CancelButton"));
+  UIManager::SetSaveMode(false);
+}
+
 TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
   hud::UIInit_FirstTimeOnly();
   GameMain::uint23_OfflinemodeRemainSec = 3700;

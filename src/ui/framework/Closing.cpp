@@ -95,6 +95,7 @@ void UIManager::EscapeController() {
   if (CheckUIActive(K::UICon_Death)) return ui::resurrect();
   if (list_EscapeUICon.empty()) {
     if (!ExitMessage) ExitMessage = ::ExitMessage::build(*UIParent[size_t(enum_SortingLayer::UIHighst)]);
+    ExitMessage->setLastSibling();  // over the sleeping screen, too
     ExitMessage->show();
     return;
   }
