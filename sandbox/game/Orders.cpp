@@ -105,7 +105,7 @@ Result carryOut(Player& player, const CP_GM_Msg& asked) {
   Character& me = player.me();
   const int value = asked.iIndex;
   const auto purse = [&](int kind, int& held, int more) {
-    held = std::max(0, held + more);
+    held = int(std::clamp<int64_t>(int64_t(held) + more, 0, 2'000'000'000));  // room for what he earns
     tellPurse(player, kind);
     return Done;
   };
