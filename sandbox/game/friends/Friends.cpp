@@ -82,6 +82,7 @@ const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
     case Ask:
       result = isOfOtherServer(world, other->unique) ? NotNow
                : mine.friends.count(other->unique)   ? FriendsAlready
+               : mine.friends.size() >= mostFriends  ? friendsFull
                : mine.asked.size() >= mostRequests   ? requestsFull
                                                      : Fine;
       if (result) break;
