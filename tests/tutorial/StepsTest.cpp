@@ -1,4 +1,5 @@
 // What each kind of step points at, and when it is done.
+#include "core/Dungeons.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
@@ -228,6 +229,23 @@ TEST_F(Steps, ABookOfWhatHeKnowsIsNotShownToHimAgain) {
   tap(guide().Light->target().control->name);
   advance(3);
   EXPECT_FALSE(shown<TutorialEditor>());
+}
+
+TEST_F(Steps, WhoHasLostTheItemIsNotSentToHisBagAgainAndAgain) {
+  lead({press("Button_Inven"), {.tutorialType = 인벤토리아이템사용, .PublicItemIndex = 101}});
+  tap("Button_Inven");
+  advance(0.5);
+  EXPECT_FALSE(shown<TutorialEditor>());
+}
+
+TEST_F(Steps, TheQuestHoldsNobodyInADungeonFromWhichItLeadsNowhere) {
+  tap("Button_Tab0");
+  GameMain::bCurDungeon = true;
+  lead({press("ListItem_QuestTapCon")});
+  EXPECT_EQ(pointsAt(), "nothing");
+  GameMain::bCurDungeon = false;
+  advance(0.5);
+  EXPECT_EQ(pointsAt(), "ListItem_QuestTapCon");
 }
 
 TEST_F(Steps, ThatNobodyKnowsHoldNobody) {

@@ -3,6 +3,7 @@
 #include "core/Items.h"
 #include "core/Player.h"
 #include "core/Quests.h"
+#include "core/ScreenChecks.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "data/growth/TextData_MapaeInfo.h"
@@ -13,6 +14,7 @@
 #include "engine/world/CellDistance.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/mapae/UICon_Mapae.h"
+#include "features/quests/tracker/QuestTracker.h"
 #include "features/skills/UICon_Mugong_New.h"
 #include "ui/Reach.h"
 #include "ui/framework/Gates.h"
@@ -55,7 +57,10 @@ bool StepTarget::inReach() const {
 
 namespace {
 // The story may still hold a button back: then it only explains itself.
+// No quest leads out of a dungeon or off a training ground.
 bool isOpen(const Control& button) {
+  const bool stays = !UIManager::DungeonCheck() || GameMain::CheckOnTraningTile();
+  if (stays && button.object().get<ListItem_QuestTapCon>()) return false;
   for (const auto& [gated, quest] : UIManager::dic_UiObjs)
     if (gated == &button) return GameMain::mainQuest.iQuestIndex >= quest;
   return button.interactable;

@@ -133,7 +133,7 @@ bool TutorialEditor::find(int order, bool any) {
     if (any) continue;
     const StepKind& kind = kindOf(steps[size_t(order)]);
     const bool isNeedless = kind.needless && kind.needless(steps[size_t(order)]);
-    knowsAll_ = isNeedless && kind.endsGuide;
+    knowsAll_ = isNeedless && (kind.endsGuide || order + 1 == count);  // nothing is left to show
     if (knowsAll_ || !isNeedless) return false;
   }
   for (int at = 0; any && at < count; ++at)
