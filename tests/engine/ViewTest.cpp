@@ -489,6 +489,26 @@ TEST_F(ViewTest, AFingerThatGoesUpFromASliderScrollsTheListAround) {
   EXPECT_NEAR(list.offset().y, 30, 0.1f);
 }
 
+TEST_F(ViewTest, TheWheelMovesTheListAroundOneThatCannotGoOn) {
+  root.setSize({400, 400});
+  ScrollView& list = root.add<ScrollView>();
+  list.setContentSize({0, 2000});
+  ScrollView& inner = SceneObject::create("row", &list.content()).add<ScrollView>();
+  inner.object().placement = {{0, 1}, {1, 1}, {0.5f, 1}, {}, {0, 100}};
+  inner.setContentSize({900, 130});
+  const Vec2 at = inner.object().screenRect().center();
+  for (const float expected : {0, 60}) {
+    Pointer::wheel(at, -1);
+    EXPECT_NEAR(inner.offset().y, 30, 0.1f);
+    EXPECT_NEAR(list.offset().y, expected, 0.1f);
+  }
+  inner.horizontal = true;
+  inner.vertical = false;
+  Pointer::wheel(at, 1);
+  EXPECT_NEAR(list.offset().y, 0, 0.1f);
+  EXPECT_EQ(inner.offset().x, 0) << "the wheel runs down, not to the side";
+}
+
 TEST_F(ViewTest, WhatIsHungOnACanvasIsSeenThereWithAllBelow) {
   SceneObject& plate = SceneObject::create("plate");
   Control& name = SceneObject::create("name", &plate).add<Control>();

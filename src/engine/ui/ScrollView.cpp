@@ -99,12 +99,14 @@ bool ScrollView::onDrag(PointerEvent& event) {
   return true;
 }
 bool ScrollView::onEndDrag(PointerEvent&) { return std::exchange(dragging_, false); }
+// The list around goes on where this one is at its end, and where only that one runs the wheel's way.
 bool ScrollView::onWheel(PointerEvent& event) {
-  if (vertical)
-    setOffset(offset() - Vec2{0, event.wheel * sensitivity});
-  else
-    setOffset(offset() - Vec2{event.wheel * sensitivity, 0});
-  return true;
+  const Ref<ScrollView> around = object().parent()->getAbove<ScrollView>();
+  if (!vertical && around && around->vertical && around->room().y > 0) return false;
+  const Vec2 before = offset();
+  const float way = event.wheel * sensitivity;
+  setOffset(before - (vertical ? Vec2{0, way} : Vec2{way, 0}));
+  return (offset() - before).length() > 0.1f;
 }
 
 void ScrollView::settleAll(float seconds) {
