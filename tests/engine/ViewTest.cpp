@@ -259,6 +259,14 @@ TEST_F(ViewTest, AProposedAmountGivesWayToTheFirstDigit) {
   tap(field.object());
   type(Key('7'), "7");
   EXPECT_EQ(field.text, "7") << "when the window opens again, the game proposes it";
+
+  field.object().hide();
+  field.object().show();
+  tap(field.object());
+  Input::setClipboard("30");
+  for (const Key key : {Key::Control, Key('V')}) Input::feed({.kind = InputKind::Key, .key = key, .control = true});
+  Engine::frame(0.02);
+  EXPECT_EQ(field.text, "30") << "pasted";
 }
 
 TEST_F(ViewTest, AFingerFindsItsPlaceInATextThatIsLongerThanItsField) {

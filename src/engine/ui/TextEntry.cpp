@@ -74,7 +74,8 @@ void TextEntry::write(const InputEvent& event) {
 
 void Control::press(Key key, bool control) {
   if (key == Key::Backspace && !composing.empty()) return;  // the input method takes back its own letters
-  if (key >= Key::Return) writing.givesWay = false;  // the player edits it; keys of letters come before their text
+  // The player edits it. Keys of letters come before their text, and Control before what is pasted.
+  if (key >= Key::Return && key <= Key::End) writing.givesWay = false;
   switch (key) {
     case Key::Backspace: return backspace();
     case Key::Return:
