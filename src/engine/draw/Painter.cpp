@@ -633,6 +633,7 @@ class WindowPainter : public SdlPainter {
   void put(Window how, int width, int height) override {
     SDL_SetWindowFullscreen(window_, 0);  // from one full screen to the other it goes through a window
     if (how == Window::Borderless) return void(SDL_SetWindowFullscreen(window_, SDL_WINDOW_FULLSCREEN_DESKTOP));
+    SDL_RestoreWindow(window_);  // a maximised one would keep its size, and the picture lie in its corner
     SDL_SetWindowSize(window_, width, height);
     if (how == Window::Exclusive) SDL_SetWindowFullscreen(window_, SDL_WINDOW_FULLSCREEN);
   }
