@@ -35,6 +35,14 @@ TEST_F(Keys, AKeyPressesItsButtonButNeverWhileThePlayerIsElsewhere) {
   EXPECT_FALSE(isOpen(enum_UICon::UICon_Mugong_New));
 }
 
+TEST_F(Keys, NoneOpensAWindowBehindTheQuestionAboutLeaving) {
+  for (const bool asked : {true, false}) {
+    press(Key::Back);
+    press(Key('I'));
+    EXPECT_NE(isOpen(enum_UICon::UICon_Inven), asked);
+  }
+}
+
 TEST_F(Keys, TheKeyThatOpensAWindowClosesItAsWell) {
   press(Key('I'));
   ASSERT_TRUE(isOpen(enum_UICon::UICon_Inven));

@@ -24,6 +24,8 @@ class OlderDialog : public View {
   int question_ = 0;  // which one it asks now
 };
 
+OlderDialog* frontDialog();  // it stands before all windows, and in no list of them; none: null
+
 // The older buttons: a dead one looks so and takes no touches.
 void enableOlder(Widget& button, bool on);
 // A cost that can't be paid is red.

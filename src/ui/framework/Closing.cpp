@@ -44,14 +44,14 @@ View* innerWindow(const SceneObject& below, const UICon& screen) {
   return owner != &screen ? owner : nullptr;
 }
 
-// An older dialog stands in front of all windows, and in no list of them.
+}  // namespace
+
 OlderDialog* frontDialog() {
   const auto& dialogs = UIManager::UIParent[size_t(enum_SortingLayer::UIHighOver)]->children();
   for (auto one = dialogs.rbegin(); one != dialogs.rend(); ++one)
     if (OlderDialog* const dialog = (*one)->get<OlderDialog>().get(); dialog && (*one)->activeSelf()) return dialog;
   return nullptr;
 }
-}  // namespace
 
 void UIManager::UIClose(enum_UICon key) {
   if (const Ref<UICon> screen = dic_UICon.get(key)) close(key, screen);

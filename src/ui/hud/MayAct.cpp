@@ -2,13 +2,16 @@
 
 #include "engine/InputState.h"
 #include "startup/FlowHooks.h"
+#include "ui/dialogs/OlderDialog.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 
 int hud::elsewhere() {
   const auto bit = [](bool is, Elsewhere reason) { return is ? int(reason) : 0; };
-  const bool standsAside = !UIManager::UIParent.empty() && UIManager::UIParent[0]->placement.position.x != 0;
-  return bit(InputState::isTyping(), Writes) | bit(!UIManager::list_EscapeUICon.empty(), Window) |
+  const bool isBuilt = !UIManager::UIParent.empty();
+  const bool standsAside = isBuilt && UIManager::UIParent[0]->placement.position.x != 0;
+  const bool isAsked = (UIManager::ExitMessage && UIManager::ExitMessage->activeSelf()) || (isBuilt && frontDialog());
+  return bit(InputState::isTyping(), Writes) | bit(isAsked || !UIManager::list_EscapeUICon.empty(), Window) |
          bit(GameMain::_bUIOpened, FullWindow) | bit(UIManager::busyOverlayShown(), Waits) | bit(standsAside, Watches) |
          bit(!flow::inField() || view::loadingScreenShown(), Travels) | bit(UIManager::SaveModeCheck, SavesPower);
 }
