@@ -16,6 +16,7 @@
 #include "features/inventory/QuickSlots.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "features/saving/SaveModeCon.h"
+#include "features/settings/UICon_Setting.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
@@ -484,5 +485,20 @@ TEST_F(MainScreenTest, FitsEveryScreen) {
     }
     if (const char* folder = std::getenv("PICTURES")) snapshot(fmt::format("{}/hud{}.png", folder, width));
   }
+}
+
+TEST_F(MainScreenTest, AWindowThatIsOpenFollowsTheDeviceAsItIsUnfoldedAndFolded) {
+  enter({10, 10});
+  const auto turn = [this](int width, int height) {
+    Screen::resize(width, height);
+    frames(3);
+    return BaseScreenUI::panel<Currencies>()->object().localScale.x;
+  };
+  turn(3000, 800);
+  open<UICon_Setting>();
+  const float folded = turn(3000, 800);
+  EXPECT_LT(folded, 0.9f) << "his money is as large as on the field";
+  EXPECT_EQ(turn(2208, 1768), 1);
+  EXPECT_EQ(turn(3000, 800), folded);
 }
 }  // namespace

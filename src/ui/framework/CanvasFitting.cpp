@@ -92,8 +92,10 @@ void UIManager::UpdateFoldableRatio() {
 Routine UIManager::UpdateFoldableRatioCo() {
   UpdateFoldableRatio();
   if (GameMain::_bUIOpened) {  // a full window is laid out by the width, until it closes
+    const float before = main_->object().localScale.x;
     main_->match = 0;
     main_->fit();
+    hud::SizeGoodsCon(before / main_->object().localScale.x);
     _bCanvasScaleChange = true;
   }
   co_await nextFrame;

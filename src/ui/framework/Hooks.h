@@ -14,6 +14,7 @@ inline Hook<void(bool out)> zoomWorldMap{"UICon_WorldMap.PlusZoom, MinusZoom"};
 namespace hud {
 bool ConditionUIOff();                               // its menus close, as something else comes; true: one was open
 void TakeGoodsCon(SceneObject& screen, float size);  // the player's bars and his money move into it
+void SizeGoodsCon(float size);                       // in the window that has them
 void GiveBackGoodsCon();
 void ActivePowerOn(int before, int now);  // the combat power has changed
 }  // namespace hud

@@ -156,6 +156,11 @@ void hud::TakeGoodsCon(SceneObject& window, float size) {
   if (auto* bars = BaseScreenUI::panel<CharacterPanel>()) bars->moveTo(window, size, true);
   if (auto* money = BaseScreenUI::panel<Currencies>()) money->moveTo(window, size);
 }
+void hud::SizeGoodsCon(float size) {
+  if (auto* bars = BaseScreenUI::panel<CharacterPanel>())
+    bars->UI_SaveMode_TopUI_LeftCon.object().localScale = {size, size, 1};
+  if (auto* money = BaseScreenUI::panel<Currencies>()) money->object().localScale = {size, size, 1};
+}
 void hud::GiveBackGoodsCon() {
   BaseScreenUI::SetShowCoin(enum_CostType::Coin, enum_CostType::Gold);  // whatever the window wanted to see
   const Ref<SceneObject> screen = BaseScreenUI::screen;
