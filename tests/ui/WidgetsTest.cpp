@@ -146,6 +146,9 @@ TEST_F(WidgetParts, ADropDownTellsWhenItsListOpensAndCloses) {
   back();
   EXPECT_FALSE(shows("Item 1"));
   EXPECT_FALSE(UIManager::ExitMessage) << "only the list goes";
+  tap("Villages");
+  Screen::resize(2048, 1536);
+  EXPECT_FALSE(shows("Item 1")) << "it would hang beside its field";
 }
 
 TEST_F(WidgetParts, AReelStopsWhereTheResultLies) {

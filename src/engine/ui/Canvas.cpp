@@ -20,6 +20,7 @@ Vec2 Screen::size() { return screen; }
 void Screen::resize(int width, int height) {
   screen = {float(std::max(width, 1)), float(std::max(height, 1))};
   Canvas::fitAll();
+  closeOpenList();  // its control lies elsewhere now
 }
 
 Canvas& Canvas::create(std::string name, int order, SceneObject* parent) {
