@@ -7,6 +7,7 @@
 #include "features/quests/QuestMessages.h"
 #include "features/tutorial/TutorialEditor.h"
 #include "login/Login.h"
+#include "net/packets/Social.h"
 #include "sandbox/walk/OneClock.h"
 #include "sandbox/walk/Walk.h"
 #include "ui/Reach.h"
@@ -138,6 +139,24 @@ TEST_F(Newcomer, LeavesTheGuideAndTakesItUpAgain) {
   finger.rest(0.5);
   if (finger.free("Button_Cancle")) finger.tap("Button_Cancle");  // he is near already
   goOnUntil([] { return GameMain::mainQuest.iQuestIndex == 3; });
+}
+
+TEST_F(Newcomer, TalksFromAfarAndIsLedOn) {
+  const auto isAt = [this](int order) {
+    return [this, order] { return light() && GameMain::mainQuest.iQuestIndex == 2 && step() == order; };
+  };
+  const auto order = [](int type, int value, int x = 0, int y = 0) {  // as an operator
+    NetworkMain::SendPacket(CP_GM_Msg{.iType = type, .iIndex = value, .iCnt = x, .iCnt2 = y});
+  };
+  goOnUntil(isAt(0));
+  order(12, 40);  // now she offers more than her shop
+  order(2, 1001, 64, 60);
+  resize(2316, 904);
+  finger.rest(3);
+  finger.wait("the way to her", isAt(0));
+  tapOnLight();
+  finger.tap("Button_Select3");
+  finger.wait("what to buy", isAt(1));
 }
 
 TEST_F(Newcomer, MaySkipItAll) {

@@ -142,7 +142,8 @@ StepTarget onField(const TutorialInfo& step) {
 // At the place, or in a talk that covers whom he was led to.
 bool hasCome(const StepTarget& target, Touched*) {
   if (target.person) {
-    const bool talksFromAfar = PlayerControl::targetclickable == &*target.person && !hud::maySteer();
+    const bool talksFromAfar = hud::elsewhere() & hud::Watches ||  // a talk takes him off his target
+                               (PlayerControl::targetclickable == &*target.person && !hud::maySteer());
     return (PlayerControl::ClickNpc == target.person || talksFromAfar) && !target.inReach();
   }
   return distance(GameMain::myTile(), target.tile) <= 1;
