@@ -82,7 +82,7 @@ TEST_F(EveryScreen, OpensAtEveryShapeOfDisplay) {
   ASSERT_EQ(walk.play({&Walk::arrive, &Walk::begin}), 0);
   GameMain::mainQuest.iQuestIndex = 100;  // the story holds nothing back
   UIManager::BaseUIActiveController();
-  constexpr std::pair<int, int> shapes[] = {{1600, 900}, {2340, 1080}, {2520, 1080}, {2048, 1536}};
+  constexpr std::pair<int, int> shapes[] = {{1600, 900}, {2340, 1080}, {2520, 1080}, {2316, 904}, {2048, 1536}};
   size_t opened = 0;
   for (const enum_UICon key : UIManager::definedScreens()) {
     SCOPED_TRACE(nameOf(key));

@@ -41,10 +41,12 @@ void Control::openOptions() {
 
   SceneObject& list = SceneObject::create("Dropdown List", &blocker);
   const float line = std::max(object().height(), 40.0f), height = line * float(std::min<size_t>(options.size(), 8));
+  const float scale = object().scale().x / canvas->pixelsPerUnit();  // a window may be drawn smaller
   const Vec3 below = canvas->object().toLocal(object().toWorld({object().rect().x, object().rect().y}));
   const float lowest = canvas->object().rect().y;
   list.placement = {.pivot = {0, 1}, .position = below.xy(), .size = {object().width(), height}};
-  if (below.y - height < lowest) list.placement.position.y = lowest + height;
+  list.localScale = {scale, scale, 1};
+  if (below.y - height * scale < lowest) list.placement.position.y = lowest + height * scale;
   list.add<Control>().look = "input";
   ScrollView& scroll = list.add<ScrollView>();
   for (size_t i = 0; i < options.size(); ++i) {

@@ -67,7 +67,8 @@ void RecyclingList::makeRows() {
     fListItemHeight = size.y > 0 ? size.y : sizeWithoutRow;
     if (horizontal_ && row.placement.anchorMin.y != row.placement.anchorMax.y) {
       wideRows = true;
-      beside_ = object().height() - fListItemHeight;
+      beside_ = content().height() - fListItemHeight;  // the list may have another height by now
+      widenRows();
     }
   }
   // A larger window, as when a device is unfolded, needs more of them.

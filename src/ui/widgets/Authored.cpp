@@ -41,7 +41,7 @@ AUTHORED(ToggleTextColorSetter, _onColor, _offColor)
 // --- what moves, sounds and covers
 AUTHORED(AlarmTextRolling, rollingSpeed)
 AUTHORED(BlurOnOff, _bUIRemove)
-AUTHORED(FitsHeight)
+AUTHORED(FitsHeight, needs)
 AUTHORED(HideTilemapColliderOnPlay)
 AUTHORED(LoadingScript, timeStep, oneStepAngle)
 AUTHORED(MoreBelow)

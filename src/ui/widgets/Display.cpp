@@ -41,7 +41,9 @@ void MoreBelow::onFrame() {
 }
 
 void FitsHeight::onLateFrame() {
-  const float room = std::min(1.0f, object().parent()->height() / std::max(object().height(), 1.0f));
+  const Vec2 around = object().parent()->size();
+  if (needs > 0) object().setSize({around.x, std::max(around.y, needs)});
+  const float room = std::min(1.0f, around.y / std::max(object().height(), 1.0f));
   object().localScale = {room, room, 1};
 }
 void UsesHeight::onLateFrame() {

@@ -41,6 +41,7 @@ class MoreBelow : public Component {
 // Drawn smaller where its parent is too low for it.
 class FitsHeight : public Component {
  public:
+  float needs = 0;  // as large as its parent, but never lower than this; 0: it has its own size
   void onLateFrame() override;
 };
 
