@@ -1,11 +1,11 @@
 #include "engine/draw/Picture.h"
 
 #include <SDL_image.h>
-#include <zlib.h>
 
 #include <atomic>
 #include <deque>
 
+#include "engine/draw/PackedPixels.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -37,18 +37,8 @@ constexpr size_t smallestPacked = 4096;  // bytes
 
 size_t bytesOf(const Picture& picture) { return size_t(picture.width) * size_t(picture.height) * 4; }
 
-// Each pixel as its difference to the one before: drawn colours run evenly, so these repeat. `room` is used again.
-std::string pack(const SDL_Surface& surface, std::vector<Bytef>& room) {
-  const size_t row = size_t(surface.w) * 4, all = row * size_t(surface.h);
-  uLongf size = compressBound(all);
-  room.resize(std::max(room.size(), all + size));
-  Bytef *to = room.data(), *const packed = to + all;
-  for (int y = 0; y < surface.h; ++y) {
-    const auto* from = static_cast<const uint8_t*>(surface.pixels) + y * surface.pitch;
-    for (size_t i = 0; i < row; ++i) *to++ = Bytef(from[i] - (i < 4 ? 0 : from[i - 4]));
-  }
-  if (compress2(packed, &size, room.data(), all, Z_BEST_SPEED) != Z_OK) return {};
-  return {reinterpret_cast<const char*>(packed), size};
+PixelRows rowsOf(const SDL_Surface& surface) {
+  return {static_cast<uint8_t*>(surface.pixels), surface.w, surface.h, surface.pitch};
 }
 
 // Those that nobody reads any more, until they are packed.
@@ -69,19 +59,8 @@ SDL_Surface* Picture::pixels() const {
 
 void Picture::unpack() const {
   SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
-  std::string steps(bytesOf(*this), '\0');
-  uLongf size = steps.size();
-  if (!surface || uncompress(reinterpret_cast<Bytef*>(steps.data()), &size,
-                             reinterpret_cast<const Bytef*>(packed_.data()), packed_.size()) != Z_OK) {
-    SDL_FreeSurface(surface);
-    throw Failure("no memory for a picture");
-  }
-  const size_t row = size_t(width) * 4;
-  for (int y = 0; y < height; ++y) {
-    auto* to = static_cast<uint8_t*>(surface->pixels) + y * surface->pitch;
-    const char* from = steps.data() + size_t(y) * row;
-    for (size_t i = 0; i < row; ++i) to[i] = uint8_t(uint8_t(from[i]) + (i < 4 ? 0 : to[i - 4]));
-  }
+  if (!surface) throw Failure("no memory for a picture");
+  unpackPixels(packed_, rowsOf(*surface));
   surface_ = surface;
 }
 
@@ -142,9 +121,8 @@ void Picture::rest(const std::vector<std::shared_ptr<Picture>>& pictures) {
 
 void Picture::waitPacked() {
   mendRims();
-  std::vector<Bytef> room;
-  packed_ = pack(*surface_, room);
-  if (!packed_.empty()) letGo();
+  packed_ = packPixels(rowsOf(*surface_));
+  letGo();
 }
 
 // A few at a time, one lot after another: what is to be drawn next waits behind them.
@@ -160,15 +138,14 @@ void Picture::packSome() {
   packs = true;
   Background::run(
       [work] {
-        std::vector<Bytef> room;
-        for (auto& [picture, packed] : *work) packed = pack(*picture->surface_, room);
+        for (auto& [picture, packed] : *work) packed = packPixels(rowsOf(*picture->surface_));
       },
       [work] {
         packs = false;
         for (auto& [picture, packed] : *work) {
-          picture->packing_ = packed.empty();  // it stays as it is
+          picture->packing_ = false;
           picture->packed_ = std::move(packed);
-          if (!picture->packing_ && !picture->read_) picture->letGo();
+          if (!picture->read_) picture->letGo();
         }
         packSome();
       });
