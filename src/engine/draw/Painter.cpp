@@ -6,6 +6,7 @@
 #include <cstring>
 #include <filesystem>
 #include <fstream>
+#include <thread>
 
 #include "engine/base/Heap.h"
 #include "engine/base/TextUnits.h"
@@ -576,24 +577,40 @@ class MemoryPainter : public SdlPainter {
   SDL_Surface* surface_ = nullptr;
 };
 
-class UnseenPainter : public MemoryPainter {
+class UnseenPainter : public SdlPainter {
  public:
-  UnseenPainter(int width, int height) : MemoryPainter(1, 1) { resize(width, height); }
+  UnseenPainter(int width, int height) {
+    resize(width, height);
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "dummy");
+    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");  // all is drawn at the end of the frame
+    SDL_InitSubSystem(SDL_INIT_VIDEO);
+    window_ = SDL_CreateWindow("", 0, 0, 1, 1, SDL_WINDOW_HIDDEN);
+    SDL_Renderer* renderer = window_ ? SDL_CreateRenderer(window_, -1, SDL_RENDERER_SOFTWARE) : nullptr;
+    if (!renderer) throw Failure(fmt::format("nothing to draw into: {}", SDL_GetError()));
+    useRenderer(renderer);
+  }
+  ~UnseenPainter() override {
+    closeRenderer();
+    SDL_DestroyWindow(window_);
+  }
   Vec2 size() const override { return size_; }
   void resize(int width, int height) override { size_ = {float(width), float(height)}; }
-  void sprite(const Sprite& sprite, Rect area, Color tint, float) override {
-    const Vec2 middle = area.center(), all{std::abs(area.width), std::abs(area.height)};
-    MemoryPainter::sprite(sprite, {middle.x - all.x / 2, middle.y - all.y / 2, all.x, all.y}, tint, 0);
+  void begin(Color background) override { clear(background); }
+  void end() override {
+    std::thread(SDL_RenderFlush, renderer_).join();  // the card's own work
+    textures_->endFrame();
   }
+  std::shared_ptr<Picture> frame() override { return nullptr; }
 
  protected:
-  // Only what is stretched or turned is drawn where nobody can see it.
+  // What is stretched takes the card no time, and this thread much.
   void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) override {
-    MemoryPainter::copy(texture, from, {to.x, to.y, from.w, from.h});
+    SdlPainter::copy(texture, from, {to.x, to.y, from.w, from.h});
   }
   SDL_Texture* soFar(int) override { return nullptr; }
 
  private:
+  SDL_Window* window_ = nullptr;
   Vec2 size_;
 };
 
