@@ -13,6 +13,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
+#include "engine/ui/Layouts.h"
 #include "engine/world/Camera.h"
 #include "startup/Constants.h"
 #include "startup/DataHolder.h"
@@ -336,6 +337,7 @@ Routine SceneProcess::prepareLoginScene() {
     callRoom(flow::CreateLoginBGEffects);
   }
   callRoom(flow::LoginStart);
+  Layouts::readAhead();  // the player signs in meanwhile
   if (Camera_UI) {
     Camera_UI->orthographicSize = 90;
     Camera_UI->layers |= layerBit("Default");

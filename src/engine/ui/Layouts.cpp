@@ -1,11 +1,13 @@
 #include "engine/ui/Layouts.h"
 
+#include <filesystem>
 #include <fstream>
 #include <nlohmann/json.hpp>
 #include <sstream>
 
 #include "engine/base/TextUnits.h"
 #include "engine/content/Localization.h"
+#include "engine/services/Background.h"
 #include "engine/services/Folders.h"
 #include "engine/ui/Authored.h"
 #include "engine/ui/Kit.h"
@@ -21,8 +23,13 @@ std::string& folder() {
   static auto* path = new std::string(Folders::project() + "/assets/layouts");
   return *path;
 }
-std::map<std::string, Json, std::less<>>& files() {
-  static auto* read = new std::map<std::string, Json, std::less<>>;
+// Read ahead, they wait packed for the first view that they place.
+struct File {
+  Json json;
+  std::string packed;
+};
+std::map<std::string, File, std::less<>>& files() {
+  static auto* read = new std::map<std::string, File, std::less<>>;
   return *read;
 }
 
@@ -39,26 +46,50 @@ Json parsed(std::string_view view) {
 
 void readKit() {  // its looks are there before the first layout shows
   if (!files().empty()) return;
-  const Json& kit = files()["Kit"] = parsed("Kit");
+  const Json& kit = files()["Kit"].json = parsed("Kit");
   Kit::take(kit);
   LayoutWords::learn(kit);
 }
 
-const Json& file(std::string_view view) {
-  readKit();
-  if (auto at = files().find(view); at != files().end()) return at->second;
+Json whole(std::string_view view) {
   Json json = parsed(view);
   LayoutWords::check(view, json);
   if (json.is_object() &&
       !guarded(fmt::format("the layout of {}", view), [&] { json = Kit::written(std::move(json)); }))
     json = Json();
-  return files()[std::string(view)] = std::move(json);
+  return json;
 }
 
-void readColor(const Json& node, const char* field, Color& out) {
-  const auto given = node.find(field);
-  if (given != node.end() && !Color::parse(Kit::colorOf(*given), out))
-    Log::warning("no such colour in a layout: {}", given->get<std::string>());
+const Json& file(std::string_view view) {
+  readKit();
+  auto at = files().find(view);
+  if (at == files().end()) at = files().emplace(view, File{whole(view)}).first;
+  File& file = at->second;
+  if (!file.packed.empty()) file.json = Json::from_msgpack(std::exchange(file.packed, {}));
+  return file.json;
+}
+
+// Some at a time: others have work for beside the frames too.
+void readSome(std::vector<std::string> views) {
+  constexpr size_t atOnce = 10;
+  if (views.empty()) return;
+  const auto some = std::make_shared<std::map<std::string, File>>();
+  for (; !views.empty() && some->size() < atOnce; views.pop_back())
+    if (!files().contains(views.back())) (*some)[views.back()];
+  Background::run(
+      [some] {
+        for (auto& [view, file] : *some) Json::to_msgpack(whole(view), file.packed);
+      },
+      [some, views = std::move(views), from = folder()]() mutable {
+        if (folder() != from) return;
+        for (auto& [view, file] : *some) files().try_emplace(view, std::move(file));
+        readSome(std::move(views));
+      });
+}
+
+const std::string& word(const Json& value) { return value.get_ref<const std::string&>(); }
+void readColor(const Json& value, Color& out) {
+  if (!Color::parse(Kit::colorOf(word(value)), out)) Log::warning("no such colour in a layout: {}", word(value));
 }
 
 Vec2 pair(const Json& value) { return {value.at(0).get<float>(), value.at(1).get<float>()}; }
@@ -86,67 +117,105 @@ void place(const Json& node, Placement& p) {
   }
 }
 
-void letters(const Json& node, TextStyle& style) {
-  style.size = node.value("size", style.size);
-  readColor(node, "color", style.color);
-  readColor(node, "outline", style.outline);
-  const std::string align = node.value("align", "");
-  if (!align.empty()) style.align = align == "center" ? Align::Center : align == "right" ? Align::Right : Align::Left;
-  const std::string valign = node.value("valign", "");
-  if (!valign.empty())
-    style.valign = valign == "top" ? VAlign::Top : valign == "bottom" ? VAlign::Bottom : VAlign::Middle;
-  style.bold = node.value("bold", style.bold);
-  style.wrap = node.value("wrap", style.wrap);
-  style.ellipsis = node.value("ellipsis", style.ellipsis);
-  style.rich = node.value("rich", style.rich);
-  style.shadow = node.value("shadow", style.shadow);
-  if (node.value("title", false)) style.face = Typeface::Title;
-  style.lineSpacing = node.value("lineSpacing", style.lineSpacing);
+Control::FillFrom sideOf(const std::string& word) {
+  using From = Control::FillFrom;
+  return word == "right"    ? From::Right
+         : word == "bottom" ? From::Bottom
+         : word == "top"    ? From::Top
+         : word == "radial" ? From::Radial
+                            : From::Left;
 }
 
-void look(const Json& node, const std::string& kind, SceneObject& object) {
-  static const char* const visible[] = {"text",  "key",       "size",     "color", "align", "look",  "sprite", "tint",
-                                        "alpha", "keepShape", "shrinkTo", "fill",  "clips", "touch", "click"};
-  const bool seen =
-      kind != "group" || std::any_of(std::begin(visible), std::end(visible), [&](auto f) { return node.contains(f); });
-  if (!seen) return;
-  Control& c = object.need<Control>();
+// What each field says about a control. A node has few of them, so they are looked up by those that it has.
+struct Field {
+  bool isSeen;  // a group with such a field is a control too
+  void (*take)(Control& control, const Json& value);
+};
+const std::unordered_map<std::string_view, Field>& fields() {
+  using C = Control;
+  static const std::unordered_map<std::string_view, Field> all{
+      // --- letters
+      {"text", {true, [](C& c, const Json& value) { value.get_to(c.text); }}},
+      {"key", {true, nullptr}},
+      {"size", {true, [](C& c, const Json& value) { value.get_to(c.style.size); }}},
+      {"color", {true, [](C& c, const Json& value) { readColor(value, c.style.color); }}},
+      {"outline", {false, [](C& c, const Json& value) { readColor(value, c.style.outline); }}},
+      {"align",
+       {true,
+        [](C& c, const Json& value) {
+          c.style.align = word(value) == "center" ? Align::Center : word(value) == "right" ? Align::Right : Align::Left;
+        }}},
+      {"valign",
+       {false,
+        [](C& c, const Json& value) {
+          c.style.valign = word(value) == "top"      ? VAlign::Top
+                           : word(value) == "bottom" ? VAlign::Bottom
+                                                     : VAlign::Middle;
+        }}},
+      {"bold", {false, [](C& c, const Json& value) { value.get_to(c.style.bold); }}},
+      {"wrap", {false, [](C& c, const Json& value) { value.get_to(c.style.wrap); }}},
+      {"ellipsis", {false, [](C& c, const Json& value) { value.get_to(c.style.ellipsis); }}},
+      {"rich", {false, [](C& c, const Json& value) { value.get_to(c.style.rich); }}},
+      {"shadow", {false, [](C& c, const Json& value) { value.get_to(c.style.shadow); }}},
+      {"title",
+       {false,
+        [](C& c, const Json& value) {
+          if (value.get<bool>()) c.style.face = Typeface::Title;
+        }}},
+      {"lineSpacing", {false, [](C& c, const Json& value) { value.get_to(c.style.lineSpacing); }}},
+      {"shrinkTo", {true, [](C& c, const Json& value) { value.get_to(c.autoSizeDownTo); }}},
+      // --- picture
+      {"look", {true, [](C& c, const Json& value) { value.get_to(c.look); }}},
+      {"sprite", {true, [](C& c, const Json& value) { value.get_to(c.spriteName); }}},
+      {"tint", {true, [](C& c, const Json& value) { readColor(value, c.color); }}},
+      {"keepShape", {true, [](C& c, const Json& value) { value.get_to(c.keepsShape); }}},
+      {"alpha", {true, [](C& c, const Json& value) { value.get_to(c.groupAlpha); }}},
+      {"clips", {true, [](C& c, const Json& value) { value.get_to(c.clips); }}},
+      {"fill", {true, [](C& c, const Json& value) { value.get_to(c.fill); }}},
+      {"fillFrom", {false, [](C& c, const Json& value) { c.fillFrom = sideOf(word(value)); }}},
+      // --- touch and values
+      {"touch", {true, [](C& c, const Json& value) { value.get_to(c.touchable); }}},
+      {"touchFrom", {false, [](C& c, const Json& value) { value.get_to(c.touchedFrom); }}},
+      {"reach", {false, [](C& c, const Json& value) { value.get_to(c.reach); }}},
+      {"click", {true, nullptr}},
+      {"placeholder", {false, [](C& c, const Json& value) { value.get_to(c.placeholder); }}},
+      {"limit", {false, [](C& c, const Json& value) { value.get_to(c.characterLimit); }}},
+      {"password", {false, [](C& c, const Json& value) { value.get_to(c.password); }}},
+      {"digits", {false, [](C& c, const Json& value) { value.get_to(c.digitsOnly); }}},
+      {"range", {false, [](C& c, const Json& value) { c.minimum = pair(value).x, c.maximum = pair(value).y; }}},
+      {"whole", {false, [](C& c, const Json& value) { value.get_to(c.wholeNumbers); }}},
+  };
+  return all;
+}
+
+void beginAs(const std::string& kind, Control& c) {
   static const std::map<std::string, Control::Kind> kinds{{"button", Control::Kind::Button},
                                                           {"toggle", Control::Kind::Toggle},
                                                           {"slider", Control::Kind::Slider},
                                                           {"input", Control::Kind::Input},
                                                           {"dropdown", Control::Kind::DropDown}};
   if (auto at = kinds.find(kind); at != kinds.end()) c.kind = at->second;
-  c.touchable = node.value("touch", c.kind != Control::Kind::Plain);
-  c.touchedFrom = node.value("touchFrom", 0.0f);
-  c.reach = node.value("reach", 0.0f);
+  c.touchable = c.kind != Control::Kind::Plain;
   if (c.kind == Control::Kind::Button) {
     c.style.align = Align::Center;
     c.look = "button";
   }
   if (c.kind == Control::Kind::Input || c.kind == Control::Kind::DropDown) c.look = "input";
-  letters(node, c.style);
-  c.text = node.value("text", "");
+}
+
+void look(const Json& node, const std::string& kind, SceneObject& object) {
+  const auto& said = node.get_ref<const Json::object_t&>();
+  const auto isSeen = [](const auto& one) {
+    const auto field = fields().find(one.first);
+    return field != fields().end() && field->second.isSeen;
+  };
+  if (kind == "group" && std::ranges::none_of(said, isSeen)) return;
+  Control& c = object.need<Control>();
+  beginAs(kind, c);
+  for (const auto& [name, value] : said)
+    if (const auto field = fields().find(name); field != fields().end() && field->second.take)
+      field->second.take(c, value);
   if (auto key = node.find("key"); key != node.end()) Widget(c).key(key->get<std::string>());
-  c.look = node.value("look", c.look);
-  c.spriteName = node.value("sprite", "");
-  readColor(node, "tint", c.color);
-  c.keepsShape = node.value("keepShape", false);
-  c.groupAlpha = node.value("alpha", 1.0f);
-  c.clips = node.value("clips", false);
-  c.fill = node.value("fill", 1.0f);
-  static const std::map<std::string, Control::FillFrom> sides{{"right", Control::FillFrom::Right},
-                                                              {"bottom", Control::FillFrom::Bottom},
-                                                              {"top", Control::FillFrom::Top},
-                                                              {"radial", Control::FillFrom::Radial}};
-  if (auto side = sides.find(node.value("fillFrom", "")); side != sides.end()) c.fillFrom = side->second;
-  c.autoSizeDownTo = node.value("shrinkTo", 0.0f);
-  c.placeholder = node.value("placeholder", "");
-  c.characterLimit = node.value("limit", 0);
-  c.password = node.value("password", false);
-  c.digitsOnly = node.value("digits", false);
-  if (auto range = node.find("range"); range != node.end()) c.minimum = pair(*range).x, c.maximum = pair(*range).y;
-  c.wholeNumbers = node.value("whole", false);
   c.setValue(node.value("value", c.minimum), false);
   if (auto click = node.find("click"); click != node.end())
     for (const Json& operation : click->is_array() ? *click : Json::array({*click}))
@@ -215,10 +284,17 @@ void build(const Json& node, SceneObject& object) {
 }  // namespace
 
 void Layouts::setFolder(std::string path) {
+  Background::finish();  // it may still read ahead
   folder() = std::move(path);
-  forget();
+  files().clear();
 }
-void Layouts::forget() { files().clear(); }
+void Layouts::readAhead() {
+  readKit();
+  std::vector<std::string> views;
+  std::error_code missing;
+  for (const auto& one : std::filesystem::directory_iterator(folder(), missing)) views.push_back(one.path().stem());
+  readSome(std::move(views));
+}
 bool Layouts::has(std::string_view view) { return file(view).is_object(); }
 
 bool Layouts::build(std::string_view view, SceneObject& root) {

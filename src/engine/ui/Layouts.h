@@ -18,7 +18,7 @@ void setFolder(std::string folder);
 bool has(std::string_view view);
 bool build(std::string_view view, SceneObject& root);  // false: no such file, or one that can't be read (logged)
 void buildFrom(std::string_view json, SceneObject& root);
-void forget();  // files are read again
+void readAhead();  // all of them, beside the frames: then a window that first opens has only to be made
 
 // Places the declared widgets of a view that has no file, with a button for each operation.
 void automatic(View& view);

@@ -40,6 +40,14 @@ void lendCurrencyBar(UICon& screen) {
   main->fit();
   hud::TakeGoodsCon(screen.object(), before / main->object().localScale.x);
 }
+// A panel's inside is the panel's own.
+void collectOnlyAtHome(const SceneObject& object, std::vector<Ref<Control>>& found) {
+  for (const auto& child : object.children()) {
+    if (child->get<UICon>()) continue;
+    if (child->control && child->get<OnlyAtHome>()) found.push_back(child->control);
+    collectOnlyAtHome(*child, found);
+  }
+}
 }  // namespace
 
 UICon::Kind UICon::beingLoaded;
@@ -48,9 +56,7 @@ void UICon::onAttached() {
   beingLoaded = {};  // the panels inside are none of the registry's
   View::onAttached();
   if (!Button_Guides.inLayout()) Button_Guides.hide();
-  for (const OnlyAtHome* mark : object().allBelow<OnlyAtHome>())
-    if (mark->object().control && mark->object().getAbove<UICon>() == this)  // not a panel's inside
-      WorldDisableButtons.push_back(mark->object().control);
+  collectOnlyAtHome(object(), WorldDisableButtons);
 }
 
 void UICon::Open() {
