@@ -16,11 +16,11 @@ namespace {
 using Event = enum_EventData;
 
 struct Page {
-  Event kind;
-  EventPanel& (*add)(SceneObject& node);
+  bool isTimed = true;
+  EventPanel& (*add)(SceneObject& node) = nullptr;
 };
-std::vector<Page>& definedPages() {
-  static std::vector<Page> all;
+std::map<Event, Page>& definedPages() {
+  static std::map<Event, Page> all;
   return all;
 }
 
@@ -58,8 +58,8 @@ void badges::aNewDay() {  // other pages have one too: what it brings comes with
   NetworkMain::GetEventList();
 }
 
-EventPanelDefinition::EventPanelDefinition(Event kind, EventPanel& (*add)(SceneObject& node)) {
-  definedPages().push_back({kind, add});
+EventPanelDefinition::EventPanelDefinition(Event kind, bool isTimed, EventPanel& (*add)(SceneObject& node)) {
+  definedPages()[kind] = {isTimed, add};
 }
 
 void EventPanel::fill() {
@@ -71,13 +71,9 @@ void EventPanel::flash(Widget& cover) {
 }
 
 UICon_Event::UICon_Event() {
-  for (const Page& page : definedPages())
-    declare({fmt::format("InnerEventCon{}", int(page.kind)),
-             [this, page](SceneObject& node, bool) {
-               EventPanel& panel = page.add(node);
-               panel.kind = page.kind;
-               panels_[page.kind] = panel;
-             },
+  for (const auto& [kind, page] : definedPages())
+    declare({fmt::format("InnerEventCon{}", int(kind)),
+             [this, kind = kind](SceneObject& node, bool) { places_[kind] = node; },
              true,
              {},
              Declared::Takes});
@@ -98,9 +94,9 @@ void UICon_Event::Close() {
 }
 
 bool UICon_Event::runs(Event kind) const {
-  const Ref<EventPanel>* const panel = panels_.find(kind);
+  const auto page = definedPages().find(kind);
   const EventData_1* const event = GameMain::dic_Event.find(kind);
-  return panel && event && (!(*panel)->isTimed() || events::runs(*event));
+  return page != definedPages().end() && event && (!page->second.isTimed || events::runs(*event));
 }
 
 // Its tab goes until the events are listed anew.
@@ -114,13 +110,13 @@ void UICon_Event::refresh() {
   if (shows_ && !runs(*shows_)) refuse(*shows_);  // it has ended before the player's eyes
   int first = -1;
   for (int i = int(Event::Max); i-- > 0;) {
-    InnerTab[size_t(i)].shown(panels_.contains(Event(i)) && GameMain::dic_Event.contains(Event(i)));
+    InnerTab[size_t(i)].shown(places_.contains(Event(i)) && GameMain::dic_Event.contains(Event(i)));
     if (runs(Event(i))) first = i;
   }
   Text_NoEvent.shown(first < 0);
   UpdateBadge();
   if (shows_) return show(*shows_);
-  for (const auto& [kind, panel] : panels_) panel->object().hide();
+  hidePages();
   Button_Explain.hide();
   if (first < 0) return;
   const int wanted = std::exchange(wanted_, -1);
@@ -140,12 +136,21 @@ void UICon_Event::ClickMainTab(int kind) {
   }
   if (!tabs_.pick(kind)) return;
   shows_ = Event(kind);
-  for (const auto& [one, panel] : panels_) panel->object().hide();
+  hidePages();
   closeDetails();
   show(Event(kind));
 }
 
+void UICon_Event::hidePages() {
+  for (const auto& [kind, place] : places_) place->hide();
+}
+
 void UICon_Event::show(Event kind) {
+  if (!panels_.contains(kind)) {
+    EventPanel& fresh = definedPages().at(kind).add(*places_.at(kind));
+    fresh.kind = kind;
+    panels_[kind] = fresh;
+  }
   EventPanel& panel = *panels_.at(kind);
   Button_Explain.shown(!panel.GetExplain().empty());
   panel.activeSelf() ? panel.fill() : panel.Open();

@@ -8,10 +8,10 @@
 //   EVENT_PANEL(AccessTimeCon, AccessTime)     // in the .cpp: the class, its kind of event
 class EventPanel : public TabPanel {
  public:
+  static constexpr bool isTimed = true;  // nothing is to be had outside its time
   enum_EventData kind = enum_EventData::Max;
   void fill() override;
   virtual void showEvent(const EventData_1& event) = 0;  // when its tab is chosen and whenever something has changed
-  virtual bool isTimed() const { return true; }          // nothing is to be had outside its time
   virtual std::string GetExplain() { return ""; }        // for the screen's question mark
 
  protected:
@@ -25,13 +25,14 @@ class EventPopUp : public UICon {
 };
 
 struct EventPanelDefinition {
-  EventPanelDefinition(enum_EventData kind, EventPanel& (*add)(SceneObject& node));
+  EventPanelDefinition(enum_EventData kind, bool isTimed, EventPanel& (*add)(SceneObject& node));
 };
 #define EVENT_PANEL(Class, Kind)                        \
   static const EventPanelDefinition eventPanel_##Class{ \
-      enum_EventData::Kind, [](SceneObject& node) -> EventPanel& { return node.need<Class>(); }};
+      enum_EventData::Kind, Class::isTimed, [](SceneObject& node) -> EventPanel& { return node.need<Class>(); }};
 
-// A tab for each event that the server lists.
+// A tab for each event that the server lists. There are many of them, and a player looks at a few: each page is made
+// when it is first shown.
 class UICon_Event : public UICon {
  public:
   static constexpr int kinds = int(enum_EventData::Max);
@@ -57,7 +58,9 @@ class UICon_Event : public UICon {
   bool runs(enum_EventData kind) const;
   void refuse(enum_EventData kind);
   void show(enum_EventData kind);
-  OrderedMap<enum_EventData, Ref<EventPanel>> panels_;
+  void hidePages();
+  OrderedMap<enum_EventData, Ref<SceneObject>> places_;
+  OrderedMap<enum_EventData, Ref<EventPanel>> panels_;  // those that were shown
   Tabs tabs_{Text_InnerTab, Img_SubTabSelected};
   std::optional<enum_EventData> shows_;
   int wanted_ = -1;

@@ -22,5 +22,5 @@ class LoginCheckCon : public EventPanel {
   Child<ListItem_Event_Clickable> ListItem_ExtraAttend{this, "ListItem_ExtraAttend"};
   WIDGETS(Text_Day, Text_Attend_C)
   void showEvent(const EventData_1& card) override;
-  bool isTimed() const override { return false; }
+  static constexpr bool isTimed = false;
 };

@@ -41,7 +41,7 @@ class LevelAttainCon : public EventPanel {
   Children<ListItem_LevelAttain> _List_LevelAttain{this, "_List_LevelAttain", 16};
   WIDGETS(Steps, _Image_Lock)
   void showEvent(const EventData_1& event) override;
-  bool isTimed() const override { return false; }
+  static constexpr bool isTimed = false;
   void claim(int step);
   void scrollToLevel();  // of the player
 };
@@ -56,5 +56,5 @@ class CommonUseListCon : public EventPanel {
  public:
   Children<ListItem_Event_Common> Buffs{this, "ListItem_Event_Common", 10};
   void showEvent(const EventData_1& first) override;
-  bool isTimed() const override { return false; }
+  static constexpr bool isTimed = false;
 };

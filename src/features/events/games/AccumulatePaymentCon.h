@@ -35,7 +35,7 @@ class AccumulatePaymentCon : public EventPanel {
   WIDGETS(_Text_Period, _Text_Accumulate_Payment)
   CLICKS(ClickShop)
   void showEvent(const EventData_1& event) override;
-  bool isTimed() const override { return false; }
+  static constexpr bool isTimed = false;
   void ClickShop();
   void claim(int step);
 };

@@ -48,7 +48,7 @@ class DrawEventCon : public EventPanel {
           Button_Explain)
   CLICKS(ClickDrawList, ClickSelectReward, ClickReward, ClickExplain)
   void showEvent(const EventData_1& event) override;
-  bool isTimed() const override { return false; }
+  static constexpr bool isTimed = false;
   std::string GetExplain() override;
   void ClickDraw(int place);
   void DrawRewardSelect(int prize);
