@@ -3,6 +3,7 @@
 #include <SDL_ttf.h>
 
 #include "engine/base/Heap.h"
+#include "engine/draw/InTurn.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -109,9 +110,22 @@ Patch Pages::add(const SDL_Surface* surface) {
   return patch;
 }
 
+namespace {
+bool inTurn = false;
+constexpr size_t mostInTurn = 2 << 20;  // bytes: unpacked within some milliseconds
+}  // namespace
+
+InTurn::InTurn(bool covered) { inTurn = covered; }
+InTurn::~InTurn() { inTurn = false; }
+
 const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
+  static const Patch later;
+  if (inTurn && fresh_ >= mostInTurn && !pictures_.contains(picture->number)) return later;
   auto [it, isNew] = pictures_.try_emplace(picture->number);
-  if (isNew) it->second = {picture, copyOf(*picture)};
+  if (isNew) {
+    it->second = {picture, copyOf(*picture)};
+    fresh_ += size_t(picture->width) * size_t(picture->height) * 4;
+  }
   it->second.seen = frames_;
   return it->second.patch;
 }
@@ -143,6 +157,7 @@ void Textures::forget(int before, size_t mostBytes) {
 }
 
 void Textures::endFrame() {
+  fresh_ = 0;
   if (std::exchange(forgetting_, false)) {
     forget(frames_, std::numeric_limits<size_t>::max());
     heap::trim();

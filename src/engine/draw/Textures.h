@@ -94,4 +94,5 @@ class Textures {
   RecentCache<uint64_t, Texture> corners_{16u << 20};
   int frames_ = 0, settled_ = 0;  // until then a new scene is still being drawn
   bool forgetting_ = false;
+  size_t fresh_ = 0;  // bytes of the pictures that this frame has made ready
 };

@@ -1,7 +1,9 @@
 #include "world/look/WorldView.h"
 
+#include "engine/draw/InTurn.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/Canvas.h"
+#include "startup/LoadingUIManager.h"
 #include "world/look/Light.h"
 #include "world/look/MapLook.h"
 #include "world/look/ModelLook.h"
@@ -148,6 +150,7 @@ void seeWorldFrom(const Sight& sight) { current() = sight; }
 void drawWorld(Painter& painter) {
   const Camera* camera = Camera::main();
   if (!camera) return;
+  const InTurn calm(GameMain::_LoadingUI && GameMain::_LoadingUI->covers());
   if (painter.watched() && !Listed<MapLook>::all().empty()) {
     const WorldView view(painter, *camera, current());
     WorldPicture(view, *camera).draw();
