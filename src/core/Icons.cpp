@@ -23,9 +23,10 @@ Sprite UIManager::GetSprite(const std::string& strKey, AtlasType atlasType) {
   if (const Sprite* known = dicSprite.find(strKey)) return *known;
   const char* atlas = atlasName(atlasType);
   if (!atlas || strKey.empty()) return {};
-  const Sprite* sprite = Sprites::find(strKey, atlas);
-  if (!sprite) sprite = Sprites::find(strKey);  // the content sorts its atlases in its own way
-  return sprite ? dicSprite.set(strKey, *sprite) : Sprite{strKey, nullptr, {}, 0};
+  const Sprite* sprite = Sprites::toDraw(strKey, atlas);
+  if (!sprite) sprite = Sprites::toDraw(strKey);       // the content sorts its atlases in its own way
+  const bool open = sprite && sprite->name == strKey;  // until then it is there, but clear
+  return open ? dicSprite.set(strKey, *sprite) : Sprite{strKey, sprite ? sprite->picture : nullptr, {}, 0};
 }
 
 Sprite UIManager::GetJobIcon(PCJob_4725K job, int type) {
