@@ -1,6 +1,7 @@
 #include "login/LoginLooks.h"
 
 #include "engine/Engine.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/Sprites.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/services/Background.h"
@@ -14,7 +15,18 @@
 
 namespace {
 constexpr const char* atlas = "LoginDrawings";
-void keep(const std::string& name, const InkSheet& sheet) { Sprites::add(atlas, {name, sheet.picture()}); }
+using Draw = std::function<std::shared_ptr<Picture>()>;
+
+// Beside the frames: the scene opens out of the dark, and until then nobody misses them.
+void keep(const std::string& name, const Draw& draw) {
+  Sprites::add(atlas, {name, makePicture(1, 1, {0})});
+  const auto picture = std::make_shared<std::shared_ptr<Picture>>();
+  const auto work = [picture, draw] {
+    *picture = draw();
+    (*picture)->mendRims();
+  };
+  Background::run(work, [picture, name] { Sprites::add(atlas, {name, *picture}); });
+}
 
 // Behind each job its own country.
 const InkLandscape& landscapeOf(int job) {
@@ -61,16 +73,16 @@ const InkLandscape& landscapeOf(int job) {
   return countries[job >= 1 && job <= 5 ? job - 1 : 0];
 }
 
-void paint(Control& place, const std::string& name, std::function<std::shared_ptr<Picture>()> draw) {
+void paint(Control& place, const std::string& name, Draw draw) {
   if (!Engine::painter()) return;
-  if (Sprites::find(name)) {
+  if (Sprites::toDraw(name)) {
     place.spriteName = name;
     return;
   }
   const auto picture = std::make_shared<std::shared_ptr<Picture>>();
   const auto work = [picture, draw] { *picture = draw(); };
   const auto hang = [picture, name, place = Ref<Control>(place)] {
-    if (!Sprites::find(name)) Sprites::add(atlas, {name, *picture});
+    if (!Sprites::toDraw(name)) Sprites::add(atlas, {name, *picture});
     if (place) place->spriteName = name;
   };
   Background::run(work, hang);
@@ -97,21 +109,23 @@ void drawLoginPictures() {
                                  {0.53f, 0.47f},
                                  0.105f,
                                  21.4f};
-  Sprites::add(atlas, {"Login_Landscape", evening.draw(1280, 720)});
+  keep("Login_Landscape", [evening] { return evening.draw(1280, 720); });
   InkLandscape hills = evening;  // behind the game's screens, which stretch it: a sun would be an egg there
   hills.lightSize = 0.0001f;
   hills.drawAhead(atlas, "Hills", 640, 360);
-  keep("Login_Pavilion", drawPavilion(900, 720));
-  keep("Login_Mist", drawMist(1024, 256));
-  keep("Login_Check", drawCheck(64));
-  keep("Login_Lock", drawLock(64));
-  keep("Login_Seal", drawSeal(160));
-  keep("Login_Brush", drawBrushStroke(720, 160));
+  keep("Login_Pavilion", [] { return drawPavilion(900, 720).picture(); });
+  keep("Login_Mist", [] { return drawMist(1024, 256).picture(); });
+  keep("Login_Check", [] { return drawCheck(64).picture(); });
+  keep("Login_Lock", [] { return drawLock(64).picture(); });
+  keep("Login_Seal", [] { return drawSeal(160).picture(); });
+  keep("Login_Brush", [] { return drawBrushStroke(720, 160).picture(); });
   static const char* const icons[] = {"Job_Sword", "Job_Archer", "Job_Sorcerer", "Job_Monk", "Job_Doctor"};
   for (int job = 1; job <= 5; ++job)
-    if (!Sprites::find(icons[job - 1])) keep(icons[job - 1], drawJobIcon(job, 128));
-  for (const char* name : {"Male_Unactivated_0", "Male_Unactivated_1"}) keep(name, drawSex(false, 96));
-  for (const char* name : {"Female_unactivated_0", "Female_unactivated_1"}) keep(name, drawSex(true, 96));
+    if (!Sprites::toDraw(icons[job - 1])) keep(icons[job - 1], [job] { return drawJobIcon(job, 128).picture(); });
+  for (const char* name : {"Male_Unactivated_0", "Male_Unactivated_1"})
+    keep(name, [] { return drawSex(false, 96).picture(); });
+  for (const char* name : {"Female_unactivated_0", "Female_unactivated_1"})
+    keep(name, [] { return drawSex(true, 96).picture(); });
 }
 
 void showHero(Control& body, int job, bool woman) {
