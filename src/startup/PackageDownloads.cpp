@@ -170,6 +170,7 @@ Routine SceneProcess::AssetBundleLoad_New() {
       co_await Load_LoginBGEffectsPrefab_FromBundle(r.version, r.size, r.progress, r.applying);
     else
       co_await LoadDataInfoFromBundle(r.name, r.version, r.size, r.progress, r.applying);
+    if (r.name == "en_textdata") co_await nextFrame;  // the tables fill one; the others share theirs
   }
   Log::log("AssetBundleLoad_New _End");
 }
@@ -197,8 +198,7 @@ void SceneProcess::showProgress(const PackageRow& row, float arrived) {
 
 Routine SceneProcess::fetch(PackageRow row, Later<Package> result) {
   const std::string address = GetBundleURL() + "/" + row.name;
-  const auto ready = [] { return PackageCache::ready(); };
-  co_await until(ready);
+  while (!PackageCache::ready()) co_await nextFrame;
   PackageCache::dropOlder(row.name, row.version);  // a device may have room for one only
   const Later<PackageCache::Delivery> request = PackageCache::request(row.name, address, row.version);
   const bool isLarge = fBundleDownLoadSize > large;
