@@ -31,10 +31,11 @@ int startClient(const std::string& folder, bool hurry) {
   const auto there = [] {
     return Scenes::active() == "Vovadu_Login" && !GameMain::sceneProcess->loadingUI->activeInScene();
   };
+  const auto rating = [] { return GameMain::sceneProcess && GameMain::sceneProcess->GameRatingScreen.shown(); };
   auto last = std::chrono::steady_clock::now();
   while (!there()) {
     if (hurry) {
-      MainThread::wait(1);  // what runs beside the frames gets its time
+      if (!rating()) MainThread::wait(1);  // what runs beside the frames gets its time
       Engine::frame(0.05);
       continue;
     }
