@@ -72,11 +72,9 @@ FontPointer open(const FontFile& file, float pixels) {
 
 struct OpenFont {
   Fonts::Look look;
-  int parts = 0, outline = 0;
+  int parts = 0;
   FontPointer font;
-  bool is(const OpenFont& other) const {
-    return look == other.look && parts == other.parts && outline == other.outline;
-  }
+  bool is(const OpenFont& other) const { return look == other.look && parts == other.parts; }
 };
 
 // One font file, measured once.
@@ -148,11 +146,11 @@ bool Fonts::isForeign(char32_t letter, const Look& look) {
 
 // The library studies a font's letters anew each time that it is opened, which takes longer than to draw a text: a few
 // of them are used for all sizes.
-TTF_Font* Fonts::font(const Look& look, float pixels, int outline) {
+TTF_Font* Fonts::font(const Look& look, float pixels) {
   constexpr size_t most = 4;
   MeasuredFont& file = library().of(look);
   std::vector<OpenFont>& sizes = file.sizes;
-  OpenFont wanted{look, int(std::lround(pixels * finest)), outline, nullptr};
+  OpenFont wanted{look, int(std::lround(pixels * finest)), nullptr};
   auto one = std::find_if(sizes.begin(), sizes.end(), [&](const OpenFont& known) { return known.is(wanted); });
   if (one != sizes.end()) {
     std::rotate(one, one + 1, sizes.end());
@@ -167,24 +165,47 @@ TTF_Font* Fonts::font(const Look& look, float pixels, int outline) {
     wanted.font = open(file.file, size);
   else if (TTF_SetFontSizeDPI(wanted.font.get(), 1, dotsFor(size), dotsFor(size)) != 0)
     wanted.font = nullptr;
-  if (TTF_Font* const font = wanted.font.get()) {
-    TTF_SetFontOutline(font, outline);
+  if (TTF_Font* const font = wanted.font.get())
     TTF_SetFontStyle(font, (look.italic ? TTF_STYLE_ITALIC : 0) | (look.foreign && look.bold ? TTF_STYLE_BOLD : 0));
-  }
   return sizes.emplace_back(std::move(wanted)).font.get();
+}
+
+// Each pixel darkens a disc around it. The font library would reckon the outline of each letter's curves, which takes
+// ten times as long.
+SDL_Surface* Fonts::outlineOf(const SDL_Surface& letters, int width, Color color) {
+  const int wide = letters.w + 2 * width, high = letters.h + 2 * width;
+  SDL_Surface* const outline = SDL_CreateRGBSurfaceWithFormat(0, wide, high, 32, SDL_PIXELFORMAT_ARGB8888);
+  if (!outline) return nullptr;
+  const auto rowOf = [](const SDL_Surface& surface, int y) {
+    return reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(surface.pixels) + y * surface.pitch);
+  };
+  std::vector<uint8_t> ink(size_t(letters.w) * size_t(letters.h)), dark(size_t(wide) * size_t(high));
+  for (int y = 0; y < letters.h; ++y)
+    for (int x = 0; x < letters.w; ++x) ink[size_t(y * letters.w + x)] = uint8_t(rowOf(letters, y)[x] >> 24);
+  for (int down = -width; down <= width; ++down)
+    for (int right = -width; right <= width; ++right) {
+      const auto part = unsigned(256 * clamp01(float(width) + 1 - std::hypot(float(right), float(down))));
+      for (int y = 0; part > 0 && y < letters.h; ++y) {
+        const uint8_t* const from = &ink[size_t(y * letters.w)];
+        uint8_t* const to = &dark[size_t((y + width + down) * wide + width + right)];
+        for (int x = 0; x < letters.w; ++x) to[x] = std::max(to[x], uint8_t(from[x] * part >> 8));
+      }
+    }
+  const auto byte = [](float value) { return uint32_t(std::lround(clamp01(value) * 255)); };
+  const uint32_t rgb = byte(color.r) << 16 | byte(color.g) << 8 | byte(color.b), alpha = byte(color.a);
+  for (int y = 0; y < high; ++y)
+    for (int x = 0; x < wide; ++x) rowOf(*outline, y)[x] = (dark[size_t(y * wide + x)] * alpha / 255) << 24 | rgb;
+  return outline;
 }
 
 std::shared_ptr<Picture> Fonts::picture(const std::string& letters, const Look& look, float pixels, Color outline) {
   pixels = std::round(pixels * 4) / 4;  // short ones may be a little off, and share their fonts
   const int wide = std::max(1, int(std::lround(pixels * 0.06f)));
-  TTF_Font *around = font(look, pixels, wide), *inner = font(look, pixels);
-  if (!around || !inner) return nullptr;
-  const auto part = [](float value) { return uint8_t(std::lround(clamp01(value) * 255)); };
-  SDL_Surface* ground = TTF_RenderUTF8_Blended(around, letters.c_str(),
-                                               {part(outline.r), part(outline.g), part(outline.b), part(outline.a)});
-  SDL_Surface* white = TTF_RenderUTF8_Blended(inner, letters.c_str(), {255, 255, 255, 255});
+  TTF_Font* const font = Fonts::font(look, pixels);
+  SDL_Surface* const white = font ? TTF_RenderUTF8_Blended(font, letters.c_str(), {255, 255, 255, 255}) : nullptr;
+  SDL_Surface* const ground = white ? outlineOf(*white, wide, outline) : nullptr;
   SDL_Surface* whole = nullptr;
-  if (ground && white) {
+  if (ground) {
     SDL_Rect at{wide, wide, 0, 0};
     SDL_BlitSurface(white, nullptr, ground, &at);
     whole = SDL_ConvertSurfaceFormat(ground, SDL_PIXELFORMAT_RGBA32, 0);

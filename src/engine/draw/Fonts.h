@@ -5,6 +5,7 @@
 #include "engine/draw/Picture.h"
 
 struct _TTF_Font;
+struct SDL_Surface;
 
 // The fonts of this device, found by name.
 namespace Fonts {
@@ -21,9 +22,10 @@ float descent(const Look& look);
 float advance(char32_t letter, const Look& look);   // how far the next letter stands to the right
 bool isForeign(char32_t letter, const Look& look);  // the face lacks it, and another font has it
 
-// For letters of this many pixels; an outline is that many pixels wide, 0 gives the letters themselves.
-// None when the device has no font at all.
-_TTF_Font* font(const Look& look, float pixels, int outline = 0);
+// For letters of this many pixels. None when the device has no font at all.
+_TTF_Font* font(const Look& look, float pixels);
+// What stands out by so many pixels on each side of letters that a font has drawn; the picture is larger by as much.
+SDL_Surface* outlineOf(const SDL_Surface& letters, int width, Color color);
 
 // White letters with their outline as one picture: what is drawn by the hundred, at ever new sizes, costs less so.
 std::shared_ptr<Picture> picture(const std::string& letters, const Look& look, float pixels, Color outline);

@@ -199,8 +199,7 @@ std::vector<DrawnPiece> Textures::draw(const TextLayout& layout, float scale, bo
     drawn.letters = textPages_.add(letters.get());
     if (!outlined) continue;
     drawn.outlineWidth = std::max(1, int(std::lround(pixels * 0.06f)));
-    if (TTF_Font* wide = Fonts::font(piece.look, pixels, drawn.outlineWidth))
-      drawn.outline = textPages_.add(Surface(TTF_RenderUTF8_Blended(wide, piece.text.c_str(), white)).get());
+    drawn.outline = textPages_.add(Surface(Fonts::outlineOf(*letters, drawn.outlineWidth, colors::white)).get());
   }
   return pieces;
 }
