@@ -1,11 +1,15 @@
 #pragma once
+#include <cstddef>
 
-// While one lives and `covered` holds, each frame makes only some of the pictures ready that show for the first time;
-// the others show a little later. For what lies behind a loading screen, which moves on meanwhile.
+// While one lives, a frame makes only so many bytes of those pictures ready that show for the first time; the others
+// show with the next frames. In memory, where there may be no next one, all are there at once.
 class InTurn {
  public:
-  explicit InTurn(bool covered);
+  explicit InTurn(size_t bytes);
   ~InTurn();
   InTurn(const InTurn&) = delete;
   InTurn& operator=(const InTurn&) = delete;
+
+ private:
+  const size_t before_;
 };

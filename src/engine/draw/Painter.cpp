@@ -77,10 +77,11 @@ class SdlPainter : public Painter, public Redraw {
  protected:
   virtual SDL_Texture* soFar(int soft);
   virtual void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to);
-  void useRenderer(SDL_Renderer* renderer) {
+  void useRenderer(SDL_Renderer* renderer, bool goesOn = false) {
     renderer_ = renderer;
     batches_ = drawsInBatches(renderer);
     textures_ = std::make_unique<Textures>(renderer);
+    textures_->goesOn = goesOn;
   }
   void closeRenderer() {
     copies_.clear();
@@ -587,7 +588,7 @@ class UnseenPainter : public SdlPainter {
     window_ = SDL_CreateWindow("", 0, 0, 1, 1, SDL_WINDOW_HIDDEN);
     SDL_Renderer* renderer = window_ ? SDL_CreateRenderer(window_, -1, SDL_RENDERER_SOFTWARE) : nullptr;
     if (!renderer) throw Failure(fmt::format("nothing to draw into: {}", SDL_GetError()));
-    useRenderer(renderer);
+    useRenderer(renderer, true);
   }
   ~UnseenPainter() override {
     closeRenderer();
@@ -619,7 +620,7 @@ SDL_Renderer* rendererFor(SDL_Window* window);
 class WindowPainter : public SdlPainter {
  public:
   WindowPainter(SDL_Window* window, SDL_Renderer* renderer) : window_(window) {
-    useRenderer(renderer);
+    useRenderer(renderer, true);
     SDL_AddEventWatch(noticeLoss, this);
   }
   ~WindowPainter() override {
@@ -661,7 +662,7 @@ class WindowPainter : public SdlPainter {
     if (deviceLost_.exchange(false)) {
       canvas_.reset();
       closeRenderer();
-      useRenderer(rendererFor(window_));
+      useRenderer(rendererFor(window_), true);
     }
     const Vec2 now = size();
     const bool needsCanvas = batches_ || canvas_ || stretchedPicture != Vec2{};

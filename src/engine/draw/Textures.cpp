@@ -111,23 +111,21 @@ Patch Pages::add(const SDL_Surface* surface) {
 }
 
 namespace {
-bool inTurn = false;
-constexpr size_t mostInTurn = 2 << 20;  // bytes: unpacked within some milliseconds
+size_t left = std::numeric_limits<size_t>::max();  // bytes that this frame may still make ready
 }  // namespace
-
-InTurn::InTurn(bool covered) { inTurn = covered; }
-InTurn::~InTurn() { inTurn = false; }
+InTurn::InTurn(size_t bytes) : before_(std::exchange(left, bytes)) {}
+InTurn::~InTurn() { left = before_; }
 
 const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
   static const Patch later;
-  if (inTurn && fresh_ >= mostInTurn && !pictures_.contains(picture->number)) return later;
-  auto [it, isNew] = pictures_.try_emplace(picture->number);
-  if (isNew) {
-    it->second = {picture, copyOf(*picture)};
-    fresh_ += size_t(picture->width) * size_t(picture->height) * 4;
+  auto known = pictures_.find(picture->number);
+  if (known == pictures_.end()) {
+    if (goesOn && left == 0) return later;
+    known = pictures_.emplace(picture->number, KeptPicture{picture, copyOf(*picture)}).first;
+    left -= std::min(left, size_t(picture->width) * size_t(picture->height) * 4);
   }
-  it->second.seen = frames_;
-  return it->second.patch;
+  known->second.seen = frames_;
+  return known->second.patch;
 }
 
 Patch Textures::copyOf(Picture& picture) {
@@ -157,7 +155,6 @@ void Textures::forget(int before, size_t mostBytes) {
 }
 
 void Textures::endFrame() {
-  fresh_ = 0;
   if (std::exchange(forgetting_, false)) {
     forget(frames_, std::numeric_limits<size_t>::max());
     heap::trim();

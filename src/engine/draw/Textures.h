@@ -63,6 +63,7 @@ float softness(float within, float width);  // how dark a shadow is so many pixe
 class Textures {
  public:
   explicit Textures(SDL_Renderer* renderer) : renderer_(renderer) {}
+  bool goesOn = false;  // each frame is followed by the next: pictures may come in turn
 
   const Patch& of(const std::shared_ptr<Picture>& picture);  // empty where there is no room for it
   // Pieces in the layout's order. Valid until the next call.
@@ -94,5 +95,4 @@ class Textures {
   RecentCache<uint64_t, Texture> corners_{16u << 20};
   int frames_ = 0, settled_ = 0;  // until then a new scene is still being drawn
   bool forgetting_ = false;
-  size_t fresh_ = 0;  // bytes of the pictures that this frame has made ready
 };
