@@ -2,9 +2,7 @@
 
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
-#include "engine/base/Heap.h"
 #include "engine/base/Lists.h"
-#include "engine/services/Background.h"
 #include "engine/ui/Authored.h"
 #include "engine/ui/ScrollView.h"
 #include "ui/framework/Hooks.h"
@@ -123,7 +121,6 @@ void UICon::Close() {
     UIManager::needPowerChange = false;
   }
   GameMain::_bUIOpened = false;
-  Background::run(heap::trim);  // the whole picture changes: nobody sees a frame that waits for it
 }
 
 void UICon::InitUI() {
