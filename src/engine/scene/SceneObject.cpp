@@ -30,21 +30,33 @@ void SceneObject::attach(std::unique_ptr<Component> component) {
   components_.push_back(std::move(component));
 }
 
+namespace {
+// As guarded(), but what is being done is put into words only when it fails: a window has thousands of objects.
+template <class Call>
+void calling(const char* doing, const std::string& name, Call&& call) {
+  try {
+    call();
+  } catch (...) {
+    logCurrentException(doing + name);
+  }
+}
+}  // namespace
+
 void SceneObject::introduce(Component& component) {
-  guarded("adding to " + name, [&] { component.onAttached(); });
+  calling("adding to ", name, [&] { component.onAttached(); });
   settle(component);
 }
 
 void SceneObject::settle(Component& component) {
   if (activeInScene_ && !component.created_) {
     component.created_ = true;
-    guarded("created " + name, [&] { component.onCreated(); });
+    calling("created ", name, [&] { component.onCreated(); });
   }
   const bool running = activeInScene_ && component.enabled_ && component.created_;
   if (component.running_ == running) return;
   component.running_ = running;
   if (running && !component.started_) FrameCalls::willStart(component);
-  guarded((running ? "showing " : "hiding ") + name, [&] { running ? component.onEnabled() : component.onDisabled(); });
+  calling(running ? "showing " : "hiding ", name, [&] { running ? component.onEnabled() : component.onDisabled(); });
 }
 
 void SceneObject::setActive(bool active) {

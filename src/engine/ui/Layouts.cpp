@@ -210,7 +210,7 @@ void look(const Json& node, const std::string& kind, SceneObject& object) {
     return field != fields().end() && field->second.isSeen;
   };
   if (kind == "group" && std::ranges::none_of(said, isSeen)) return;
-  Control& c = object.need<Control>();
+  Control& c = object.control ? *object.control : object.add<Control>();
   beginAs(kind, c);
   for (const auto& [name, value] : said)
     if (const auto field = fields().find(name); field != fields().end() && field->second.take)

@@ -71,8 +71,9 @@ void RecyclingList::makeRows() {
       widenRows();
     }
   }
-  // A larger window, as when a device is unfolded, needs more of them.
-  const size_t lines = size_t(std::max(windowLength() / lineLength(), 0.0f)) + spareLines;
+  // A larger window, as when a device is unfolded, needs more of them, and so do more entries.
+  const size_t inSight = size_t(std::max(windowLength() / lineLength(), 0.0f)) + spareLines;
+  const size_t lines = std::min(inSight, size_t(DataCnt / perLine_ + (DataCnt % perLine_ != 0)));
   while (makeRow && list_ListItem.size() < lines * size_t(perLine_)) add();
   while (entryOf_.size() < list_ListItem.size()) {
     SceneObject& row = list_ListItem[entryOf_.size()]->object();
