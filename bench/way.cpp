@@ -6,6 +6,7 @@
 #include <sstream>
 
 #include "engine/draw/Unseen.h"
+#include "engine/scene/Scenes.h"
 #include "sandbox/walk/NewDevice.h"
 #include "sandbox/walk/Walk.h"
 #include "startup/LoadingUIManager.h"
@@ -26,6 +27,7 @@ double worked() {
 }
 
 bool loads() {
+  if (Scenes::active() == "Vovadu_Update") return true;
   const Ref<SceneProcess>& process = GameMain::sceneProcess;
   return !process || !process->_LoadingUIManager || process->_LoadingUIManager->covers();
 }
