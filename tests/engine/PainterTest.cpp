@@ -246,18 +246,28 @@ TEST(WindowPainter, ShowsAgainWhatItHadForgotten) {
 }
 
 TEST(Picture, PixelsThatRestComeBackAsTheyWere) {
-  std::vector<uint32_t> pixels;
-  for (uint32_t i = 0; i < 100 * 70; ++i) pixels.push_back(i * 2654435761u);
-  const auto picture = makePicture(100, 70, pixels);
-  Picture::rest({picture});  // read just now
-  EXPECT_FALSE(picture->resting());
-  for (int round = 0; round < 2; ++round) {
-    Picture::rest({picture});
-    Picture::rest({picture});
-    runUntil([&] { return picture->resting(); });
-    EXPECT_EQ(pictureSize(*picture), (Vec2{100, 70}));
-    EXPECT_EQ(picturePixels(*picture), pixels);
-    Picture::rest({picture});
+  std::vector<uint32_t> noise, drawn;
+  for (uint32_t i = 0; i < 100 * 70; ++i) {
+    noise.push_back(i * 2654435761u);
+    const uint32_t x = i % 100, y = i / 100,
+                   step = y % 3 == 0   ? 1
+                          : y % 3 == 1 ? 9
+                                       : 77;  // colours run softly or wildly
+    const uint32_t color = x * step & 255, alpha = x % 40 < 30 ? 255 : 90;
+    drawn.push_back(x < 20 || y < 3 ? 0 : color << 24 | color << 16 | color / 2 << 8 | alpha);
+  }
+  for (const auto& pixels : {noise, drawn}) {
+    const auto picture = makePicture(100, 70, pixels);
+    Picture::rest({picture});  // read just now
+    EXPECT_FALSE(picture->resting());
+    for (int round = 0; round < 2; ++round) {
+      Picture::rest({picture});
+      Picture::rest({picture});
+      runUntil([&] { return picture->resting(); });
+      EXPECT_EQ(pictureSize(*picture), (Vec2{100, 70}));
+      EXPECT_EQ(picturePixels(*picture), pixels);
+      Picture::rest({picture});
+    }
   }
 }
 

@@ -604,7 +604,7 @@ class UnseenPainter : public SdlPainter {
   std::shared_ptr<Picture> frame() override { return nullptr; }
 
  protected:
-  // What is stretched takes the card no time, and this thread much.
+  // Stretching takes a card no time, and would make the measuring twice as long.
   void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) override {
     SdlPainter::copy(texture, from, {to.x, to.y, from.w, from.h});
   }
