@@ -30,33 +30,22 @@ void SceneObject::attach(std::unique_ptr<Component> component) {
   components_.push_back(std::move(component));
 }
 
-namespace {
-// As guarded(), but what is being done is put into words only when it fails: a window has thousands of objects.
-template <class Call>
-void calling(const char* doing, const std::string& name, Call&& call) {
-  try {
-    call();
-  } catch (...) {
-    logCurrentException(doing + name);
-  }
-}
-}  // namespace
-
 void SceneObject::introduce(Component& component) {
-  calling("adding to ", name, [&] { component.onAttached(); });
+  guarded([&] { return "adding to " + name; }, [&] { component.onAttached(); });
   settle(component);
 }
 
 void SceneObject::settle(Component& component) {
   if (activeInScene_ && !component.created_) {
     component.created_ = true;
-    calling("created ", name, [&] { component.onCreated(); });
+    guarded([&] { return "created " + name; }, [&] { component.onCreated(); });
   }
   const bool running = activeInScene_ && component.enabled_ && component.created_;
   if (component.running_ == running) return;
   component.running_ = running;
   if (running && !component.started_) FrameCalls::willStart(component);
-  calling(running ? "showing " : "hiding ", name, [&] { running ? component.onEnabled() : component.onDisabled(); });
+  guarded([&] { return (running ? "showing " : "hiding ") + name; },
+          [&] { running ? component.onEnabled() : component.onDisabled(); });
 }
 
 void SceneObject::setActive(bool active) {
@@ -110,7 +99,7 @@ SceneObject& SceneObject::copy(SceneObject* parent) const {
     if (!original.addAnother_) continue;
     Component& fresh = original.addAnother_(made);
     fresh.setEnabled(original.enabled());
-    guarded("copying " + name, [&] { fresh.onCopied(original); });
+    guarded([&] { return "copying " + name; }, [&] { fresh.onCopied(original); });
   }
   made.setActive(activeSelf_);
   return made;

@@ -69,6 +69,7 @@ class SceneObject : public Tracked {
   void remove(Component& component);  // at the end of this frame
   template <class T>
   Ref<T> get() const {
+    if constexpr (std::is_same_v<T, Control>) return control;
     for (auto& component : components_)
       if (T* found = dynamic_cast<T*>(component.get())) return found;
     return {};
@@ -143,8 +144,12 @@ class SceneObject : public Tracked {
   template <class T>
   void collect(std::vector<T*>& found, bool hiddenToo) const {
     if (!hiddenToo && !activeInScene_) return;
-    for (auto& component : components_)
-      if (T* one = dynamic_cast<T*>(component.get())) found.push_back(one);
+    if constexpr (std::is_same_v<T, Control>) {
+      if (control) found.push_back(control);
+    } else {
+      for (auto& component : components_)
+        if (T* one = dynamic_cast<T*>(component.get())) found.push_back(one);
+    }
     for (auto& child : children_) child->collect(found, hiddenToo);
   }
 

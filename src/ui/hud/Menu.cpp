@@ -53,20 +53,16 @@ std::optional<K> opens(const Control& button) {
   }
   return {};
 }
-void eachControl(const SceneObject& from, const std::function<void(Control&)>& call) {
-  if (from.control) call(*from.control);
-  for (const auto& child : from.children()) eachControl(*child, call);
-}
 // What isn't there is dim and takes no taps; what opens with a later level is dim, and a tap tells the level.
 void dimWhatIsShut() {
   const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo();
-  eachControl(*BaseScreenUI::screen, [&](Control& button) {
-    const auto screen = opens(button);
-    if (!screen) return;
+  for (Control* button : BaseScreenUI::screen->allBelow<Control>()) {
+    const auto screen = opens(*button);
+    if (!screen) continue;
     const bool isThere = UIManager::isDefined(*screen);
-    button.dimmed = !isThere || levels.missingLevel(int(*screen)) != 0;
-    if (!isThere) button.touchable = false;
-  });
+    button->dimmed = !isThere || levels.missingLevel(int(*screen)) != 0;
+    if (!isThere) button->touchable = false;
+  }
 }
 }  // namespace
 
