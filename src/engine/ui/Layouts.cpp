@@ -23,10 +23,28 @@ std::string& folder() {
   static auto* path = new std::string(Folders::project() + "/assets/layouts");
   return *path;
 }
-// Read ahead, they wait packed for the first view that they place.
+// What a node is made after, each time that its layout is built: its words are read once.
+struct Node {
+  std::string name;
+  Placement placement;
+  std::unique_ptr<ControlData> seen;  // none: it only holds others
+  float value = 0;
+  std::vector<std::string> clicks;
+  Json rare;  // what few have: the ways that it scrolls, "fit", "stack", "components"
+  std::vector<Node> children;
+  bool shown = true;
+};
+// The view's own node is there already, maybe with looks: what the file says of it is added to them.
+struct Layout {
+  Json own;
+  std::vector<Node> children;
+};
+
+// Read ahead, a file waits packed for the first view that it places.
 struct File {
-  Json json;
   std::string packed;
+  Json json;  // until then
+  std::unique_ptr<const Layout> layout;
 };
 std::map<std::string, File, std::less<>>& files() {
   static auto* read = new std::map<std::string, File, std::less<>>;
@@ -60,13 +78,13 @@ Json whole(std::string_view view) {
   return json;
 }
 
-const Json& file(std::string_view view) {
+File& fileOf(std::string_view view) {
   readKit();
   auto at = files().find(view);
-  if (at == files().end()) at = files().emplace(view, File{whole(view)}).first;
+  if (at == files().end()) at = files().emplace(view, File{.json = whole(view)}).first;
   File& file = at->second;
   if (!file.packed.empty()) file.json = Json::from_msgpack(std::exchange(file.packed, {}));
-  return file.json;
+  return file;
 }
 
 // Some at a time: others have work for beside the frames too.
@@ -129,10 +147,10 @@ Control::FillFrom sideOf(const std::string& word) {
 // What each field says about a control. A node has few of them, so they are looked up by those that it has.
 struct Field {
   bool isSeen;  // a group with such a field is a control too
-  void (*take)(Control& control, const Json& value);
+  void (*take)(ControlData& control, const Json& value);
 };
 const std::unordered_map<std::string_view, Field>& fields() {
-  using C = Control;
+  using C = ControlData;
   static const std::unordered_map<std::string_view, Field> all{
       // --- letters
       {"text", {true, [](C& c, const Json& value) { value.get_to(c.text); }}},
@@ -188,7 +206,7 @@ const std::unordered_map<std::string_view, Field>& fields() {
   return all;
 }
 
-void beginAs(const std::string& kind, Control& c) {
+void beginAs(const std::string& kind, ControlData& c) {
   static const std::map<std::string, Control::Kind> kinds{{"button", Control::Kind::Button},
                                                           {"toggle", Control::Kind::Toggle},
                                                           {"slider", Control::Kind::Slider},
@@ -203,23 +221,61 @@ void beginAs(const std::string& kind, Control& c) {
   if (c.kind == Control::Kind::Input || c.kind == Control::Kind::DropDown) c.look = "input";
 }
 
-void look(const Json& node, const std::string& kind, SceneObject& object) {
-  const auto& said = node.get_ref<const Json::object_t&>();
-  const auto isSeen = [](const auto& one) {
-    const auto field = fields().find(one.first);
-    return field != fields().end() && field->second.isSeen;
-  };
-  if (kind == "group" && std::ranges::none_of(said, isSeen)) return;
-  Control& c = object.control ? *object.control : object.add<Control>();
+bool isSeen(const Json& said, const std::string& kind) {
+  return kind != "group" || std::ranges::any_of(said.get_ref<const Json::object_t&>(), [](const auto& one) {
+           const auto field = fields().find(one.first);
+           return field != fields().end() && field->second.isSeen;
+         });
+}
+void look(const Json& said, const std::string& kind, ControlData& c) {
   beginAs(kind, c);
-  for (const auto& [name, value] : said)
+  for (const auto& [name, value] : said.get_ref<const Json::object_t&>())
     if (const auto field = fields().find(name); field != fields().end() && field->second.take)
       field->second.take(c, value);
-  if (auto key = node.find("key"); key != node.end()) Widget(c).key(key->get<std::string>());
-  c.setValue(node.value("value", c.minimum), false);
-  if (auto click = node.find("click"); click != node.end())
-    for (const Json& operation : click->is_array() ? *click : Json::array({*click}))
-      bindClick(object, operation.get<std::string>());
+}
+std::vector<std::string> clicksOf(const Json& said) {
+  const auto click = said.find("click");
+  if (click == said.end()) return {};
+  return click->is_array() ? click->get<std::vector<std::string>>() : std::vector{click->get<std::string>()};
+}
+
+std::vector<Node> readChildren(const Json& said);
+
+Node readNode(const Json& said) {
+  const std::string kind = said.value("kind", "group");
+  Node node{.name = said.value("name", "")};
+  place(said, node.placement);
+  if (const auto step = said.find("step"); step != said.end())
+    node.placement.position += pair(*step) * Vec2{1, -1} * said.value("i", 0.0f);
+  if (isSeen(said, kind)) {
+    node.seen = std::make_unique<ControlData>();
+    look(said, kind, *node.seen);
+    node.seen->textKey = said.value("key", "");
+    node.value = said.value("value", node.seen->minimum);
+    node.clicks = clicksOf(said);
+  }
+  for (const char* field : {"fit", "stack", "components"})
+    if (const auto rare = said.find(field); rare != said.end()) node.rare[field] = *rare;
+  if (kind == "scroll")
+    for (const char* field : {"kind", "horizontal", "vertical"})
+      if (const auto way = said.find(field); way != said.end()) node.rare[field] = *way;
+  node.children = readChildren(said);
+  node.shown = said.value("shown", true);
+  return node;
+}
+std::vector<Node> readChildren(const Json& said) {
+  std::vector<Node> all;
+  if (const auto below = said.find("children"); below != said.end()) {
+    all.reserve(below->size());
+    for (const Json& one : *below) all.push_back(readNode(one));
+  }
+  return all;
+}
+Layout readLayout(Json&& json) {
+  Layout layout{.children = readChildren(json)};
+  json.erase("children");
+  layout.own = std::move(json);
+  return layout;
 }
 
 void stack(const Json& json, SceneObject& object) {
@@ -241,45 +297,62 @@ void stack(const Json& json, SceneObject& object) {
   group.fitHeight = json.value("fitHeight", false);
 }
 
-void build(const Json& node, SceneObject& object);
-
-void children(const Json& node, SceneObject& parent) {
-  auto below = node.find("children");
-  if (below == node.end()) return;
-  for (const Json& one : *below) {
-    SceneObject& child = SceneObject::create(one.value("name", ""), &parent);
-    place(one, child.placement);
-    if (one.contains("step")) child.placement.position += pair(one["step"]) * Vec2{1, -1} * one.value("i", 0.0f);
-    build(one, child);
-    if (!one.value("shown", true)) child.hide();
-  }
+void finish(Control& control, const std::string& key, float value, const std::vector<std::string>& clicks) {
+  if (!key.empty()) Widget(control).key(key);
+  control.setValue(value, false);
+  for (const std::string& operation : clicks) bindClick(control.object(), operation);
 }
 
-void build(const Json& node, SceneObject& object) {
-  const std::string kind = node.value("kind", "group");
-  look(node, kind, object);
-  if (kind == "scroll") {
+void make(const std::vector<Node>& nodes, SceneObject& parent);
+
+void fill(const Json& said, const std::vector<Node>& children, SceneObject& object) {
+  if (said.is_null()) return make(children, object);
+  const bool scrolls = said.value("kind", "") == "scroll";
+  if (scrolls) {
     ScrollView& scroll = object.need<ScrollView>();
-    scroll.horizontal = node.value("horizontal", false);
-    scroll.vertical = node.value("vertical", !scroll.horizontal);
+    scroll.horizontal = said.value("horizontal", false);
+    scroll.vertical = said.value("vertical", !scroll.horizontal);
     if (!scroll.horizontal) {  // as wide as its window, whatever becomes of that
       Placement& all = scroll.content().placement;
       all.anchorMax.x = 1;
       all.size.x = 0;
     }
-    children(node, scroll.content());
-  } else {
-    children(node, object);
   }
-  const std::string fit = node.value("fit", "");  // the box follows its text: "width", "height"
+  SceneObject& holder = scrolls ? object.get<ScrollView>()->content() : object;
+  make(children, holder);
+  const std::string fit = said.value("fit", "");  // the box follows its text: "width", "height"
   if (!fit.empty()) {
     TextFitter& fitter = object.need<TextFitter>();
     fitter.width = fit == "width";
     fitter.height = fit == "height";
   }
-  if (auto how = node.find("stack"); how != node.end())
-    stack(*how, kind == "scroll" ? object.get<ScrollView>()->content() : object);
-  if (auto parts = node.find("components"); parts != node.end()) Authored::add(object, *parts);
+  if (auto how = said.find("stack"); how != said.end()) stack(*how, holder);
+  if (auto parts = said.find("components"); parts != said.end()) Authored::add(object, *parts);
+}
+
+void make(const std::vector<Node>& nodes, SceneObject& parent) {
+  for (const Node& node : nodes) {
+    SceneObject& object = SceneObject::create(node.name, &parent);
+    object.placement = node.placement;
+    if (node.seen) {
+      Control& control = object.add<Control>();
+      static_cast<ControlData&>(control) = *node.seen;
+      finish(control, node.seen->textKey, node.value, node.clicks);
+    }
+    fill(node.rare, node.children, object);
+    if (!node.shown) object.hide();
+  }
+}
+
+void make(const Layout& layout, SceneObject& root) {
+  const Json& own = layout.own;
+  const std::string kind = own.value("kind", "group");
+  if (isSeen(own, kind)) {
+    Control& control = root.need<Control>();
+    look(own, kind, control);
+    finish(control, own.value("key", ""), own.value("value", control.minimum), clicksOf(own));
+  }
+  fill(own, layout.children, root);
 }
 }  // namespace
 
@@ -295,17 +368,25 @@ void Layouts::readAhead() {
   for (const auto& one : std::filesystem::directory_iterator(folder(), missing)) views.push_back(one.path().stem());
   readSome(std::move(views));
 }
-bool Layouts::has(std::string_view view) { return file(view).is_object(); }
+bool Layouts::has(std::string_view view) {
+  const File& file = fileOf(view);
+  return file.layout || file.json.is_object();
+}
 
 bool Layouts::build(std::string_view view, SceneObject& root) {
-  const Json& json = file(view);
-  if (!json.is_object()) return false;
-  const bool whole = guarded(fmt::format("the layout of {}", view), [&] {
-    const Placement& p = root.placement;  // whoever uses the view may have placed it
-    const bool placed = p.size != Vec2{} || p.anchorMin != p.anchorMax;
-    if (!placed && (json.contains("at") || json.contains("anchor"))) place(json, root.placement);
-    ::build(json, root);
-  });
+  if (!has(view)) return false;
+  File& file = fileOf(view);
+  const bool whole = guarded([&] { return fmt::format("the layout of {}", view); },
+                             [&] {
+                               if (!file.layout)
+                                 file.layout = std::make_unique<Layout>(readLayout(std::move(file.json)));
+                               const Json& own = file.layout->own;
+                               const Placement& p = root.placement;  // whoever uses the view may have placed it
+                               const bool placed = p.size != Vec2{} || p.anchorMin != p.anchorMax;
+                               if (!placed && (own.contains("at") || own.contains("anchor")))
+                                 place(own, root.placement);
+                               make(*file.layout, root);
+                             });
   while (!whole && !root.children().empty()) {  // half a layout would stand among the widgets that the engine places
     SceneObject& child = *root.children().back();
     child.setParent(nullptr);
@@ -320,7 +401,7 @@ void Layouts::buildFrom(std::string_view text, SceneObject& root) {
     if (depth > 200) throw Failure("a layout is nested too deep");
     return true;
   };
-  ::build(Kit::written(Json::parse(text, notTooDeep)), root);
+  make(readLayout(Kit::written(Json::parse(text, notTooDeep))), root);
 }
 
 Ref<SceneObject> instantiate(const Package& package, const std::string& name, SceneObject* parent) {
