@@ -120,7 +120,7 @@ TEST_F(InGame, WhatLiesOverTheMapIsTakenAway) {
 
 TEST_F(InGame, TheWorldComesBackWhenItsWindowsAreDestroyed) {
   UIManager::UIOpen(enum_UICon::UICon_Skill);
-  frame();
+  frames(2);
   EXPECT_TRUE(GameMain::_bUIOpened);
   click("DicUIAllCliar");
   EXPECT_FALSE(GameMain::_bUIOpened);

@@ -87,9 +87,8 @@ Ref<UICon> load(enum_UICon key) {
 }
 
 Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
-  const bool atOnce = UIManager::dic_UICon.get(key) || loadsAtOnce(key);
   co_await UIManager::UISet(key);
-  if (atOnce) co_await nextFrame;  // whoever asks is always done before it opens
+  co_await nextFrame;  // whoever asks is always done before it opens, and no frame both makes and fills it
   if (const Ref<UICon> one = UIManager::dic_UICon.get(key); one && opensByKey(key)) {
     if (key == enum_UICon::UICon_Quest) UIManager::OpenUI = key;
     guarded("opening " + nameOf(key), [&] { one->OpenBy(unique, index, escape); });
