@@ -26,18 +26,23 @@ void MapLook::show(std::shared_ptr<const MapPlan> plan, float tileSize) {
 // --- ground
 
 void MapLook::drawGround(const WorldView& view) {
-  const int pieces = plan_->size / pieceTiles;
-  for (int y = -piecesBeyond; y < pieces + piecesBeyond; ++y)
-    for (int x = -piecesBeyond; x < pieces + piecesBeyond; ++x)
-      if (isSeen(view, x, y)) drawPiece(view, x, y);
+  const int first = -piecesBeyond, end = plan_->size / pieceTiles + piecesBeyond;
+  const float side = float(pieceTiles) * tile_;
+  std::vector<Vec3> corners, next;  // of the pieces in a row, and of the row behind it
+  for (int y = first; y <= end; ++y, corners.swap(next)) {
+    next.clear();
+    for (int x = first; x <= end; ++x) next.push_back(view.on({float(x) * side, 0, float(y) * side}));
+    for (size_t i = 0; i + 1 < corners.size(); ++i) {
+      const int x = first + int(i);
+      if (isSeen(view, x, y - 1, {corners[i], corners[i + 1], next[i], next[i + 1]})) drawPiece(view, x, y - 1);
+    }
+  }
 }
 
-bool MapLook::isSeen(const WorldView& view, int pieceX, int pieceY) const {
-  const float side = float(pieceTiles) * tile_;
+bool MapLook::isSeen(const WorldView& view, int pieceX, int pieceY, const std::array<Vec3, 4>& corners) const {
   float left = 1e9f, right = -1e9f, top = 1e9f, bottom = -1e9f;
   int behind = 0;  // corners
-  for (const Vec2 corner : {Vec2{0, 0}, Vec2{1, 0}, Vec2{0, 1}, Vec2{1, 1}}) {
-    const Vec3 at = view.on({(float(pieceX) + corner.x) * side, 0, (float(pieceY) + corner.y) * side});
+  for (const Vec3 at : corners) {
     left = std::min(left, at.x), right = std::max(right, at.x);
     top = std::min(top, at.y), bottom = std::max(bottom, at.y);
     behind += at.z < 1;
@@ -63,6 +68,7 @@ void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
   constexpr int row = pieceTiles + 1;
   std::vector<Painter::Corner> corners;
   std::vector<float> away;
+  corners.reserve(row * row), away.reserve(row * row);
   for (int y = 0; y < row; ++y)
     for (int x = 0; x < row; ++x) {
       const Vec3 at = view.on({float(pieceX * pieceTiles + x) * tile_, 0, float(pieceY * pieceTiles + y) * tile_});
@@ -70,6 +76,7 @@ void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
       away.push_back(at.z);
     }
   std::vector<int> triangles;
+  triangles.reserve(pieceTiles * pieceTiles * 6);
   for (int y = 0; y < pieceTiles; ++y)
     for (int x = 0; x < pieceTiles; ++x) {
       const int first = y * row + x, last = first + row + 1;

@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <memory>
 #include <optional>
 
@@ -36,7 +37,7 @@ class MapLook : public Component, public Listed<MapLook> {
     double seenAt = 0;  // while nobody looks it changes all the same
     bool hides(Vec3 body) const;
   };
-  bool isSeen(const WorldView& view, int pieceX, int pieceY) const;
+  bool isSeen(const WorldView& view, int pieceX, int pieceY, const std::array<Vec3, 4>& corners) const;
   void drawPiece(const WorldView& view, int pieceX, int pieceY);
   const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing) const;
   bool place(const WorldView& view, Standing& one, const MapThing& thing) const;  // false: it doesn't show

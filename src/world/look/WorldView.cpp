@@ -128,11 +128,6 @@ WorldView::WorldView(Painter& painter, const Camera& camera, const Sight& sight)
       turn_(camera.object().rotation().inverse()),
       slope_(screen.y / 2 / std::tan(camera.fieldOfView * degreesToRadians / 2)) {}
 
-Vec3 WorldView::on(Vec3 world) const {
-  const Vec3 seen = turn_ * (world - eye_);
-  const float scale = pixels(seen.z);
-  return {screen.x / 2 + seen.x * scale, screen.y / 2 - seen.y * scale, seen.z};
-}
 uint64_t WorldView::drawings() const {
   return uint64_t(drawnUnit) << 18 | uint64_t(sight.tilt) << 10 | uint64_t(sight.yaw);
 }
@@ -140,9 +135,6 @@ float WorldView::horizon() const {
   const Vec3 ahead = turn_.inverse() * Vec3{0, 0, 1};
   const float flat = std::hypot(ahead.x, ahead.z);
   return flat < 0.01f ? -1 : screen.y / 2 + slope_ * ahead.y / flat;
-}
-bool WorldView::shows(Rect area) const {
-  return area.x < screen.x && area.y < screen.y && area.x + area.width > 0 && area.y + area.height > 0;
 }
 
 void seeWorldFrom(const Sight& sight) { current() = sight; }

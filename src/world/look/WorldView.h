@@ -8,10 +8,16 @@ class WorldView {
  public:
   WorldView(Painter& painter, const Camera& camera, const Sight& sight);
 
-  Vec3 on(Vec3 world) const;  // z: how far away, below 0 behind the viewer
+  Vec3 on(Vec3 world) const {  // z: how far away, below 0 behind the viewer
+    const Vec3 seen = turn_ * (world - eye_);
+    const float scale = pixels(seen.z);
+    return {screen.x / 2 + seen.x * scale, screen.y / 2 - seen.y * scale, seen.z};
+  }
   float pixels(float away) const { return slope_ / std::max(away, 0.01f); }  // of one unit, so far away
   float horizon() const;                                                     // its height on the screen
-  bool shows(Rect area) const;
+  bool shows(Rect area) const {
+    return area.x < screen.x && area.y < screen.y && area.x + area.width > 0 && area.y + area.height > 0;
+  }
 
   Painter& painter;
   const Sight& sight;
