@@ -21,8 +21,10 @@ constexpr float farthest = 1e6f;  // pixels; beyond, whole numbers overflow
 constexpr int largestRadius = 512;
 constexpr int largestCopy = 4096;  // the software renderer takes memory for all of a copy, seen or not
 
-int pixel(float at) { return int(std::lround(std::clamp(finite(at), -farthest, farthest))); }
-Uint8 byte(float part) { return Uint8(std::lround(clamp01(part) * 255)); }
+// As std::lround, without a call for each corner and colour.
+int nearest(float number) { return int(double(number) + std::copysign(0.5, double(number))); }
+int pixel(float at) { return nearest(std::clamp(finite(at), -farthest, farthest)); }
+Uint8 byte(float part) { return Uint8(nearest(clamp01(part) * 255)); }
 SDL_Color sdlColor(Color c) { return {byte(c.r), byte(c.g), byte(c.b), byte(c.a)}; }
 
 SDL_Rect inset(SDL_Rect r, int by) {
@@ -129,8 +131,8 @@ class SdlPainter : public Painter, public Redraw {
   }
 
   void fill(const SDL_Rect& area, Color color) { fill(&area, 1, color); }
-  void fill(const SDL_Rect* areas, int count, Color color) {
-    const SDL_Color c = sdlColor(color);
+  void fill(const SDL_Rect* areas, int count, Color color) { fill(areas, count, sdlColor(color)); }
+  void fill(const SDL_Rect* areas, int count, SDL_Color c) {
     if (c.a == 0) return;
     SDL_SetRenderDrawColor(renderer_, c.r, c.g, c.b, c.a);
     SDL_SetRenderDrawBlendMode(renderer_, c.a == 255 && !batches_ ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
@@ -163,19 +165,19 @@ class SdlPainter : public Painter, public Redraw {
 };
 
 void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
+  if (!isVisible(area)) return;
   if (top == bottom) return fill(area, top);
   // One fill for all rows that come out in the same colour.
-  auto colorAt = [&](int row) { return lerp(top, bottom, (float(row) + 0.5f) / float(area.h)); };
+  auto colorAt = [&](int row) { return sdlColor(lerp(top, bottom, (float(row) + 0.5f) / float(area.h))); };
   const int first = std::max(0, visible_.y - area.y), end = std::min(area.h, visible_.y + visible_.h - area.y);
-  for (int row = first; row < end;) {
-    const SDL_Color color = sdlColor(colorAt(row));
-    int next = row + 1;
-    for (; next < end; ++next) {
-      const SDL_Color other = sdlColor(colorAt(next));
-      if (std::memcmp(&other, &color, sizeof color) != 0) break;
-    }
-    fill(SDL_Rect{area.x, area.y + row, area.w, next - row}, colorAt(row));
-    row = next;
+  SDL_Color color = colorAt(first);
+  for (int from = first, row = first + 1; row <= end; ++row) {
+    const SDL_Color next = colorAt(row);
+    if (row < end && std::memcmp(&next, &color, sizeof color) == 0) continue;
+    const SDL_Rect rows{area.x, area.y + from, area.w, row - from};
+    fill(&rows, 1, color);
+    from = row;
+    color = next;
   }
 }
 
@@ -323,18 +325,17 @@ void SdlPainter::feathered(std::vector<Vec2> corners, float inner, float outer, 
     doubleArea += a.x * b.y - b.x * a.y;
   }
   const float side = doubleArea < 0 ? -1.0f : 1.0f;
-  auto normal = [&](Vec2 a, Vec2 b) {
-    const Vec2 along = b - a;
+  auto normal = [&](int i) {  // of the side behind this corner
+    const Vec2 along = corners[size_t((i + 1) % count)] - corners[size_t(i)];
     return Vec2{along.y, -along.x} * (side / std::max(1e-4f, along.length()));
   };
   const SDL_Color solid = sdlColor(color), none{solid.r, solid.g, solid.b, 0};
   vertices_.clear();
   indices_.clear();
+  Vec2 before = normal(count - 1);
   for (int i = 0; i < count; ++i) {
-    const Vec2 at = corners[size_t(i)];
-    const Vec2 before = normal(corners[size_t((i + count - 1) % count)], at);
-    const Vec2 after = normal(at, corners[size_t((i + 1) % count)]);
-    const Vec2 both = before + after;
+    const Vec2 at = corners[size_t(i)], after = normal(i), both = before + after;
+    before = after;
     // Sharp corners would reach far out.
     const Vec2 outwards = both / std::max(0.5f, (both.x * both.x + both.y * both.y) / 2);
     const Vec2 in = at + outwards * inner, out = at + outwards * outer;
@@ -365,6 +366,15 @@ void SdlPainter::line(Vec2 from, Vec2 to, float thickness, Color color) {
             color.withAlpha(color.a * std::min(1.0f, width)));
 }
 
+std::vector<Vec2> rimOf(int corners) {  // about a middle, one away from it
+  std::vector<Vec2> rim;
+  for (int i = 0; i < corners; ++i) {
+    const float angle = 360 * degreesToRadians * float(i) / float(corners);
+    rim.push_back({std::cos(angle), std::sin(angle)});
+  }
+  return rim;
+}
+
 void SdlPainter::circle(Vec2 center, float radius, Color color) {
   const Vec2 middle = pixels(center);
   const float r = radius * scale_;
@@ -375,13 +385,9 @@ void SdlPainter::circle(Vec2 center, float radius, Color color) {
     const SDL_Rect area{pixel(middle.x - float(round)), pixel(middle.y - float(round)), 2 * round, 2 * round};
     return roundCorners(textures_->corners(CornerKind::Filled, round, 0), round, area, color, color);
   }
-  const int count = int(std::clamp(6 * std::sqrt(r), 12.0f, 120.0f));
-  std::vector<Vec2> rim;
-  rim.reserve(size_t(count));
-  for (int i = 0; i < count; ++i) {
-    const float angle = 360 * degreesToRadians * float(i) / float(count);
-    rim.push_back(middle + Vec2{std::cos(angle), std::sin(angle)} * r);
-  }
+  static const std::vector<Vec2> small = rimOf(12), large = rimOf(120);
+  std::vector<Vec2> rim = r < finest ? small : large;
+  for (Vec2& corner : rim) corner = middle + corner * r;
   feathered(std::move(rim), -0.5f, 0.5f, color);
 }
 

@@ -87,9 +87,9 @@ struct Pen {
   Vec2 middle;
   float unit, turn;  // degrees against the clock
   Color color;
+  float c = std::cos(turn * degreesToRadians), s = std::sin(turn * degreesToRadians);
 
   Vec2 at(float x, float y) const {
-    const float angle = turn * degreesToRadians, c = std::cos(angle), s = std::sin(angle);
     const Vec2 off = Vec2{x - 12, y - 12} * unit;
     return middle + Vec2{off.x * c + off.y * s, off.y * c - off.x * s};
   }
