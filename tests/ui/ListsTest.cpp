@@ -202,7 +202,8 @@ TEST_F(OtherLists, TheChatShowsTheNewestAtTheBottomAndLeavesTheReaderAlone) {
   auto& chat = place({600, 400}).add<InfinitScroll_Chat>();
   std::vector<std::string> lines;  // the newest first
   auto say = [&](int i) { lines.insert(lines.begin(), std::to_string(i)); };
-  chat.heightOf = [&](int i) { return std::stoi(lines.at(size_t(i))) % 3 == 0 ? 90.0f : 40.0f; };
+  int measured = 0;
+  chat.heightOf = [&](int i) { return ++measured, std::stoi(lines.at(size_t(i))) % 3 == 0 ? 90.0f : 40.0f; };
   chat.makeRow = line;
   chat.fill = [&](ListItem& row, int i) { static_cast<Line&>(row).Text_Name = lines.at(size_t(i)); };
   auto lowest = [&] {
@@ -244,10 +245,15 @@ TEST_F(OtherLists, TheChatShowsTheNewestAtTheBottomAndLeavesTheReaderAlone) {
   for (int i = 501; i < 520; ++i) {
     say(i);
     lines.pop_back();
+    measured = 0;
     chat.AddChat(501);
     frame();
     EXPECT_EQ(lowest(), readsNow) << i;
+    EXPECT_EQ(measured, 1) << "of all lines only the new one";
   }
+  chat.object().setSize({300, 400});  // they wrap elsewhere now
+  chat.AddChat(501);
+  EXPECT_EQ(measured, 502);
   lines.clear();
   chat.ScrollListSet(0);
   EXPECT_EQ(lowest(), "");

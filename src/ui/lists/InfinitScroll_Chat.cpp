@@ -8,15 +8,27 @@ void InfinitScroll_Chat::onAttached() {
 
 void InfinitScroll_Chat::measure(int lines) {
   DataCnt = std::max(lines, 0);
-  measuredFor_ = object().size();
+  if (std::exchange(measuredFor_, object().size()).x != object().width()) heights_.clear();
+  const auto heightAt = [this](int i) {
+    if (!heightOf || !keyOf) return heightOf ? heightOf(i) : 40;
+    const int key = keyOf(i);
+    const auto known = heights_.find(key);
+    return known != heights_.end() ? known->second : heights_[key] = heightOf(i);
+  };
   bottoms_.assign(1, fPadBot);
-  for (int i = 0; i < DataCnt; ++i) bottoms_.push_back(bottoms_.back() + (heightOf ? heightOf(i) : 40) + fSpacing);
+  for (int i = 0; i < DataCnt; ++i) bottoms_.push_back(bottoms_.back() + heightAt(i) + fSpacing);
+  if (keyOf && DataCnt > 0)
+    heights_.erase(heights_.begin(), heights_.lower_bound(keyOf(DataCnt - 1)));  // they are gone
   const float height = bottoms_.back() - (DataCnt > 0 ? fSpacing : 0) + fPadTop;
   ScrollView->setContentSize({0, std::max(height, object().height())});  // a few lines stand at the bottom too
 }
 
 void InfinitScroll_Chat::ScrollListSet(int lines) {
+  heights_.clear();
   measure(lines);
+  showNewest();
+}
+void InfinitScroll_Chat::showNewest() {
   ScrollView->stop();
   ScrollView->setNormalizedPosition({0, 0});
   bind(true);
@@ -32,7 +44,7 @@ void InfinitScroll_Chat::AddChat(int lines) {
   const int key = held >= 0 ? keys_[held] : 0;
   const float place = held >= 0 ? bottoms_[size_t(held)] - below : 0;
   measure(lines);
-  if (below <= 1) return ScrollListSet(lines);
+  if (below <= 1) return showNewest();
   int now = keyOf && held >= 0 ? held : DataCnt;
   while (now < DataCnt && keyOf(now) != key) ++now;
   const float offset = ScrollView->content().height() - object().height() - (bottoms_[size_t(now)] - place);

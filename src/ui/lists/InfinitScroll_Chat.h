@@ -29,10 +29,12 @@ class InfinitScroll_Chat : public Component {
 
  private:
   void measure(int lines);
+  void showNewest();
   void bind(bool again);
   ListItem& freeRow();
-  Vec2 measuredFor_;            // the window's size
-  std::vector<float> bottoms_;  // of each line above the content's lower edge, and the whole height
+  Vec2 measuredFor_;              // the window's size
+  std::vector<float> bottoms_;    // of each line above the content's lower edge, and the whole height
+  std::map<int, float> heights_;  // by key: a line that comes doesn't let all others be measured again
   std::map<int, Ref<ListItem>> shown_;
   std::map<int, int> keys_;  // of the lines in sight
 };
