@@ -53,17 +53,6 @@ std::optional<K> opens(const Control& button) {
   }
   return {};
 }
-// What isn't there is dim and takes no taps; what opens with a later level is dim, and a tap tells the level.
-void dimWhatIsShut() {
-  const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo();
-  for (Control* button : BaseScreenUI::screen->allBelow<Control>()) {
-    const auto screen = opens(*button);
-    if (!screen) continue;
-    const bool isThere = UIManager::isDefined(*screen);
-    button->dimmed = !isThere || levels.missingLevel(int(*screen)) != 0;
-    if (!isThere) button->touchable = false;
-  }
-}
 }  // namespace
 
 // The menu has done its work.
@@ -98,9 +87,10 @@ void hud::ReceiveUIOpen(int number) {
 }
 
 void hud::OnWorldServerUIBlock(bool isWorldServer) {
-  if (!BaseScreenUI::screen) return;
-  for (Control* button : BaseScreenUI::screen->allBelow<Control>())
-    if (const auto screen = opens(*button); screen && isAtHome(*screen))
+  auto* const menu = BaseScreenUI::panel<MainMenu>();
+  if (!menu) return;
+  for (const auto& [button, screen] : menu->openers())
+    if (button && isAtHome(screen))
       for (Control* picture : button->object().allBelow<Control>())
         picture->color = (isWorldServer ? Color{0.6f, 0.6f, 0.6f, 1} : colors::white).withAlpha(picture->color.a);
 }
@@ -134,8 +124,21 @@ void MainMenu::OnMapEntered() {
   const bool magic = job == JOB_TYPE::MAGICIAN || job == JOB_TYPE::MONK || job == JOB_TYPE::DOCTOR;
   Menu_Skill = tr(magic ? "UI.MAIN.ICON.SKILL" : "UI.MAIN.ICON.SKILL.2");
 }
+const MainMenu::Openers& MainMenu::openers() {
+  if (openers_.empty())
+    for (Control* button : BaseScreenUI::screen->allBelow<Control>())
+      if (const auto screen = opens(*button)) openers_.emplace_back(*button, *screen);
+  return openers_;
+}
+// What isn't there is dim and takes no taps; what opens with a later level is dim, and a tap tells the level.
 void MainMenu::OnLevelChanged() {
-  dimWhatIsShut();
+  const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo();
+  for (const auto& [button, screen] : openers()) {
+    if (!button) continue;
+    const bool isThere = UIManager::isDefined(screen);
+    button->dimmed = !isThere || levels.missingLevel(int(screen)) != 0;
+    if (!isThere) button->touchable = false;
+  }
   _SurveyBtn.shown(player::level() >= 100 && GameMain::_IsReviewEvent && !underReview());
 }
 

@@ -33,6 +33,12 @@ class MainMenu : public HudPanel {
   void OnClick_UserHelp();
   void OpenGuide();
   void OpenEventWeb();  // what the operator announces
+  // The main screen's buttons that open a screen, with that screen. First asked for when all panels stand.
+  using Openers = std::vector<std::pair<Ref<Control>, enum_UICon>>;
+  const Openers& openers();
+
+ private:
+  Openers openers_;
 };
 
 namespace BaseScreenUI {
