@@ -13,22 +13,30 @@ namespace {
 bool meet(const Rect& a, const Rect& b) {
   return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 }
+// A button's picture and letters lie on its ground.
+bool covers(const Rect& a, const Rect& b) {
+  return a.x <= b.x && b.x + b.width <= a.x + a.width && a.y <= b.y && b.y + b.height <= a.y + a.height;
+}
 
 class Plates : public HudPanel {
  public:
   void onBuilt() override {
-    callEvery("look", 0, 0.25, [this] { findTaken(); });
+    callEvery("look", 0, 0.25, [this] {
+      taken_.clear();
+      findTaken(object(), placeRoot(object()));
+    });
   }
   void onLateFrame() override {
     const Ref<SceneObject> layer = UIManager::headUpLayer(), mine = myPlate();
     if (!layer) return;
     if (mine) mine->need<Control>().groupAlpha = GameMain::films(Film::NoWords) ? 0 : 1;
-    for (const auto& plate : layer->children()) {
-      if (plate.get() == mine.get() || !plate->get<FollowCanvas>()) continue;
-      Rect names = plate->screenRect();
+    for (const FollowCanvas* it : Listed<FollowCanvas>::all()) {
+      SceneObject& plate = it->object();
+      if (plate.parent() != layer.get() || &plate == mine.get()) continue;
+      Rect names = plate.screenRect();
       names.height *= 0.75f;
       const bool covered = std::any_of(taken_.begin(), taken_.end(), [&](const Rect& one) { return meet(one, names); });
-      float& alpha = plate->need<Control>().groupAlpha;
+      float& alpha = plate.need<Control>().groupAlpha;
       const float step = Clock::frameTime() * 6;
       alpha = covered ? std::max(alpha - step, 0.0f) : std::min(alpha + step, 1.0f);
     }
@@ -39,15 +47,18 @@ class Plates : public HudPanel {
     const PC* me = FieldObjectManage::myPC.get();
     return me && me->plate ? Ref<SceneObject>(me->plate->object()) : nullptr;
   }
-  void findTaken() {
-    taken_.clear();
-    const Vec2 screen = Screen::size();
-    for (const Control* one : object().allBelow<Control>(false)) {
-      if (one->text.empty() && one->spriteName.empty() && one->look.empty()) continue;
-      const Rect area = one->object().screenRect();
-      const bool shade = area.width > screen.x / 2;
-      if (!shade && area.width > 0 && area.height > 0) taken_.push_back(area);
-    }
+  void findTaken(const SceneObject& from, const Placed& place) {
+    if (!from.activeInScene()) return;
+    const Control* one = from.control;
+    if (one && !(one->text.empty() && one->spriteName.empty() && one->look.empty()))
+      take(place.turn == 0 ? place.area() : from.screenRect());
+    for (const auto& child : from.children()) findTaken(*child, placeChild(*child, place));
+  }
+  void take(const Rect& area) {
+    const bool shade = area.width > Screen::size().x / 2;
+    if (shade || area.width <= 0 || area.height <= 0) return;
+    if (std::none_of(taken_.begin(), taken_.end(), [&](const Rect& one) { return covers(one, area); }))
+      taken_.push_back(area);
   }
   std::vector<Rect> taken_;  // pixels
 };

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Precompiled.h"
+#include "engine/scene/Listed.h"
 #include "engine/scene/SceneObject.h"
 #include "net/Unique.h"
 
@@ -24,7 +25,7 @@ bool CanvasCheck(FieldId unique);
 }  // namespace CanvasManager
 
 // Keeps its object over a point of the world.
-class FollowCanvas : public Component {
+class FollowCanvas : public Component, public Listed<FollowCanvas> {
  public:
   Ref<SceneObject> go_Name;  // while it is hidden nothing moves; none: always
   void SetTargetTr(SceneObject* Target, FieldId ui32_unique);
