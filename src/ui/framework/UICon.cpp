@@ -38,14 +38,6 @@ void lendCurrencyBar(UICon& screen) {
   main->fit();
   hud::TakeGoodsCon(screen.object(), before / main->object().localScale.x);
 }
-// A panel's inside is the panel's own.
-void collectOnlyAtHome(const SceneObject& object, std::vector<Ref<Control>>& found) {
-  for (const auto& child : object.children()) {
-    if (child->get<UICon>()) continue;
-    if (child->control && child->get<OnlyAtHome>()) found.push_back(child->control);
-    collectOnlyAtHome(*child, found);
-  }
-}
 }  // namespace
 
 UICon::Kind UICon::beingLoaded;
@@ -54,7 +46,6 @@ void UICon::onAttached() {
   beingLoaded = {};  // the panels inside are none of the registry's
   View::onAttached();
   if (!Button_Guides.inLayout()) Button_Guides.hide();
-  collectOnlyAtHome(object(), WorldDisableButtons);
 }
 
 void UICon::Open() {
@@ -160,6 +151,11 @@ void UICon::HandleWorldBlockButtons() {
       if (WorldDisableButtons[i]) WorldDisableButtons[i]->clicks = std::move(_DisabledOriginEvents[i]);
     return _DisabledOriginEvents.clear();
   }
+  if (WorldDisableButtons.empty())
+    for (Control* button : object().allBelow<Control>())
+      if (!button->clicks.empty() && button->get<OnlyAtHome>() &&
+          button->object().getAbove<UICon>() == this)  // a panel's inside is the panel's own
+        WorldDisableButtons.push_back(*button);
   for (const Ref<Control>& button : WorldDisableButtons)
     _DisabledOriginEvents.push_back(button ? std::exchange(button->clicks, {{}, {UIManager::WorldBlockedAlarm}})
                                            : ClickEvent{});
