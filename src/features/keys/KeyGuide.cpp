@@ -84,14 +84,15 @@ void BaseScreenKeyGuide::Refresh() {
 void BaseScreenKeyGuide::onLateFrame() {
   for (size_t slot = 0; slot < size_t(slots); ++slot) {
     if (!buttons_[slot] || !GUI_Elems[slot].shown()) continue;
+    const bool answers = buttons_[slot]->activeInScene() && buttons_[slot]->control->interactable;
+    GUI_Elems[slot].alpha(answers ? 1 : 0);
+    if (!answers) continue;
     const Rect place = buttons_[slot]->screenRect();
     const Rect cap = GUI_Elems[slot].object().screenRect();
     const Vec2 half{cap.width / 2, cap.height / 2};
     Vec2 at{place.x, place.y + place.height};
     if (at.y + half.y > Screen::size().y) at = at + Vec2{half.x, -half.y};
     if (Slot(slot) == Slot::WORLDMAP) at = {place.x - half.x * 0.7f, place.y + place.height * 0.75f};
-    const bool answers = buttons_[slot]->activeInScene() && buttons_[slot]->control->interactable;
-    GUI_Elems[slot].alpha(answers ? 1 : 0);
     GUI_Elems[slot].object().setPosition({at.x, at.y, 0});
   }
 }
