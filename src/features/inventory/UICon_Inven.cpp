@@ -53,7 +53,7 @@ void UICon_Inven::onBuilt() {
   InfinitScroll->fSpacing = 14;
   InfinitScroll->fPadTop = InfinitScroll->fPadBot = 8;
   InfinitScroll.fill([this](ListItem_Item_S& cell, int place) { draw(cell, place); });
-  InfinitScroll.count(0);  // its cells come with the window, which is built before somebody waits for it
+  InfinitScroll.count(size_t(std::max<int>(GameMain::inventoryCnt, 0)));  // made before somebody waits for them
 }
 
 void UICon_Inven::OpenBy(uint64_t, int, bool escape) {

@@ -93,6 +93,7 @@ void UICon_Store::onBuilt() {
     row.SetListItem(*productOf(product), _Dic_ReadyChangeAutoShopIndex.at(product));
   });
   _InvenScroll.fill([this](ListItem_Item_S& cell, int place) { draw(cell, place); });
+  _InvenScroll.count(size_t(std::max<int>(GameMain::inventoryCnt, 0)));  // the cells come with the window
   for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
     NpcShopDealListItem[i].ListArrNum = int(i);
     NpcShopDealListItem[i].tapped = [this](int number) { ClickDealItem(number); };
@@ -124,9 +125,10 @@ void UICon_Store::fill() {
   _infinitScroll_Shop.count(Lst_ShopIndex.size());
 
   counter::welcome(OpenNpcIndex, PortraitCon);
-  ClickAllSellMode(false);
-  ClickInvenMainTab(-1);
-  OnTaxChanged();
+  Tabs(Text_InvenTab, Image_InvenTab).pick(bagTab_ = 0);
+  showTax();
+  ClickAllSellMode(false);  // draws it all
+  _InvenScroll->ResetLine();
   askForTargets();
   NetworkMain::Tax();
 }
@@ -141,8 +143,11 @@ void UICon_Store::Close() {
   UICon::Close();
 }
 
-void UICon_Store::OnTaxChanged() {
+void UICon_Store::showTax() {
   _Text_Tax = fmt::format("{} : {}%", tr("SYSTEM.BASIC.LOCALTAX"), int(GameMain::iTax_NpcShop));
+}
+void UICon_Store::OnTaxChanged() {
+  showTax();
   refresh();
 }
 void UICon_Store::OnItemsChanged() {

@@ -53,6 +53,7 @@ void UICon_Upgrade::onBuilt() {
     row.Blur(item && !tab().fits(item));
     if (item && tab().left(item) != item.item->qtx) row.ItemIcon->SetText_UpCount_Custum(tab().left(item));
   });
+  _InfinitScroll.count(size_t(std::max<int>(GameMain::inventoryCnt, 0)));  // the cells come with the window
   for (size_t i = 0; i < std::size(rail); ++i)
     _Text_MainTap[i].shown(rail[i] != UpgradeTab::Element && kindOf(rail[i]));
 }
@@ -119,8 +120,8 @@ void UICon_Upgrade::ClickTapInventory(int source) {
   if (changed && tab().working()) return;
   sources.pick(inventap = source);
   if (changed) tab().sourceChanged();
+  drawFace();
   list(true);
-  draw();
 }
 
 // --- the list
@@ -168,6 +169,10 @@ void UICon_Upgrade::protectionAnswered(bool can) {
 
 void UICon_Upgrade::draw() {
   if (!_UpgradeConBase) return;
+  drawFace();
+  _InfinitScroll.refresh();
+}
+void UICon_Upgrade::drawFace() {
   const UpgradeFace face = tab().face();
   for (size_t i = 0; i < face.lists.size(); ++i) {
     _Text_Inven_MainTab[i] = face.lists[i];
@@ -186,14 +191,13 @@ void UICon_Upgrade::draw() {
   EffSkip_CheckMark.shown(skipsEffects());
   Toggle_EffFail.shown(face.skipsFailures);
   _UpgradeFailExcept_CheckMark.shown(skipsFailures());
-  _InfinitScroll.refresh();
 }
 
 void UICon_Upgrade::OnItemsChanged() {
   if (!_UpgradeConBase) return;
   tab().UpdateUi();
+  drawFace();
   list(false);
-  draw();
 }
 // A reply, a refusal or none at all: the player has his buttons back.
 void UICon_Upgrade::onFrame() {
