@@ -53,13 +53,27 @@ Worker& worker() {
   static Worker one;
   return one;
 }
-}  // namespace
+Worker& quickWorker() {
+  static Worker one;
+  return one;
+}
 
-void Background::run(std::function<void()> work, std::function<void()> then) {
-  worker().add([work = std::move(work), then = std::move(then)]() mutable {
+void runOn(Worker& worker, std::function<void()> work, std::function<void()> then) {
+  worker.add([work = std::move(work), then = std::move(then)]() mutable {
     guarded("work in the background", work);
     work = nullptr;  // whoever hears of its end finds nothing of it left
     if (then) MainThread::post(std::move(then));
   });
 }
-void Background::finish() { worker().finish(); }
+}  // namespace
+
+void Background::run(std::function<void()> work, std::function<void()> then) {
+  runOn(worker(), std::move(work), std::move(then));
+}
+void Background::runSoon(std::function<void()> work, std::function<void()> then) {
+  runOn(quickWorker(), std::move(work), std::move(then));
+}
+void Background::finish() {
+  worker().finish();
+  quickWorker().finish();
+}
