@@ -3,13 +3,16 @@
 
 #include <filesystem>
 #include <fstream>
+#include <future>
 #include <set>
 
 #include "engine/Waiting.h"
+#include "engine/draw/InTurn.h"
 #include "engine/draw/Input.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Sprites.h"
+#include "engine/services/Background.h"
 
 namespace {
 constexpr uint32_t black = 0x000000ff, red = 0xff0000ff, green = 0x00ff00ff, blue = 0x0000ffff;
@@ -243,6 +246,49 @@ TEST(WindowPainter, ShowsAgainWhatItHadForgotten) {
   window.reset();
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
   unsetenv("SDL_VIDEODRIVER");
+}
+
+// A frame unpacks only what is small; the rest comes by itself, also past work that takes long.
+TEST(WindowPainter, ShowsALargePictureThatRestsWithTheNextFrame) {
+  setenv("SDL_VIDEODRIVER", "dummy", 1);
+  auto window = Painter::window("window", 20, 20);
+  ASSERT_TRUE(window);
+  const Sprite large{"red", makePicture(600, 400, std::vector<uint32_t>(600 * 400, red)), {}, 0},
+      small{"blue", makePicture(64, 64, std::vector<uint32_t>(64 * 64, blue)), {}, 0};
+  for (const Sprite& one : {large, small}) one.picture->waitPacked();
+  const auto frame = [&] {
+    const InTurn inTurn(100'000);
+    window->begin(colors::black);
+    window->setScale({0, 0}, 1);
+    window->sprite(large, {0, 0, 10, 20});
+    window->sprite(small, {10, 0, 10, 20});
+    window->end();
+    const auto pixels = picturePixels(*window->frame());
+    return std::pair(pixels[5], pixels[15]);
+  };
+  std::promise<void> drawn;
+  Background::run([&] { drawn.get_future().wait(); });
+  EXPECT_EQ(frame(), std::pair(black, blue));
+  EXPECT_TRUE(large.picture->resting());
+  runUntil([&] { return !large.picture->resting(); });
+  EXPECT_EQ(frame(), std::pair(red, blue));
+  drawn.set_value();
+  Background::finish();
+  window.reset();
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+  unsetenv("SDL_VIDEODRIVER");
+}
+
+TEST(Picture, AClearPixelTakesTheColoursNextToIt) {
+  constexpr uint32_t clearRed = red & ~0xffu, clearBlue = blue & ~0xffu, both = 0x7f007f00;
+  const auto picture = makePicture(5, 3,
+                                   {red, 0, 0, 0, 0,  //
+                                    0, 0, 0, 0, 0,    //
+                                    0, 0, blue, 0, 0});
+  picture->mendRims();
+  EXPECT_EQ(picturePixels(*picture),
+            (std::vector<uint32_t>{red, clearRed, 0, 0, 0,  //
+                                   clearRed, both, clearBlue, clearBlue, 0, 0, clearBlue, blue, clearBlue, 0}));
 }
 
 TEST(Picture, PixelsThatRestComeBackAsTheyWere) {

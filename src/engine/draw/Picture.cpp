@@ -46,6 +46,12 @@ std::deque<std::weak_ptr<Picture>>& tired() {
   static auto* all = new std::deque<std::weak_ptr<Picture>>;
   return *all;
 }
+
+// Those that have their pixels before anybody shows them, which may never happen.
+std::vector<std::weak_ptr<Picture>>& awake() {
+  static auto* all = new std::vector<std::weak_ptr<Picture>>;
+  return *all;
+}
 }  // namespace
 
 Picture::Picture(SDL_Surface* surface) : width(surface->w), height(surface->h), number(++numbers), surface_(surface) {}
@@ -53,15 +59,15 @@ Picture::~Picture() { SDL_FreeSurface(surface_); }
 
 SDL_Surface* Picture::pixels() const {
   read_ = true;
-  if (!surface_) unpack();
+  if (!surface_) surface_ = unpacked();
   return surface_;
 }
 
-void Picture::unpack() const {
+SDL_Surface* Picture::unpacked() const {
   SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
   if (!surface) throw Failure("no memory for a picture");
   unpackPixels(packed_, rowsOf(*surface));
-  surface_ = surface;
+  return surface;
 }
 
 std::shared_ptr<Picture> Picture::part(const Rect& area) const {
@@ -85,19 +91,27 @@ void Picture::mendRims() {
   if (std::exchange(mended_, true)) return;
   SDL_Surface& surface = *pixels();
   const auto at = [&](int x, int y) { return static_cast<uint8_t*>(surface.pixels) + y * surface.pitch + x * 4; };
-  for (int y = 0; y < height; ++y)
+  const auto mend = [&](int x, int y) {
+    int sum[3] = {}, count = 0;
+    for (int ny = std::max(0, y - 1); ny <= std::min(height - 1, y + 1); ++ny)
+      for (int nx = std::max(0, x - 1); nx <= std::min(width - 1, x + 1); ++nx) {
+        const uint8_t* near = at(nx, ny);
+        if (near[3] == 0) continue;
+        for (int part = 0; part < 3; ++part) sum[part] += near[part];
+        ++count;
+      }
+    for (int part = 0; part < 3; ++part) at(x, y)[part] = uint8_t(sum[part] / count);
+  };
+  for (int y = 0; y < height; ++y) {
+    const int above = std::max(0, y - 1), below = std::min(height - 1, y + 1);
+    const auto isSeen = [&](int x) { return (at(x, above)[3] | at(x, y)[3] | at(x, below)[3]) != 0; };
+    bool before = false, here = isSeen(0);  // most clear pixels have only clear ones around them
     for (int x = 0; x < width; ++x) {
-      if (at(x, y)[3] != 0) continue;
-      int sum[3] = {}, count = 0;
-      for (int ny = std::max(0, y - 1); ny <= std::min(height - 1, y + 1); ++ny)
-        for (int nx = std::max(0, x - 1); nx <= std::min(width - 1, x + 1); ++nx) {
-          const uint8_t* near = at(nx, ny);
-          if (near[3] == 0) continue;
-          for (int part = 0; part < 3; ++part) sum[part] += near[part];
-          ++count;
-        }
-      for (int part = 0; part < 3 && count > 0; ++part) at(x, y)[part] = uint8_t(sum[part] / count);
+      const bool next = isSeen(std::min(x + 1, width - 1));
+      if (at(x, y)[3] == 0 && (before || here || next)) mend(x, y);
+      before = std::exchange(here, next);
     }
+  }
 }
 
 void Picture::letGo() {
@@ -105,7 +119,9 @@ void Picture::letGo() {
   surface_ = nullptr;
 }
 
-void Picture::rest(const std::vector<std::shared_ptr<Picture>>& pictures) {
+void Picture::rest(std::vector<std::shared_ptr<Picture>> pictures) {
+  for (const auto& one : std::exchange(awake(), {}))
+    if (auto picture = one.lock()) pictures.push_back(std::move(picture));
   for (const auto& picture : pictures) {
     if (!picture->surface_ || picture->packing_ || bytesOf(*picture) < smallestPacked) continue;
     if (std::exchange(picture->read_, false)) continue;
@@ -119,10 +135,27 @@ void Picture::rest(const std::vector<std::shared_ptr<Picture>>& pictures) {
   packSome();
 }
 
-void Picture::waitPacked() {
+void Picture::pack() {
   mendRims();
   packed_ = packPixels(rowsOf(*surface_));
+  read_ = false;
+}
+void Picture::waitPacked() {
+  pack();
   letGo();
+}
+
+void Picture::restUnlessShown(const std::shared_ptr<Picture>& picture) { awake().push_back(picture); }
+void Picture::wake(const std::shared_ptr<Picture>& picture) {
+  if (picture->surface_ || std::exchange(picture->waking_, true)) return;
+  const auto unpacked =
+      std::make_shared<std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>>(nullptr, SDL_FreeSurface);
+  Background::runSoon([=] { unpacked->reset(picture->unpacked()); },
+                      [=] {
+                        picture->waking_ = false;
+                        if (!picture->surface_) picture->surface_ = unpacked->release();
+                        restUnlessShown(picture);
+                      });
 }
 
 // A few at a time, one lot after another: what is to be drawn next waits behind them.

@@ -27,16 +27,21 @@ struct Picture {
 
   // A painter has its own copy of these, so what nobody has read since the last call is packed, beside the frames. They
   // come back when they are asked for, such as by a new graphics device.
-  static void rest(const std::vector<std::shared_ptr<Picture>>& pictures);
+  static void rest(std::vector<std::shared_ptr<Picture>> pictures);
   bool resting() const { return !surface_; }
-  void waitPacked();  // until somebody shows it; beside the frames, before others have it
+  static void wake(const std::shared_ptr<Picture>& picture);  // beside the frames, for one of the next
+
+  // Beside the frames, before others have it:
+  void waitPacked();  // until somebody shows it
+  void pack();        // it is shown at once and keeps its pixels, too
+  static void restUnlessShown(const std::shared_ptr<Picture>& picture);  // in one of the next frames
 
  private:
   static void packSome();
-  void unpack() const;
+  SDL_Surface* unpacked() const;
   void letGo();
   mutable SDL_Surface* surface_;
   mutable bool read_ = true;
   std::string packed_;
-  bool packing_ = false, mended_ = false;
+  bool packing_ = false, waking_ = false, mended_ = false;
 };

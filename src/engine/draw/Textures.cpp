@@ -23,9 +23,11 @@ uint8_t* pixelAt(SDL_Surface* surface, int x, int y) {
 }
 
 bool isOpaque(SDL_Surface* surface) {
-  for (int y = 0; y < surface->h; ++y)
-    for (int x = 0; x < surface->w; ++x)
-      if (pixelAt(surface, x, y)[3] != 255) return false;
+  for (int y = 0; y < surface->h; ++y) {
+    uint8_t all = 255;
+    for (int x = 0; x < surface->w; ++x) all &= pixelAt(surface, x, y)[3];
+    if (all != 255) return false;
+  }
   return true;
 }
 
@@ -120,9 +122,12 @@ const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
   static const Patch later;
   auto known = pictures_.find(picture->number);
   if (known == pictures_.end()) {
-    if (goesOn && left == 0) return later;
+    constexpr size_t quicker = 8;  // copying than unpacking
+    const bool rests = picture->resting();
+    const size_t bytes = size_t(picture->width) * size_t(picture->height) * 4;
+    if (goesOn && (left == 0 || (rests && bytes > left))) return Picture::wake(picture), later;
     known = pictures_.emplace(picture->number, KeptPicture{picture, copyOf(*picture)}).first;
-    left -= std::min(left, size_t(picture->width) * size_t(picture->height) * 4);
+    left -= std::min(left, rests ? bytes : bytes / quicker);
   }
   known->second.seen = frames_;
   return known->second.patch;

@@ -250,7 +250,7 @@ struct Brush {
 }  // namespace
 
 void Canvas::drawAll(Painter& painter) {
-  const InTurn inTurn(1 << 20);  // the last icons of a full window come a frame later, and nothing stands still
+  const InTurn inTurn(1 << 19);  // the last icons of a full window come a frame later, and nothing stands still
   painter.setScale({0, 0}, 1);
   Brush brush{painter};
   for (const Particles* one : Listed<Particles>::all())

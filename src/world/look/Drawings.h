@@ -6,8 +6,8 @@
 #include "engine/draw/RecentCache.h"
 #include "engine/services/Background.h"
 
-// What is drawn beside the frames, once it is asked for, and packed until it shows. What nobody asks for any more goes;
-// `bytes` of each drawing say how much room it takes.
+// What is drawn beside the frames, once it is asked for, and ready for the next one. What nobody asks for any more
+// goes; `bytes` of each drawing say how much room it takes.
 template <class Drawing>
 class Drawings {
  public:
@@ -21,11 +21,12 @@ class Drawings {
     Background::run(
         [made, draw] {
           *made = std::make_unique<Drawing>(draw());
-          if ((*made)->picture) (*made)->picture->waitPacked();
+          if ((*made)->picture) (*made)->picture->pack();
         },
         [made, key, known = std::weak_ptr(known_)] {
           const auto kept = known.lock();
           if (!kept || !*made) return;
+          if ((*made)->picture) Picture::restUnlessShown((*made)->picture);
           const size_t bytes = (*made)->bytes;
           kept->add(key, std::move(*made), bytes);
         });

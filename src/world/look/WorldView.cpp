@@ -143,7 +143,7 @@ void drawWorld(Painter& painter) {
   const Camera* camera = Camera::main();
   if (!camera) return;
   const bool covered = GameMain::_LoadingUI && GameMain::_LoadingUI->covers();  // by a picture that is to move on
-  const InTurn inTurn(covered ? 2 << 20 : std::numeric_limits<size_t>::max());
+  const InTurn inTurn(covered ? 1 << 19 : std::numeric_limits<size_t>::max());
   if (painter.watched() && !Listed<MapLook>::all().empty()) {
     const WorldView view(painter, *camera, current());
     WorldPicture(view, *camera).draw();
