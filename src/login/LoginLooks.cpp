@@ -80,7 +80,10 @@ void paint(Control& place, const std::string& name, Draw draw) {
     return;
   }
   const auto picture = std::make_shared<std::shared_ptr<Picture>>();
-  const auto work = [picture, draw] { *picture = draw(); };
+  const auto work = [picture, draw] {
+    *picture = draw();
+    (*picture)->mendRims();
+  };
   const auto hang = [picture, name, place = Ref<Control>(place)] {
     if (!Sprites::toDraw(name)) Sprites::add(atlas, {name, *picture});
     if (place) place->spriteName = name;
