@@ -1,7 +1,10 @@
 #include "world/look/MapLook.h"
 
+#include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/draw/InTurn.h"
 #include "world/look/GroundDrawing.h"
+#include "world/look/StrokeDrawing.h"
 
 namespace {
 constexpr int piecesBeyond = 4;            // the ground doesn't end where the map does
@@ -11,12 +14,17 @@ Drawings<SceneryDrawing>& scenery() {  // maps share it
   static auto* one = new Drawings<SceneryDrawing>(160 << 20);
   return *one;
 }
+
+uint64_t keyOf(int pieceX, int pieceY) {
+  return uint64_t(uint32_t(pieceX)) << 33 | uint64_t(worldParts.grass) << 32 | uint32_t(pieceY);
+}
 }  // namespace
 
 void MapLook::show(std::shared_ptr<const MapPlan> plan, float tileSize) {
   plan_ = std::move(plan);
   tile_ = tileSize;
   ground_ = Drawings<Piece>(160 << 20);
+  if (Engine::painter()) drawStrokesAhead();
   standing_.clear();
   for (const MapThing& thing : plan_->things)
     standing_.push_back(
@@ -29,17 +37,25 @@ void MapLook::drawGround(const WorldView& view) {
   const int first = -piecesBeyond, end = plan_->size / pieceTiles + piecesBeyond;
   const float side = float(pieceTiles) * tile_;
   std::vector<Vec3> corners, next;  // of the pieces in a row, and of the row behind it
+  std::vector<std::shared_ptr<Picture>> soon;
   for (int y = first; y <= end; ++y, corners.swap(next)) {
     next.clear();
     for (int x = first; x <= end; ++x) next.push_back(view.on({float(x) * side, 0, float(y) * side}));
     for (size_t i = 0; i + 1 < corners.size(); ++i) {
       const int x = first + int(i);
-      if (isSeen(view, x, y - 1, {corners[i], corners[i + 1], next[i], next[i + 1]})) drawPiece(view, x, y - 1);
+      const Place place = placeOf(view, x, y - 1, {corners[i], corners[i + 1], next[i], next[i + 1]});
+      if (place == Place::Seen) drawPiece(view, x, y - 1);
+      if (const Piece* known = place == Place::Near ? ground_.ready(keyOf(x, y - 1)) : nullptr)
+        soon.push_back(known->picture);
     }
   }
+  // The painter forgets what nobody sees for long, and who comes back sees a whole row of pieces at once.
+  const InTurn oneByOne(1);
+  for (const auto& picture : soon) view.painter.mesh(picture, {}, {});
 }
 
-bool MapLook::isSeen(const WorldView& view, int pieceX, int pieceY, const std::array<Vec3, 4>& corners) const {
+MapLook::Place MapLook::placeOf(const WorldView& view, int pieceX, int pieceY,
+                                const std::array<Vec3, 4>& corners) const {
   float left = 1e9f, right = -1e9f, top = 1e9f, bottom = -1e9f;
   int behind = 0;  // corners
   for (const Vec3 at : corners) {
@@ -47,20 +63,24 @@ bool MapLook::isSeen(const WorldView& view, int pieceX, int pieceY, const std::a
     top = std::min(top, at.y), bottom = std::max(bottom, at.y);
     behind += at.z < 1;
   }
-  if (behind == 0) return view.shows({left, top, right - left, bottom - top});
+  if (behind == 0) {
+    const float near = view.screen.y / 12;
+    if (view.shows({left, top, right - left, bottom - top})) return Place::Seen;
+    return view.shows({left - near, top - near, right - left + 2 * near, bottom - top + 2 * near}) ? Place::Near
+                                                                                                   : Place::Away;
+  }
   for (int i = 0; behind < 4 && i < pieceTiles * pieceTiles; ++i) {  // it passes below the viewer
     const int x = pieceX * pieceTiles + i % pieceTiles, y = pieceY * pieceTiles + i / pieceTiles;
     const Vec3 at = view.on({float(x) * tile_, 0, float(y) * tile_});
-    if (at.z > 1 && view.shows({at.x, at.y, 1, 1})) return true;
+    if (at.z > 1 && view.shows({at.x, at.y, 1, 1})) return Place::Seen;
   }
-  return false;
+  return Place::Away;
 }
 
 // One square for each tile: pictures are stretched without perspective.
 void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
   const bool grass = worldParts.grass;
-  const uint64_t key = uint64_t(uint32_t(pieceX)) << 33 | uint64_t(grass) << 32 | uint32_t(pieceY);
-  const Piece* piece = ground_.find(key, [plan = plan_, pieceX, pieceY, grass] {
+  const Piece* piece = ground_.find(keyOf(pieceX, pieceY), [plan = plan_, pieceX, pieceY, grass] {
     return Piece{::drawGround(*plan, pieceX, pieceY, grass),
                  size_t(pieceTiles * tilePixels * pieceTiles * tilePixels) * 4};
   });

@@ -37,7 +37,8 @@ class MapLook : public Component, public Listed<MapLook> {
     double seenAt = 0;  // while nobody looks it changes all the same
     bool hides(Vec3 body) const;
   };
-  bool isSeen(const WorldView& view, int pieceX, int pieceY, const std::array<Vec3, 4>& corners) const;
+  enum class Place { Away, Near, Seen };  // of a piece of the ground; the near ones may be seen soon
+  Place placeOf(const WorldView& view, int pieceX, int pieceY, const std::array<Vec3, 4>& corners) const;
   void drawPiece(const WorldView& view, int pieceX, int pieceY);
   const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing) const;
   bool place(const WorldView& view, Standing& one, const MapThing& thing) const;  // false: it doesn't show

@@ -1,6 +1,8 @@
 #include "world/look/StrokeDrawing.h"
 
 #include "engine/draw/InkSheet.h"
+#include "engine/draw/Picture.h"
+#include "engine/services/Background.h"
 
 namespace {
 constexpr Vec2 middle{0.5f, 0.5f};
@@ -221,14 +223,33 @@ StrokeShape strokeShape(std::string_view name) {
   throw Failure("no stroke has this shape");
 }
 
-const Sprite& drawnStroke(StrokeShape shape) {
-  static std::array<Sprite, std::size(drawings)> sprites;
-  Sprite& sprite = sprites[size_t(shape)];
-  if (!sprite.picture) {
-    const auto& drawing = drawings[size_t(shape)];
-    InkSheet sheet(drawing.width, drawing.height);
-    drawing.draw(sheet);
-    sprite.picture = sheet.picture();
+namespace {
+std::array<Sprite, std::size(drawings)> strokes;
+
+std::shared_ptr<Picture> draw(size_t shape) {
+  InkSheet sheet(drawings[shape].width, drawings[shape].height);
+  drawings[shape].draw(sheet);
+  return sheet.picture();
+}
+}  // namespace
+
+void drawStrokesAhead() {
+  static bool began = false;
+  if (std::exchange(began, true)) return;
+  for (size_t shape = 0; shape < strokes.size(); ++shape) {
+    const auto picture = std::make_shared<std::shared_ptr<Picture>>();
+    const auto work = [=] {
+      *picture = draw(shape);
+      (*picture)->waitPacked();
+    };
+    Background::runSoon(work, [=] {
+      if (!strokes[shape].picture) strokes[shape].picture = *picture;
+    });
   }
+}
+
+const Sprite& drawnStroke(StrokeShape shape) {
+  Sprite& sprite = strokes[size_t(shape)];
+  if (!sprite.picture) sprite.picture = draw(size_t(shape));
   return sprite;
 }

@@ -22,3 +22,4 @@ enum class StrokeShape {
 };
 StrokeShape strokeShape(std::string_view name);
 const Sprite& drawnStroke(StrokeShape shape);
+void drawStrokesAhead();  // beside the frames: a blow comes without notice
