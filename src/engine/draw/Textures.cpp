@@ -214,10 +214,17 @@ SDL_Texture* Textures::corners(CornerKind kind, int radius, int width) {
   if (!surface) return nullptr;
   // Measured from the corner's own circle: the middle row and column lie on both sides' edge.
   auto fromMiddle = [&](int at) { return at == radius ? 0.0f : float(std::abs(at - radius)) - 0.5f; };
+  const auto alphaAt = [&](float distance) {
+    return uint8_t(std::lround(255 * coverage(kind, distance, float(radius), float(width))));
+  };
+  const float rim = float(std::max(0, radius - width - 1)), beyond = float(radius + 1);  // only between them it changes
+  const uint8_t inside = alphaAt(0);
   for (int y = 0; y <= radius; ++y)  // its quarters are alike
     for (int x = 0; x <= radius; ++x) {
-      const float distance = std::hypot(fromMiddle(x), fromMiddle(y));
-      const auto alpha = uint8_t(std::lround(255 * coverage(kind, distance, float(radius), float(width))));
+      const float right = fromMiddle(x), down = fromMiddle(y), square = right * right + down * down;
+      const uint8_t alpha = square < rim * rim         ? inside
+                            : square > beyond * beyond ? 0
+                                                       : alphaAt(std::hypot(right, down));
       for (const int row : {y, side - 1 - y})
         for (const int column : {x, side - 1 - x}) {
           uint8_t* pixel = pixelAt(surface.get(), column, row);

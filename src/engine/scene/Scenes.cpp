@@ -88,7 +88,7 @@ void SceneObject::destroy() {
 void SceneObject::tellDestroyed() {
   if (std::exchange(toldDestroyed_, true)) return;
   for (auto& child : children_) child->tellDestroyed();
-  for (auto& component : components_) guarded("destroying " + name, [&] { component->onDestroyed(); });
+  for (auto& component : components_) guarded([&] { return "destroying " + name; }, [&] { component->onDestroyed(); });
 }
 
 void Scenes::removeLater(SceneObject& owner, std::unique_ptr<Component> component) {
