@@ -87,8 +87,10 @@ Ref<UICon> load(enum_UICon key) {
 }
 
 Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
+  const bool isNew = !UIManager::dic_UICon.get(key);
   co_await UIManager::UISet(key);
-  co_await nextFrame;  // whoever asks is always done before it opens, and no frame both makes and fills it
+  if (isNew) co_await endOfFrame;  // to make it and to fill it would be much for one
+  co_await nextFrame;              // whoever asks is always done before it opens
   if (const Ref<UICon> one = UIManager::dic_UICon.get(key); one && opensByKey(key)) {
     if (key == enum_UICon::UICon_Quest) UIManager::OpenUI = key;
     guarded("opening " + nameOf(key), [&] { one->OpenBy(unique, index, escape); });
