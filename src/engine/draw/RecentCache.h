@@ -4,7 +4,7 @@
 #include <utility>
 
 // Keeps what was used lately. Two halves: when the young one is full it becomes the old one, and what nobody asked for
-// since then goes. No bookkeeping for each use.
+// since then goes, one with each further use: all at once would hold up a frame. No other bookkeeping.
 template <class Key, class Value, class Hash = std::hash<Key>>
 class RecentCache {
  public:
@@ -12,6 +12,7 @@ class RecentCache {
 
   // None when it isn't there. Stays valid until the next add().
   Value* find(const Key& key) {
+    if (!gone_.empty()) gone_.erase(gone_.begin());
     if (auto it = young_.find(key); it != young_.end()) return &it->second.value;
     auto it = old_.find(key);
     if (it == old_.end()) return nullptr;
@@ -23,7 +24,8 @@ class RecentCache {
 
   Value& add(const Key& key, Value value, size_t weight = 1) {
     if (youngWeight_ + weight > half_ && !young_.empty()) {
-      old_ = std::exchange(young_, {});
+      gone_ = std::exchange(old_, std::exchange(young_, {}));
+      young_.reserve(old_.size());
       oldWeight_ = std::exchange(youngWeight_, 0);
     }
     youngWeight_ += weight;
@@ -33,6 +35,7 @@ class RecentCache {
   void clear() {
     young_.clear();
     old_.clear();
+    gone_.clear();
     youngWeight_ = oldWeight_ = 0;
   }
   size_t size() const { return young_.size() + old_.size(); }
@@ -44,6 +47,6 @@ class RecentCache {
     size_t weight;
   };
   using Half = std::unordered_map<Key, Weighed, Hash>;
-  Half young_, old_;
+  Half young_, old_, gone_;
   size_t half_, youngWeight_ = 0, oldWeight_ = 0;
 };

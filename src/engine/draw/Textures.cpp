@@ -219,18 +219,17 @@ SDL_Texture* Textures::corners(CornerKind kind, int radius, int width) {
   };
   const float rim = float(std::max(0, radius - width - 1)), beyond = float(radius + 1);  // only between them it changes
   const uint8_t inside = alphaAt(0);
-  for (int y = 0; y <= radius; ++y)  // its quarters are alike
+  for (int y = 0; y <= radius; ++y) {  // its quarters are alike
+    uint8_t* const row = pixelAt(surface.get(), 0, y);
     for (int x = 0; x <= radius; ++x) {
       const float right = fromMiddle(x), down = fromMiddle(y), square = right * right + down * down;
       const uint8_t alpha = square < rim * rim         ? inside
                             : square > beyond * beyond ? 0
                                                        : alphaAt(std::hypot(right, down));
-      for (const int row : {y, side - 1 - y})
-        for (const int column : {x, side - 1 - x}) {
-          uint8_t* pixel = pixelAt(surface.get(), column, row);
-          pixel[0] = pixel[1] = pixel[2] = 255;
-          pixel[3] = alpha;
-        }
+      const uint8_t white[] = {255, 255, 255, alpha};
+      for (const int column : {x, side - 1 - x}) std::copy_n(white, 4, row + column * 4);
     }
+    std::copy_n(row, side * 4, pixelAt(surface.get(), 0, side - 1 - y));
+  }
   return corners_.add(key, fromSurface(surface.get()), size_t(side * side * 4)).get();
 }
