@@ -4,7 +4,6 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/Sprites.h"
 #include "engine/scene/SceneObject.h"
-#include "engine/services/Background.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/Widget.h"
@@ -20,12 +19,7 @@ using Draw = std::function<std::shared_ptr<Picture>()>;
 // Beside the frames: the scene opens out of the dark, and until then nobody misses them.
 void keep(const std::string& name, const Draw& draw) {
   Sprites::add(atlas, {name, makePicture(1, 1, {0})});
-  const auto picture = std::make_shared<std::shared_ptr<Picture>>();
-  const auto work = [picture, draw] {
-    *picture = draw();
-    (*picture)->mendRims();
-  };
-  Background::run(work, [picture, name] { Sprites::add(atlas, {name, *picture}); });
+  drawBeside(draw, [name](const auto& picture) { Sprites::add(atlas, {name, picture}); });
 }
 
 // Behind each job its own country.
@@ -79,16 +73,10 @@ void paint(Control& place, const std::string& name, Draw draw) {
     place.spriteName = name;
     return;
   }
-  const auto picture = std::make_shared<std::shared_ptr<Picture>>();
-  const auto work = [picture, draw] {
-    *picture = draw();
-    (*picture)->mendRims();
-  };
-  const auto hang = [picture, name, place = Ref<Control>(place)] {
-    if (!Sprites::toDraw(name)) Sprites::add(atlas, {name, *picture});
+  drawBeside(draw, [name, place = Ref<Control>(place)](const auto& picture) {
+    if (!Sprites::toDraw(name)) Sprites::add(atlas, {name, picture});
     if (place) place->spriteName = name;
-  };
-  Background::run(work, hang);
+  });
 }
 }  // namespace
 

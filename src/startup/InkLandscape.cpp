@@ -3,7 +3,6 @@
 #include "engine/Precompiled.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Sprites.h"
-#include "engine/services/Background.h"
 
 const InkLandscape InkLandscape::dawn{{0.16f, 0.19f, 0.27f},
                                       {0.87f, 0.66f, 0.46f},
@@ -89,12 +88,10 @@ std::shared_ptr<Picture> InkLandscape::draw(int width, int height) const {
 void InkLandscape::drawAhead(const std::string& atlas, const std::string& name, int width, int height) const {
   constexpr int coarse = 16;
   Sprites::add(atlas, {name, draw(width / coarse, height / coarse)});
-  const auto picture = std::make_shared<std::shared_ptr<Picture>>();
-  const auto work = [=, landscape = *this] {
-    *picture = landscape.draw(width, height);
-    if (*picture) (*picture)->waitPacked();
+  const auto whole = [landscape = *this, width, height] {
+    auto picture = landscape.draw(width, height);
+    if (picture) picture->waitPacked();
+    return picture;
   };
-  Background::run(work, [=] {
-    if (*picture) Sprites::add(atlas, {name, *picture});
-  });
+  drawBeside(whole, [atlas, name](const auto& picture) { Sprites::add(atlas, {name, picture}); });
 }

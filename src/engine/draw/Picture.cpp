@@ -184,6 +184,18 @@ void Picture::packSome() {
       });
 }
 
+void drawBeside(std::function<std::shared_ptr<Picture>()> draw,
+                std::function<void(const std::shared_ptr<Picture>&)> then) {
+  const auto picture = std::make_shared<std::shared_ptr<Picture>>();
+  const auto work = [picture, draw = std::move(draw)] {
+    *picture = draw();
+    if (*picture) (*picture)->mendRims();
+  };
+  Background::run(work, [picture, then = std::move(then)] {
+    if (*picture) then(*picture);
+  });
+}
+
 std::shared_ptr<Picture> decodePicture(std::string_view bytes) {
   SDL_RWops* source = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
   if (!source) return nullptr;

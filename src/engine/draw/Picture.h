@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -45,3 +46,7 @@ struct Picture {
   std::string packed_;
   bool packing_ = false, waking_ = false, mended_ = false;
 };
+
+// Draws it beside the frames and hands it over between two of them, with its rims mended.
+void drawBeside(std::function<std::shared_ptr<Picture>()> draw,
+                std::function<void(const std::shared_ptr<Picture>&)> then);
