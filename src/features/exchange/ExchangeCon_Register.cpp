@@ -77,7 +77,7 @@ void ExchangeCon_Register::ClickMainTab(int kind) {
 }
 void ExchangeCon_Register::UpdateItem() {
   listed_ = counter::onTab(GameMain::inventoryItems_New, kind_);
-  InfinitScroll.keep(std::max(listed_.size(), size_t(std::max<int>(GameMain::inventoryCnt, 0))));
+  InfinitScroll.keep(std::max(listed_.size(), size_t(GameMain::inventoryCnt)));
   InfinitScroll.refresh();
   showLoad(Text_Weight, Image_InvenWeight, GameMain::GetInvenWeight());
   Text_SlotNum = fmt::format("{} / {}", GameMain::inventoryItems_New.size(), int(GameMain::inventoryCnt));

@@ -1,5 +1,6 @@
 // The bag as the server tells of it: whole at the entry into the world, later item by item.
 #include "core/Capacity.h"
+#include "core/Counts.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -39,8 +40,8 @@ void GameMain::takeOver(const SP_MyCharacterInfo_New& info) {
               "아이템 문서에 없는 아이템 인덱스를 서버에서 인벤토리에 받음 : ");
   fillAtEntry(warehouseItems_New, info.ItemWarehouseData, "Warehouse",
               "아이템 문서에 없는 아이템 인덱스를 서버에서 창고에 받음 : ");
-  inventoryCnt = info.InvenCnt;
-  wherehouseCnt = info.WherehoureCnt;
+  inventoryCnt = countOf(info.InvenCnt);
+  wherehouseCnt = countOf(info.WherehoureCnt);
   SetInventoryLimitWeight();
 
   constexpr int sets = 3, places = int(ItemEquipPos_New::ITEM_POS_MAX);

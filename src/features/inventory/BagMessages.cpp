@@ -291,7 +291,7 @@ void NetworkProcess::ReceiveIncreaceInventory(const SP_Increace_Inventory& Incre
   closeIfOpen(enum_UICon::UICon_SlotAdd);
   if (failed(IncreaceInventory.iResult)) return;
   const bool storage = IncreaceInventory.iType == int(SlotsOf::Storage);
-  (storage ? GameMain::wherehouseCnt : GameMain::inventoryCnt) = IncreaceInventory.iInvenCnt;
+  (storage ? GameMain::wherehouseCnt : GameMain::inventoryCnt) = countOf(IncreaceInventory.iInvenCnt);
   GameMain::SetInventoryLimitWeight();
   UIManager::UpdateItem();
   toastGood(tr(storage ? "SYSTEM.INVEN.INCREASE.MSG.2" : "SYSTEM.INVEN.INCREASE.MSG.1"));

@@ -53,7 +53,7 @@ void UICon_Inven::onBuilt() {
   InfinitScroll->fSpacing = 14;
   InfinitScroll->fPadTop = InfinitScroll->fPadBot = 8;
   InfinitScroll.fill([this](ListItem_Item_S& cell, int place) { draw(cell, place); });
-  InfinitScroll.count(size_t(std::max<int>(GameMain::inventoryCnt, 0)));  // made before somebody waits for them
+  InfinitScroll.count(size_t(GameMain::inventoryCnt));  // made before somebody waits for them
 }
 
 void UICon_Inven::OpenBy(uint64_t, int, bool escape) {
@@ -98,7 +98,7 @@ void UICon_Inven::UpdateInventory() {
   }
   seen_.insert(listed_.begin(), listed_.end());
   better_ = betterToWear();
-  InfinitScroll.keep(std::max(listed_.size(), size_t(std::max<int>(GameMain::inventoryCnt, 0))));
+  InfinitScroll.keep(std::max(listed_.size(), size_t(GameMain::inventoryCnt)));
   _Obj_ButtonSlotAdd.shown(GameMain::inventoryCnt < counter::mostSlots(SlotsOf::Inventory));
   OnWeightChanged();
   OnBadges();

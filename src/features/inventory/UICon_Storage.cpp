@@ -89,9 +89,7 @@ void UICon_Storage::OnItemsChanged() {
 }
 
 void UICon_Storage::refresh() {
-  const auto slots = [](const std::vector<uint64_t>& list, int count) {
-    return std::max(list.size(), size_t(std::max(count, 0)));
-  };
+  const auto slots = [](const std::vector<uint64_t>& list, int count) { return std::max(list.size(), size_t(count)); };
   stored_ = onTab(GameMain::warehouseItems_New, storageTab_);
   carried_ = onTab(GameMain::inventoryItems_New, bagTab_);
   _infinitScroll.keep(slots(stored_, GameMain::wherehouseCnt));

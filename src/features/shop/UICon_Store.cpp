@@ -93,7 +93,7 @@ void UICon_Store::onBuilt() {
     row.SetListItem(*productOf(product), _Dic_ReadyChangeAutoShopIndex.at(product));
   });
   _InvenScroll.fill([this](ListItem_Item_S& cell, int place) { draw(cell, place); });
-  _InvenScroll.count(size_t(std::max<int>(GameMain::inventoryCnt, 0)));  // the cells come with the window
+  _InvenScroll.count(size_t(GameMain::inventoryCnt));  // the cells come with the window
   for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
     NpcShopDealListItem[i].ListArrNum = int(i);
     NpcShopDealListItem[i].tapped = [this](int number) { ClickDealItem(number); };
@@ -177,7 +177,7 @@ void UICon_Store::refresh() {
     }
   carried_ = counter::onTab(GameMain::inventoryItems_New, bagTab_);
   _infinitScroll_Shop.refresh();
-  _InvenScroll.keep(std::max(carried_.size(), size_t(std::max(int(GameMain::inventoryCnt), 0))));
+  _InvenScroll.keep(std::max(carried_.size(), size_t(GameMain::inventoryCnt)));
   _Text_InvenCnt = fmt::format("{} / {}", GameMain::inventoryItems_New.size(), int(GameMain::inventoryCnt));
   showLoad(_Text_InvenWeight, _Image_InvenWeight, GameMain::GetInvenWeight());
   showDeal();

@@ -53,7 +53,7 @@ void UICon_Upgrade::onBuilt() {
     row.Blur(item && !tab().fits(item));
     if (item && tab().left(item) != item.item->qtx) row.ItemIcon->SetText_UpCount_Custum(tab().left(item));
   });
-  _InfinitScroll.count(size_t(std::max<int>(GameMain::inventoryCnt, 0)));  // the cells come with the window
+  _InfinitScroll.count(size_t(GameMain::inventoryCnt));  // the cells come with the window
   for (size_t i = 0; i < std::size(rail); ++i)
     _Text_MainTap[i].shown(rail[i] != UpgradeTab::Element && kindOf(rail[i]));
 }
@@ -128,7 +128,7 @@ void UICon_Upgrade::ClickTapInventory(int source) {
 
 void UICon_Upgrade::list(bool fromTop) {
   _SeletedUnique = tab().offers(inventap);
-  const size_t cells = std::max(_SeletedUnique.size(), size_t(std::max(GameMain::inventoryCnt, 0)));
+  const size_t cells = std::max(_SeletedUnique.size(), size_t(GameMain::inventoryCnt));
   fromTop ? _InfinitScroll.count(cells) : _InfinitScroll.keep(cells);
 }
 void UICon_Upgrade::ClickListItem(SceneObject& row) {

@@ -66,7 +66,7 @@ void InvenUIContainer::ItemUpdate() {
   std::erase_if(ticked_, [](uint64_t one) {
     return !ItemLiveData_New::CheckCanDelete(GameMain::inventoryItems_New.find(one), false);
   });
-  InvenListItem.keep(std::max(listed_.size(), size_t(std::max<int>(GameMain::inventoryCnt, 0))));
+  InvenListItem.keep(std::max(listed_.size(), size_t(GameMain::inventoryCnt)));
   const float load = GameMain::GetInvenWeight(),
               full = float(bag.size()) / float(std::max<int>(GameMain::inventoryCnt, 1));
   Text_SlotCnt = fmt::format("공간 : {} / {}", bag.size(), int(GameMain::inventoryCnt));
