@@ -104,6 +104,7 @@ void MunpaInfoCon::refresh() {
   SetWeeklyRankList();
   showAlliances();
   if (Control_Donation->activeSelf()) Control_Donation->refresh();
+  if (Control_Management->activeSelf()) Control_Management->SetManage();
 }
 void MunpaInfoCon::SetWeeklyRankList() {
   constexpr size_t places = 10;

@@ -20,13 +20,14 @@ void Control_Management::fill() {
   join_ = its.iMunpaJoinMethod;
   recruit_ = its.iMunpaRecruit;
   InputField_Intro.setQuietly(its.intro);
-  InputField_Intro.interactable(guild::officer());
-  const bool ends = guild::master();
-  Text_ManageTitle = Text_ManageBtn = tr(ends ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT");
-  Text_ManageExplain = tr(ends ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM");
   SetManage();
 }
 void Control_Management::SetManage() {
+  InputField_Intro.interactable(guild::officer());
+  Button_Save.shown(guild::officer());
+  const bool ends = guild::master();
+  Text_ManageTitle = Text_ManageBtn = tr(ends ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT");
+  Text_ManageExplain = tr(ends ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM");
   const int chosen = recruit_ ? 2 : join_ ? 1 : 0;
   for (int i = 0; i < 3; ++i) {
     Image_Check[size_t(i)].shown(i == chosen);
@@ -60,7 +61,7 @@ void Control_Management::ClickManage() {
 }
 void Control_ChangeNotice::Modify_MunpaNotice() {
   const std::string notice = InputField_Notice.text();
-  if (!guild::officer()) return;
+  if (!guild::officer()) return toast("공지 수정 권한이 없습니다.");  // no longer
   if (GameMain::CheckProhibitWords(notice, false)) return toast(tr("UI.Mail.System.ForbiddenWord"));
   if (notice == GameMain::MyMunpa.notice) return Close();
   NetworkMain::MunpaIntroNotice(2, notice);  // the window closes once it is taken

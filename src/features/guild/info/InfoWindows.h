@@ -6,16 +6,16 @@
 class Control_Management : public UICon {
  public:
   Widgets Text_Check{this, "Text_Check", 3}, Image_Check{this, "Image_Check", 3};
-  WIDGETS(InputField_Intro, Text_ManageTitle, Text_ManageExplain, Text_ManageBtn)
+  WIDGETS(InputField_Intro, Text_ManageTitle, Text_ManageExplain, Text_ManageBtn, Button_Save)
   CLICKS(Modify_MunpaIntro, ClickManage)
   CLICKS_EACH(3, ClickCheckMark)
   void fill() override;
+  void SetManage();  // as his rank allows
   void ClickCheckMark(int option);
   void Modify_MunpaIntro();
   void ClickManage();
 
  private:
-  void SetManage();
   int join_ = 0, recruit_ = 0;
 };
 class Control_ChangeNotice : public UICon {
