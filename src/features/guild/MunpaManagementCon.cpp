@@ -9,6 +9,7 @@
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/InnerWindows.h"
 #include "ui/widgets/GuildMark.h"
 
 GUILD_PANEL(MunpaManagementCon, "MunpaManageCon")
@@ -58,7 +59,8 @@ void MunpaManagementCon::onBuilt() {
   });
 }
 void MunpaManagementCon::fill() {
-  Control_MunpaMarkChange->object().hide();
+  hideAll(Control_MunpaMarkChange, StationCon->_Control_SeasonRevenue, StationCon->_Control_ContributeRank,
+          StationCon->_Control_ManagePrepare, StationCon->_Control_Pay);
   askServer();
   Text_SubTab[Castle] = tr("UI.MUNPA.CASTLE_MANAGEMENT_TAB");
   ClickSubTab(Stations);
@@ -69,13 +71,15 @@ void MunpaManagementCon::askServer() {
   NetworkMain::SendMunpaCastleInfo();
 }
 void MunpaManagementCon::refresh() {
+  const bool member = guild::myClass() == MunpaMemberClass::Member;
+  if (member && tabs_.picked() > Stations) return ClickSubTab(Stations);  // he was more when he chose it
   Text_MunpaName = GameMain::MyMunpa.name;
   GameMain::SetMunpaIcon(GameMain::MyMunpa.markIDX, Image_MunpaMark, Image_MunpaMarkBg);
   const bool changes = guild::levelRow(GameMain::munpa_Level).iMunpaLv_Function & changesNameAndMark;
   Button_NameChange.shown(changes);
   Button_MarkChange.shown(changes);
   Obj_SubTabBadge1.shown(BadgeManager_New::_bBadge_Munpa_Request_Join);
-  for (int tab : {Requests, Castle}) Text_SubTab[size_t(tab)].shown(guild::myClass() != MunpaMemberClass::Member);
+  for (int tab : {Requests, Castle}) Text_SubTab[size_t(tab)].shown(!member);
 
   list_Key = GameMain::dicMunpaRequestData.keys();
   InfinitScroll.keep(list_Key.size());
