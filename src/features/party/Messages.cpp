@@ -176,6 +176,7 @@ void NetworkProcess::ReceivePartyMemberInfo(const SP_Party_MemberInfo& list) {
     if (one.charunique == PlayData::_CharUnique)
       party::PartyState = i == 0 ? PartyState::PartyLeader : PartyState::PartyMember;
     take(one, int(i) + 1, before.find(one.charunique));
+    if (party::invited.name == std::string(one.name)) endInvitation();  // he has asked to join meanwhile
   }
   if (GameMain::dicPartyMember.empty()) return party::PartyNone();
   party::ShareMethod_Auto = list.iShare;
