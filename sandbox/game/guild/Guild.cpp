@@ -160,7 +160,7 @@ int attend(Player& player, Guild& guild) {
   const int kind = reached->number("kind"), amount = reached->number("amount");
   if (kind == item) giveOrSend(player, reached->number("item"), amount);
   if (kind == 0) earn(player, amount);
-  if (kind == 1) player.me().silver += amount, tellPurse(player, kind);
+  if (kind == 2) player.me().rubies += amount, tellPurse(player, kind);
   return Fine;
 }
 
