@@ -8,7 +8,7 @@
 
 namespace sandbox {
 namespace {
-enum Channel { Normal, ServerWide, Region, OfGuild, Everywhere, Party, Whisper };
+enum Channel { Normal, ServerWide, Region, OfGuild, Everywhere, Party, Whisper, OfSystem };
 
 struct Partner {
   Number unique = 0;  // whom the next whispers are for
@@ -35,6 +35,16 @@ std::vector<Player*> listeners(Player& speaker, int channel) {
     if (player == &speaker || reaches(speaker, channel, *player)) all.push_back(player);
   }
   return all;
+}
+
+// Who has left his party or guild may still have its channel chosen.
+bool hasNobody(Player& player, int channel) {
+  const char* const text = channel == Party && !together(*player.world, player.character, player.character)
+                               ? "무리에 들어야 말할 수 있습니다."
+                           : channel == OfGuild && !player.me().guild ? "문파에 들어야 말할 수 있습니다."
+                                                                      : nullptr;
+  if (text) player.send(SP_Chat{.uDetail = OfSystem, .Name = "시스템", .Msg = text});
+  return text;
 }
 
 SP_Chat line(const Character& speaker, int channel, const std::string& text, bool received = false) {
@@ -74,7 +84,7 @@ void whisper(Player& player, Line said) {
 
 const OnRequest say(+[](Player& player, const CP_Chat& asked) {
   const Character& me = player.me();
-  if (asked.Msg.empty() || asked.iType < Normal || asked.iType > Whisper) return;
+  if (asked.Msg.empty() || asked.iType < Normal || asked.iType > Whisper || hasNobody(player, asked.iType)) return;
   SP_Chat said = line(me, asked.iType, asked.Msg);
   said.uTime = player.world->time.stamp();
   said._ui32Position = asked._ui32Position;
@@ -99,6 +109,7 @@ const OnRequest showItem(+[](Player& player, const CP_CHAT_ITEM& asked) {
                            .Msg = asked.Msg,
                            .stLinkedItem = asked.stLinkedItem};
   if (asked.iType == Whisper) return whisper(player, shown);
+  if (hasNobody(player, asked.iType)) return;
   for (Player* const one : listeners(player, asked.iType)) one->send(shown);
 });
 const OnRequest findPartner(+[](Player& player, const CP_Chat_Whisper& asked) {
