@@ -270,6 +270,7 @@ TEST_F(Member, MayDoAtOnceWhatHisNewRankAllows) {
   Visitor master(server, "갑돌이");
   NetworkMain::MunpaProcess(foundBy(master), GuildAct::Join);
   live(1);
+  EXPECT_TRUE(GameMain::dicMunpaMemberData.contains(master.unique)) << "no stranger invites him from now on";
   UIManager::UIOpen(enum_UICon::UICon_Munpa);
   live(1);
   EXPECT_EQ(text("Text_Info_BreakUp"), "탈퇴");

@@ -140,7 +140,8 @@ void askAboutGuild() {  // of his own accord
   NetworkMain::SendPacket(CP_Munpa_Member_List{});
   UIManager::UILock_Hold(UILock::GetMunpaMemberList);
 }
-// Another officer has given the guild a new look, or him a new rank: with it comes and goes what he may do.
+// Another officer has taken him in, or given the guild a new look or him a new rank: with it comes and goes what he may
+// do.
 const net::After onOwnGuild(+[](const SP_Munpa_Appear& news) {
   if (!FieldObjectManage::isMe(news.uUnique) || !guild::mine()) return;
   const Munpa_Info& its = news._Munpa_Info;
@@ -150,7 +151,7 @@ const net::After onOwnGuild(+[](const SP_Munpa_Appear& news) {
     redrawGuild();
   }
   const MunpaMemberData* const me = GameMain::dicMunpaMemberData.find(PlayData::_CharUnique);
-  if (!me || me->mClass == int(guild::myClass())) return;
+  if (me && me->mClass == int(guild::myClass())) return;
   askAboutGuild();
   if (guild::officer()) badges::askForJoinRequests();
 });
