@@ -273,7 +273,8 @@ int takeBack(Player& player, Market& market, const CP_Trade_Process& asked, bool
   if (!money && !hasRoom(player.me(), one->item.index, one->item.count)) return NoRoomLeft;
   if (money) {
     int& purse = player.me().rubies;
-    purse = int(std::min<int64_t>(INT32_MAX, int64_t(purse) + proceeds(*one)));
+    if (int64_t(purse) + proceeds(*one) > INT32_MAX) return Failed;  // it waits until there is room for all of it
+    purse += int(proceeds(*one));
     tellPurse(player, diamonds);
     note(player, *one, true);
   } else {
