@@ -89,6 +89,12 @@ TEST_F(Letters, EachTellsHowLongItCanBeTaken) {
   advance(3);
   EXPECT_EQ(mail::dicMail.size(), 2u);
   EXPECT_EQ(text("Text_Time", row(1)), "40 분 02 초");
+
+  ::Mail rich = letter(9);
+  rich.m_byType = {{0, 0, 5, 5}}, rich.m_dwVar1 = {{200, 200, 301, 301}};
+  mail({rich});
+  const auto place = [&](const char* part) { return row(0).object->descendant(part)->screenRect(); };
+  EXPECT_LE(place("Text_Time").x + place("Text_Time").width, place("ItemIcon0").x) << "beside all of its gifts";
 }
 
 TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
