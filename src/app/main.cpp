@@ -7,6 +7,7 @@
 #include "engine/Engine.h"
 #include "engine/media/Sound.h"
 #include "engine/scene/Scenes.h"
+#include "engine/services/Background.h"
 #include "engine/services/Folders.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
@@ -69,5 +70,6 @@ int main(int argc, char** argv) {
   Scenes::loadNow(!options.scene.empty() && devtools::allowed() ? options.scene : "Vovadu_Update");
   Engine::run();
   Engine::stop();
+  Background::finish();
   return 0;
 }
