@@ -178,7 +178,7 @@ void Picture::packSome() {
         for (auto& [picture, packed] : *work) {
           picture->packing_ = false;
           picture->packed_ = std::move(packed);
-          if (!picture->read_) picture->letGo();
+          if (!picture->read_ && !picture->packed_.empty()) picture->letGo();
         }
         packSome();
       });
