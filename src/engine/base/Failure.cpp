@@ -11,6 +11,7 @@
 #include <cstdlib>
 #include <cstring>
 #include <fstream>
+#include <mutex>
 
 #include "engine/base/Log.h"
 
@@ -97,6 +98,9 @@ void noteThrow(void* object, void* type, void (*destroy)(void*)) {
 }
 
 std::string placeOfLastThrow() {
+  // One after the other: the first reading maps files for a moment, whose place may at once be somebody's memory.
+  static std::mutex reading;
+  const std::lock_guard lock(reading);
   std::string places;
   for (int i = 0; i < thrownDepth; ++i) backtrace_pcinfo(codePlaces(), thrownAt[i], addPlace, ignoreError, &places);
   letGoOfFiles();
