@@ -100,7 +100,8 @@ void readSome(std::vector<std::string> views) {
       },
       [some, views = std::move(views), from = folder()]() mutable {
         if (folder() != from) return;
-        for (auto& [view, file] : *some) files().try_emplace(view, std::move(file));
+        for (auto& [view, file] : *some)
+          if (!file.packed.empty()) files().try_emplace(view, std::move(file));
         readSome(std::move(views));
       });
 }
