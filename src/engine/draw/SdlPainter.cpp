@@ -1,0 +1,483 @@
+#include "engine/draw/SdlPainter.h"
+
+#include <cstring>
+
+#include "engine/base/Heap.h"
+#include "engine/draw/Calm.h"
+
+namespace {
+constexpr float farthest = 1e6f;  // pixels; beyond, whole numbers overflow
+constexpr int largestRadius = 512;
+constexpr int largestCopy = 4096;  // the software renderer takes memory for all of a copy, seen or not
+
+// As std::lround, without a call for each corner and colour.
+int nearest(float number) { return int(double(number) + std::copysign(0.5, double(number))); }
+int pixel(float at) { return nearest(std::clamp(finite(at), -farthest, farthest)); }
+Uint8 byte(float part) { return Uint8(nearest(clamp01(part) * 255)); }
+SDL_Color sdlColor(Color c) { return {byte(c.r), byte(c.g), byte(c.b), byte(c.a)}; }
+
+SDL_Rect inset(SDL_Rect r, int by) {
+  return {r.x + by, r.y + by, std::max(0, r.w - 2 * by), std::max(0, r.h - 2 * by)};
+}
+
+Color colorAt(int row, int rows, int height, Color top, Color bottom) {
+  return top == bottom ? top : lerp(top, bottom, (float(row) + float(rows) / 2) / float(height));
+}
+// In how many steps a corner's colour runs: none that the eye would see.
+int bandsOf(int radius, int height, Color top, Color bottom) {
+  const float most = std::max(
+      {std::abs(top.r - bottom.r), std::abs(top.g - bottom.g), std::abs(top.b - bottom.b), std::abs(top.a - bottom.a)});
+  return std::clamp(int(std::ceil(most * 255 / 4 * float(radius) / float(std::max(1, height)))), 1,
+                    std::max(1, radius));
+}
+void tint(SDL_Texture* texture, Color color) {
+  const SDL_Color c = sdlColor(color);
+  SDL_SetTextureColorMod(texture, c.r, c.g, c.b);
+  SDL_SetTextureAlphaMod(texture, c.a);
+  Uint32 format = 0;
+  SDL_QueryTexture(texture, &format, nullptr, nullptr, nullptr);
+  if (format == opaqueFormat) SDL_SetTextureBlendMode(texture, c.a == 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
+}
+
+// What of a convex shape lies in the area.
+std::vector<Vec2> cutTo(const SDL_Rect& area, std::vector<Vec2> corners) {
+  const Vec2 low{float(area.x), float(area.y)}, high{float(area.x + area.w), float(area.y + area.h)};
+  const std::function<float(Vec2)> inside[] = {
+      [&](Vec2 p) { return p.x - low.x; }, [&](Vec2 p) { return high.x - p.x; }, [&](Vec2 p) { return p.y - low.y; },
+      [&](Vec2 p) { return high.y - p.y; }};
+  for (const auto& distance : inside) {
+    std::vector<Vec2> kept;
+    for (size_t i = 0; i < corners.size(); ++i) {
+      const Vec2 a = corners[i], b = corners[(i + 1) % corners.size()];
+      const float da = distance(a), db = distance(b);
+      if (da >= 0) kept.push_back(a);
+      if ((da >= 0) != (db >= 0)) kept.push_back(a + (b - a) * (da / (da - db)));
+    }
+    corners = std::move(kept);
+  }
+  return corners;
+}
+
+std::vector<Vec2> rimOf(int corners) {  // about a middle, one away from it
+  std::vector<Vec2> rim;
+  for (int i = 0; i < corners; ++i) {
+    const float angle = 360 * degreesToRadians * float(i) / float(corners);
+    rim.push_back({std::cos(angle), std::sin(angle)});
+  }
+  return rim;
+}
+
+// Windows are dark, and pure reds and blues sink into them: letters without an outline are raised until they can be
+// read.
+Color readable(Color color) {
+  constexpr float least = 0.33f;  // of white's light
+  const auto light = [&] {
+    return 0.2126f * std::pow(color.r, 2.2f) + 0.7152f * std::pow(color.g, 2.2f) + 0.0722f * std::pow(color.b, 2.2f);
+  };
+  const float most = std::max({color.r, color.g, color.b});
+  if (most - std::min({color.r, color.g, color.b}) < 0.5f || light() >= least) return color;
+  color = {color.r / most, color.g / most, color.b / most, color.a};
+  while (light() < least) color = lerp(color, colors::white.withAlpha(color.a), 0.05f);
+  return color;
+}
+}  // namespace
+
+SDL_Rect SdlPainter::pixels(Rect area) const {
+  const Vec2 first = pixels(Vec2{area.x, area.y}), last = pixels(Vec2{area.x + area.width, area.y + area.height});
+  const int x = pixel(first.x), y = pixel(first.y);
+  return {x, y, std::max(pixel(last.x) - x, int(area.width > 0)), std::max(pixel(last.y) - y, int(area.height > 0))};
+}
+
+void SdlPainter::useRenderer(SDL_Renderer* renderer, bool goesOn) {
+  renderer_ = renderer;
+  batches_ = drawsInBatches(renderer);
+  textures_ = std::make_unique<Textures>(renderer);
+  textures_->goesOn = goesOn;
+}
+void SdlPainter::closeRenderer() {
+  copies_.clear();
+  textures_.reset();
+  if (renderer_) SDL_DestroyRenderer(renderer_);
+  renderer_ = nullptr;
+}
+
+void SdlPainter::clear(Color background) {
+  if (!batches_) keepForCopies();
+  clips_.clear();
+  useClip();
+  const SDL_Color color = sdlColor(background);
+  SDL_SetRenderDrawColor(renderer_, color.r, color.g, color.b, 255);
+  SDL_RenderClear(renderer_);
+}
+// The software renderer stretches a picture in memory of its own, and in twice as much where it reaches beyond the
+// screen, as one does that covers a screen of another shape.
+void SdlPainter::keepForCopies() const {
+  const Vec2 all = size();
+  const float width = std::max(all.x, all.y * 16 / 9), height = std::max(all.y, all.x * 9 / 16);
+  heap::reuse(size_t(width * height) * 4, width * height > all.x * all.y ? 2 : 1);
+}
+
+void SdlPainter::pushClip(Rect area) {
+  SDL_Rect clip = pixels(area), outer = clips_.empty() ? whole() : clips_.back();
+  if (!SDL_IntersectRect(&clip, &outer, &clip)) clip = {outer.x, outer.y, 0, 0};
+  clips_.push_back(clip);
+  useClip();
+}
+void SdlPainter::popClip() {
+  if (!clips_.empty()) clips_.pop_back();
+  useClip();
+}
+void SdlPainter::useClip() {
+  visible_ = clips_.empty() ? whole() : clips_.back();
+  SDL_RenderSetClipRect(renderer_, clips_.empty() ? nullptr : &clips_.back());
+}
+
+void SdlPainter::fill(const SDL_Rect* areas, int count, Color color) { fill(areas, count, sdlColor(color)); }
+void SdlPainter::fill(const SDL_Rect* areas, int count, SDL_Color c) {
+  if (c.a == 0) return;
+  SDL_SetRenderDrawColor(renderer_, c.r, c.g, c.b, c.a);
+  SDL_SetRenderDrawBlendMode(renderer_, c.a == 255 && !batches_ ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
+  for (int i = 0; i < count; ++i)  // SDL draws an empty one a pixel wide
+    if (areas[i].w > 0 && areas[i].h > 0) SDL_RenderFillRect(renderer_, &areas[i]);
+}
+
+void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
+  if (!isVisible(area)) return;
+  if (top == bottom) return fill(area, top);
+  // One fill for all rows that come out in the same colour.
+  auto colorAt = [&](int row) { return sdlColor(lerp(top, bottom, (float(row) + 0.5f) / float(area.h))); };
+  const int first = std::max(0, visible_.y - area.y), end = std::min(area.h, visible_.y + visible_.h - area.y);
+  SDL_Color color = colorAt(first);
+  for (int from = first, row = first + 1; row <= end; ++row) {
+    const SDL_Color next = colorAt(row);
+    if (row < end && std::memcmp(&next, &color, sizeof color) == 0) continue;
+    const SDL_Rect rows{area.x, area.y + from, area.w, row - from};
+    fill(&rows, 1, color);
+    from = row;
+    color = next;
+  }
+}
+
+void SdlPainter::copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) {
+  constexpr float beyond = 1.3f;  // a soft veil is much larger than the screen, and nobody sees where it's cut
+  const SDL_Rect all = whole();
+  const bool wasteful = !batches_ && float(to.w) * float(to.h) > beyond * float(all.w) * float(all.h);
+  if (wasteful || std::max(to.w, to.h) > largestCopy) {
+    SDL_Rect seen;
+    if (!SDL_IntersectRect(&to, &visible_, &seen)) return;
+    const double x = double(from.w) / to.w, y = double(from.h) / to.h;
+    from = {from.x + int(x * (seen.x - to.x)), from.y + int(y * (seen.y - to.y)), std::max(1, int(x * seen.w)),
+            std::max(1, int(y * seen.h))};
+    to = seen;
+  }
+  SDL_RenderCopy(renderer_, texture, &from, &to);
+}
+
+// Copies the four quarters of a circle into the area's corners, in bands where the colour changes on the way.
+void SdlPainter::roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& area, Color top, Color bottom) {
+  if (!circle) return;
+  const int bands = bandsOf(radius, area.h, top, bottom);
+  const int left = area.x, right = area.x + area.w - radius;
+  for (bool lower : {false, true})
+    for (int band = 0; band < bands; ++band) {
+      const int first = radius * band / bands, high = radius * (band + 1) / bands - first;
+      const int from = first + (lower ? radius + 1 : 0), to = first + (lower ? area.h - radius : 0);
+      if (bands > 1 || band + lower == 0 || !(top == bottom)) tint(circle, colorAt(to, high, area.h, top, bottom));
+      const SDL_Rect parts[] = {{0, from, radius, high}, {radius + 1, from, radius, high}};
+      const SDL_Rect places[] = {{left, area.y + to, radius, high}, {right, area.y + to, radius, high}};
+      copy(circle, parts[0], places[0]);
+      copy(circle, parts[1], places[1]);
+    }
+}
+
+void SdlPainter::rounded(const SDL_Rect& area, int radius, Color top, Color bottom) {
+  if (top.a <= 0 && bottom.a <= 0) return;
+  if (radius <= 0) return gradient(area, top, bottom);
+  roundCorners(textures_->corners(CornerKind::Filled, radius, 0), radius, area, top, bottom);
+  const int inner = area.w - 2 * radius, bands = bandsOf(radius, area.h, top, bottom);
+  if (top == bottom) {
+    const SDL_Rect parts[] = {{area.x + radius, area.y, inner, radius},
+                              {area.x, area.y + radius, area.w, area.h - 2 * radius},
+                              {area.x + radius, area.y + area.h - radius, inner, radius}};
+    return fill(parts, 3, top);
+  }
+  for (bool lower : {false, true})
+    for (int band = 0; band < bands; ++band) {
+      const int first = radius * band / bands, high = radius * (band + 1) / bands - first;
+      const int to = first + (lower ? area.h - radius : 0);
+      fill(SDL_Rect{area.x + radius, area.y + to, inner, high}, colorAt(to, high, area.h, top, bottom));
+    }
+  const int middle = area.h - 2 * radius;
+  gradient(SDL_Rect{area.x, area.y + radius, area.w, middle}, colorAt(radius, 0, area.h, top, bottom),
+           colorAt(radius + middle, 0, area.h, top, bottom));
+}
+
+void SdlPainter::panel(Rect place, float radius, Color top, Color bottom, Color edge, float thickness) {
+  const SDL_Rect area = pixels(place);
+  if (!isVisible(area)) return;
+  const int round = std::min({pixel(std::max(0.0f, radius) * scale_), area.w / 2, area.h / 2, largestRadius});
+  int ring = thickness > 0 && edge.a > 0 ? std::max(1, pixel(thickness * scale_)) : 0;
+  ring = std::min({ring, area.w / 2, area.h / 2});
+
+  // Under an opaque edge the inside reaches half way, so that nothing shines through between them.
+  const int by = edge.a >= 1 ? ring / 2 : ring;
+  rounded(inset(area, by), std::max(0, round - by), top, bottom);
+  if (ring == 0) return;
+
+  const int corner = std::max(round, ring);
+  if (round > 0) roundCorners(textures_->corners(CornerKind::Ring, corner, ring), corner, area, edge, edge);
+  const int wide = round > 0 ? corner : 0, high = round > 0 ? corner : ring;
+  const SDL_Rect sides[] = {{area.x + wide, area.y, area.w - 2 * wide, ring},
+                            {area.x + wide, area.y + area.h - ring, area.w - 2 * wide, ring},
+                            {area.x, area.y + high, ring, area.h - 2 * high},
+                            {area.x + area.w - ring, area.y + high, ring, area.h - 2 * high}};
+  fill(sides, 4, edge);
+}
+
+// Copies nine parts: corners as they are, `edge` wide on the screen, the rest stretched.
+void SdlPainter::slices(SDL_Texture* texture, const SDL_Rect& part, int border, const SDL_Rect& area, int edge) {
+  edge = std::min({edge, area.w / 2, area.h / 2});
+  const int fromX[] = {part.x, part.x + border, part.x + part.w - border, part.x + part.w};
+  const int fromY[] = {part.y, part.y + border, part.y + part.h - border, part.y + part.h};
+  const int toX[] = {area.x, area.x + edge, area.x + area.w - edge, area.x + area.w};
+  const int toY[] = {area.y, area.y + edge, area.y + area.h - edge, area.y + area.h};
+  for (int row = 0; row < 3; ++row)
+    for (int column = 0; column < 3; ++column) {
+      const SDL_Rect from{fromX[column], fromY[row], fromX[column + 1] - fromX[column], fromY[row + 1] - fromY[row]};
+      const SDL_Rect to{toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]};
+      if (from.w > 0 && from.h > 0 && to.w > 0 && to.h > 0) copy(texture, from, to);
+    }
+}
+
+void SdlPainter::shadow(Rect place, float radius, float blur, Color color) {
+  const int soft = std::clamp(pixel(blur * scale_), 1, largestRadius);
+  const SDL_Rect area = inset(pixels(place), -soft);
+  if (!isVisible(area) || color.a <= 0) return;
+  const int corner = std::min({pixel(std::max(0.0f, radius) * scale_) + soft, area.w / 2, area.h / 2, largestRadius});
+  const int width = std::min(2 * soft, corner);
+  roundCorners(textures_->corners(CornerKind::Soft, corner, width), corner, area, color, color);
+  // The panel covers the middle.
+  const int wide = area.w - 2 * corner, high = area.h - 2 * corner;
+  for (int i = 0; i < width; ++i) {
+    const SDL_Rect sides[] = {{area.x + corner, area.y + i, wide, 1},
+                              {area.x + corner, area.y + area.h - 1 - i, wide, 1},
+                              {area.x + i, area.y + corner, 1, high},
+                              {area.x + area.w - 1 - i, area.y + corner, 1, high}};
+    fill(sides, 4, color.withAlpha(color.a * softness(float(i) + 0.5f, float(width))));
+  }
+}
+
+// A convex shape whose rim fades out over a pixel, between `inner` and `outer` pixels outside its corners.
+void SdlPainter::feathered(std::vector<Vec2> corners, float inner, float outer, Color color) {
+  for (Vec2& corner : corners)
+    corner = {std::clamp(finite(corner.x), -farthest, farthest), std::clamp(finite(corner.y), -farthest, farthest)};
+  const SDL_Rect near = inset(visible_, -8);
+  const Rect all{float(near.x), float(near.y), float(near.w), float(near.h)};
+  if (std::any_of(corners.begin(), corners.end(), [&](Vec2 c) { return !all.contains(c); }))
+    corners = cutTo(near, std::move(corners));
+  const int count = int(corners.size());
+  if (count < 3 || color.a <= 0) return;
+  float doubleArea = 0;
+  for (int i = 0; i < count; ++i) {
+    const Vec2 a = corners[size_t(i)], b = corners[size_t((i + 1) % count)];
+    doubleArea += a.x * b.y - b.x * a.y;
+  }
+  const float side = doubleArea < 0 ? -1.0f : 1.0f;
+  auto normal = [&](int i) {  // of the side behind this corner
+    const Vec2 along = corners[size_t((i + 1) % count)] - corners[size_t(i)];
+    return Vec2{along.y, -along.x} * (side / std::max(1e-4f, along.length()));
+  };
+  const SDL_Color solid = sdlColor(color), none{solid.r, solid.g, solid.b, 0};
+  vertices_.clear();
+  indices_.clear();
+  Vec2 before = normal(count - 1);
+  for (int i = 0; i < count; ++i) {
+    const Vec2 at = corners[size_t(i)], after = normal(i), both = before + after;
+    before = after;
+    // Sharp corners would reach far out.
+    const Vec2 outwards = both / std::max(0.5f, (both.x * both.x + both.y * both.y) / 2);
+    const Vec2 in = at + outwards * inner, out = at + outwards * outer;
+    vertices_.push_back({{in.x, in.y}, solid, {}});
+    vertices_.push_back({{out.x, out.y}, none, {}});
+    const int next = (i + 1) % count;
+    if (i >= 1 && i + 1 < count) indices_.insert(indices_.end(), {0, 2 * i, 2 * i + 2});
+    indices_.insert(indices_.end(), {2 * i, 2 * i + 1, 2 * next + 1, 2 * i, 2 * next + 1, 2 * next});
+  }
+  SDL_SetRenderDrawBlendMode(renderer_, SDL_BLENDMODE_BLEND);
+  SDL_RenderGeometry(renderer_, nullptr, vertices_.data(), int(vertices_.size()), indices_.data(),
+                     int(indices_.size()));
+}
+
+void SdlPainter::polygon(const std::vector<Vec2>& corners, Color color) {
+  std::vector<Vec2> placed;
+  placed.reserve(corners.size());
+  for (Vec2 corner : corners) placed.push_back(pixels(corner));
+  feathered(std::move(placed), 0, 1, color);  // solid up to its edge: neighbouring tiles show no gap
+}
+
+void SdlPainter::line(Vec2 from, Vec2 to, float thickness, Color color) {
+  const Vec2 a = pixels(from), b = pixels(to), along = b - a;
+  if (along.length() < 1e-3f) return;
+  const float width = thickness * scale_;
+  const Vec2 aside = Vec2{-along.y, along.x} * (std::max(1.0f, width) / 2 / along.length());
+  feathered({a + aside, b + aside, b - aside, a - aside}, -0.5f, 0.5f,
+            color.withAlpha(color.a * std::min(1.0f, width)));
+}
+
+void SdlPainter::circle(Vec2 center, float radius, Color color) {
+  const Vec2 middle = pixels(center);
+  const float r = radius * scale_;
+  if (!(r > 0) || !isVisible({pixel(middle.x - r) - 1, pixel(middle.y - r) - 1, pixel(2 * r) + 2, pixel(2 * r) + 2}))
+    return;
+  constexpr float finest = 4;  // half a pixel more or less shows at the end of a thin line
+  if (const int round = pixel(r); r >= finest && round <= largestRadius) {
+    const SDL_Rect area{pixel(middle.x - float(round)), pixel(middle.y - float(round)), 2 * round, 2 * round};
+    return roundCorners(textures_->corners(CornerKind::Filled, round, 0), round, area, color, color);
+  }
+  static const std::vector<Vec2> small = rimOf(12), large = rimOf(120);
+  std::vector<Vec2> rim = r < finest ? small : large;
+  for (Vec2& corner : rim) corner = middle + corner * r;
+  feathered(std::move(rim), -0.5f, 0.5f, color);
+}
+
+void SdlPainter::sprite(const Sprite& sprite, Rect place, Color color, float turned) {
+  if (!sprite.picture || color.a <= 0) return;
+  int flip = SDL_FLIP_NONE;
+  if (place.width < 0)
+    place = {place.x + place.width, place.y, -place.width, place.height}, flip |= SDL_FLIP_HORIZONTAL;
+  if (place.height < 0)
+    place = {place.x, place.y + place.height, place.width, -place.height}, flip |= SDL_FLIP_VERTICAL;
+  const SDL_Rect area = pixels(place);
+  if (turned == 0 && !isVisible(area)) return;
+  if (std::max(area.w, area.h) > largestCopy && (turned != 0 || flip != SDL_FLIP_NONE)) return;
+  const Patch& patch = textures_->of(sprite.picture);
+  if (!patch) return;
+  SDL_Texture* texture = patch.page.get();
+  tint(texture, color);
+  SDL_Rect part{pixel(sprite.part.x), pixel(sprite.part.y), pixel(sprite.part.width), pixel(sprite.part.height)};
+  if (part.w <= 0 || part.h <= 0) part = {0, 0, sprite.picture->width, sprite.picture->height};
+  part.x += patch.place.x;
+  part.y += patch.place.y;
+  const int border = std::min({pixel(sprite.border), part.w / 2, part.h / 2});
+  if (turned != 0 || flip != SDL_FLIP_NONE)
+    SDL_RenderCopyEx(renderer_, texture, &part, &area, -double(finite(turned)), nullptr, SDL_RendererFlip(flip));
+  else if (border > 0)
+    slices(texture, part, border, area, std::max(1, pixel(float(border) * scale_)));
+  else
+    copy(texture, part, area);
+}
+
+void SdlPainter::mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
+                      const std::vector<int>& triangles) {
+  const Patch& patch = textures_->of(picture);
+  if (!patch) return;
+  int width = 0, height = 0;
+  SDL_QueryTexture(patch.page.get(), nullptr, nullptr, &width, &height);
+  vertices_.clear();
+  for (const Corner& corner : corners) {
+    const Vec2 at = pixels(corner.at);
+    const SDL_FPoint part{(float(patch.place.x) + corner.part.x) / float(width),
+                          (float(patch.place.y) + corner.part.y) / float(height)};
+    vertices_.push_back({{at.x, at.y}, sdlColor(corner.tint), part});
+  }
+  tint(patch.page.get(), colors::white);
+  SDL_RenderGeometry(renderer_, patch.page.get(), vertices_.data(), int(vertices_.size()), triangles.data(),
+                     int(triangles.size()));
+}
+
+// In memory nothing is smoothed while it is stretched: there the copy is soft in its full size.
+SDL_Texture* SdlPainter::soFar(int soft) {
+  const Vec2 now = size();
+  const auto surface = [](int width, int height) {
+    return std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>(
+        SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888), SDL_FreeSurface);
+  };
+  const auto whole = surface(int(now.x), int(now.y));
+  if (!whole || SDL_RenderReadPixels(renderer_, nullptr, whole->format->format, whole->pixels, whole->pitch) != 0)
+    return nullptr;
+  if (soft > 1) {
+    const auto less = surface(std::max(1, whole->w / soft), std::max(1, whole->h / soft));
+    if (!less) return nullptr;
+    for (int y = 0; y < less->h; ++y)
+      for (int x = 0; x < less->w; ++x) {
+        uint32_t sums[4] = {};
+        for (int i = 0; i < soft; ++i) {
+          const auto* row = static_cast<const uint8_t*>(whole->pixels) + (y * soft + i) * whole->pitch + x * soft * 4;
+          for (int k = 0; k < soft * 4; ++k) sums[k % 4] += row[k];
+        }
+        auto* to = static_cast<uint8_t*>(less->pixels) + y * less->pitch + x * 4;
+        for (int k = 0; k < 4; ++k) to[k] = uint8_t(sums[k] / uint32_t(soft * soft));
+      }
+    SDL_SoftStretchLinear(less.get(), nullptr, whole.get(), nullptr);
+  }
+  copies_.clear();
+  copies_.emplace_back(SDL_CreateTextureFromSurface(renderer_, whole.get()));
+  return copies_[0].get();
+}
+
+void SdlPainter::redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) {
+  const Vec2 all = size();
+  SDL_Texture* const copy = soFar(std::clamp(soft, 1, std::max(1, std::min({32, int(all.x), int(all.y)}))));
+  if (!copy) return;
+  vertices_.clear();
+  for (const Corner& corner : corners) {
+    const Vec2 at = pixels(corner.at), from = pixels(corner.part);
+    vertices_.push_back({{at.x, at.y}, sdlColor(corner.tint), {clamp01(from.x / all.x), clamp01(from.y / all.y)}});
+  }
+  SDL_SetTextureBlendMode(copy, SDL_BLENDMODE_BLEND);
+  SDL_RenderGeometry(renderer_, copy, vertices_.data(), int(vertices_.size()), triangles.data(), int(triangles.size()));
+}
+
+void SdlPainter::copyText(const Patch& patch, int x, int y, Color color) {
+  const SDL_Rect to{x, y, patch.place.w, patch.place.h};
+  tint(patch.page.get(), color);
+  SDL_RenderCopy(renderer_, patch.page.get(), &patch.place, &to);
+}
+
+void SdlPainter::copyText(const DrawnPiece& piece, int x, int y, Color top, Color bottom) {
+  constexpr int bands = 10;
+  // The letters' own height: above and below them is room that few reach into.
+  const float first = float(piece.ascent) * 0.15f, span = float(piece.ascent) * 0.85f;
+  for (int band = 0; band < bands; ++band) {
+    const int from = piece.height * band / bands, high = piece.height * (band + 1) / bands - from;
+    if (high == 0) continue;
+    tint(piece.letters.page.get(), lerp(top, bottom, clamp01((float(from) + float(high) / 2 - first) / span)));
+    copy(piece.letters.page.get(), {piece.letters.place.x, piece.letters.place.y + from, piece.width, high},
+         {x, y + from, piece.width, high});
+  }
+}
+
+void SdlPainter::text(std::string_view text, Rect box, const TextStyle& style, float alpha) {
+  const float opacity = style.color.a * clamp01(alpha);
+  if (text.empty() || opacity <= 0 || scale_ <= 0) return;
+  const auto layout = layoutText(text, style, box.width, box.height);
+  const float top = box.y + layout->top(style.valign, box.height);
+  const SDL_Rect lines{visible_.x, pixel(pixels(Vec2{0, top}).y) - 2, 1, pixel(layout->height * scale_) + 4};
+  if (!isVisible(lines)) return;
+
+  const bool outlined = style.outline.a > 0;
+  const auto& drawn = textures_->of(*layout, scale_, outlined);
+  for (const TextLine& line : layout->lines) {
+    const float left = box.x + layout->left(line, style.align, box.width);
+    for (size_t i = line.firstPiece; i < line.firstPiece + line.pieces; ++i) {
+      const DrawnPiece& piece = drawn[i];
+      if (!piece.letters) continue;
+      const TextPiece& source = layout->pieces[i];
+      const Vec2 at = pixels(Vec2{left + source.x, top + line.baseline});
+      const int x = pixel(at.x), y = pixel(at.y) - piece.ascent, out = piece.outlineWidth;
+      if (!isVisible({x - out, y - out, piece.width + 2 * out + 4, piece.height + 2 * out + 4})) continue;
+      const int drop = std::max(1, pixel(source.size * scale_ * 0.06f));
+      if (style.shadow) {
+        const int by = drop - (piece.outline ? out : 0);
+        copyText(piece.outline ? piece.outline : piece.letters, x + by, y + by,
+                 colors::black.withAlpha(0.55f * opacity));
+      }
+      if (piece.outline) copyText(piece.outline, x - out, y - out, style.outline.withAlpha(style.outline.a * opacity));
+      const Color own = calm(source.hasColor ? source.color : style.color.withAlpha(1));
+      if (!source.hasColor && style.bottom.a > 0)
+        copyText(piece, x, y, style.color.withAlpha(opacity), style.bottom.withAlpha(style.bottom.a * opacity));
+      else
+        copyText(piece.letters, x, y, (outlined ? own : readable(own)).withAlpha(own.a * opacity));
+    }
+  }
+}
