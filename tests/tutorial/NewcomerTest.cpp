@@ -159,6 +159,17 @@ TEST_F(Newcomer, TalksFromAfarAndIsLedOn) {
   finger.wait("what to buy", isAt(1));
 }
 
+TEST_F(Newcomer, IsLetGoWhereHeCannotPay) {
+  goOnUntil([this] { return light() && GameMain::mainQuest.iQuestIndex == 2 && step() == 1; });
+  NetworkMain::SendPacket(CP_GM_Msg{.iType = 10, .iIndex = -1'000'000'000});
+  for (int tapped = 0; tapped < 4; ++tapped) {
+    finger.rest(2.5);
+    if (!light()) break;
+    tapOnLight();
+  }
+  EXPECT_FALSE(light()) << "he goes round between the potion and the deal";
+}
+
 TEST_F(Newcomer, MaySkipItAll) {
   goOnUntil([this] { return light() && GameMain::mainQuest.bProgress; });
   NetworkMain::SendTutorialSKip();

@@ -81,10 +81,11 @@ void TutorialEditor::TutorialEnd() {
 
 Routine TutorialEditor::lead(int order) {
   constexpr double pause = 0.1, comes = 0.5, patience = 1.5;  // what he has just opened may be on its way
-  bool left = false;  // he has closed the last step's window, or travelled away from somebody
+  bool left = false;                          // he has closed the last step's window, or travelled away from somebody
+  enum_UICon doneIn = enum_UICon::UICon_Max;  // that window, while he stays
   const auto done = [this] { return over() || stepDone(); };
   for (double waited = 0; !over();) {
-    if (!find(order, waited > patience)) {
+    if (!find(order, waited > patience, doneIn)) {
       // Nobody is held up for what doesn't come, and a journey's picture stays as it is.
       if (waited > patience || hud::elsewhere() & hud::Travels) Light->off();
       if (!left && waited <= comes && waited + pause > comes) openFor(order);
@@ -98,6 +99,7 @@ Routine TutorialEditor::lead(int order) {
         finger_ ? !finger_->tapped : tutorial_->tutorialInfo[size_t(order_)].tutorialType == TutorialType::이동;
     left = unmet && !Light->target().stands();
     const bool holds = !left && Light->target().control;
+    doneIn = left ? enum_UICon::UICon_Max : tutorial_->tutorialInfo[size_t(order_)].Parent_UICon;
     if (finger_) finger_->object().remove(*finger_);
     Light->off();
     if (holds) Light->closeAll();
@@ -114,8 +116,9 @@ void TutorialEditor::openFor(int order) const {
   if (screen != enum_UICon::UICon_None && !UIManager::CheckUIActive(screen)) UIManager::UIOpen(screen);
 }
 
-// This step, or `any` that can be done, from this one on.
-bool TutorialEditor::find(int order, bool any) {
+// This step, or `any` that can be done, from this one on. Nobody is led through a window again where his last tap
+// brought nothing, such as a shop in which he can't pay.
+bool TutorialEditor::find(int order, bool any, enum_UICon doneIn) {
   const std::vector<TutorialInfo>& steps = tutorial_->tutorialInfo;
   const int count = int(steps.size());
   const auto isThere = [&](int at) {
@@ -136,8 +139,10 @@ bool TutorialEditor::find(int order, bool any) {
     knowsAll_ = isNeedless && (kind.endsGuide || order + 1 == count);  // nothing is left to show
     if (knowsAll_ || !isNeedless) return false;
   }
-  for (int at = 0; any && at < count; ++at)
-    if (isThere(at)) return true;
+  for (int at = 0; any && at < count; ++at) {
+    const enum_UICon window = steps[size_t(at)].Parent_UICon;
+    if ((window == enum_UICon::UICon_Max || window != doneIn) && isThere(at)) return true;
+  }
   return false;
 }
 

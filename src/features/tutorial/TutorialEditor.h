@@ -29,7 +29,7 @@ class TutorialEditor : public UICon {
  private:
   Routine lead(int order);
   Routine tellTheEnd();
-  bool find(int order, bool any);
+  bool find(int order, bool any, enum_UICon doneIn);
   void openFor(int order) const;
   void present();
   bool stepDone() const;
