@@ -51,6 +51,10 @@ TEST_F(InsideADungeon, AnUnknownEndSendsNobodyAway) {
   frames(4);
   tap("RightBtn");
   EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 1);
+  arrive(OfCave);
+  receive(SP_Dungeon_Proc{.iResult = 325, .iDungeonID = Cave, .uVar = 0});
+  advance(5);
+  EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 1) << "his time was over while he was away";
 }
 
 TEST_F(InsideADungeon, TogetherThePlayersCallTheBoss) {

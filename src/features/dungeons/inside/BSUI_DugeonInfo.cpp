@@ -32,11 +32,12 @@ void BSUI_DugeonInfo::onBuilt() {
 void BSUI_DugeonInfo::TimeDungeonOutResult() {
   cancelOlderQuestions();
   cancelCalls("leave");
-  ran_ = false;
+  leaves_ = true;
 }
 void BSUI_DugeonInfo::OnMapEntered() {
   dungeons::arrived();
   TimeDungeonOutResult();
+  leaves_ = false;
   warned_ = 0;
   draw();
 }
@@ -81,14 +82,15 @@ void BSUI_DugeonInfo::drawTime(Kind kind, const std::vector<dungeons::Clock>& cl
   if (kind == Kind::Dungeon && !clocks.empty()) leaveInTime(left);
 }
 
-// When the time that ran out here is over, he has three seconds. Time that is added meanwhile keeps him.
+// When his time is over, he has three seconds. Time that is added meanwhile keeps him, and so does an end that nobody
+// has told yet, as after a lost line.
 void BSUI_DugeonInfo::leaveInTime(uint32_t left) {
   constexpr double grace = 3;
   if (left > 0) {
-    ran_ = true;
+    leaves_ = false;
     cancelCalls("leave");
     if (SaveModeCon* saving = UIManager::saveMode()) saving->SetRemainDungeonTime(left);
-  } else if (std::exchange(ran_, false)) {
+  } else if (GameMain::dungeonEndTimeStamp != 0 && !std::exchange(leaves_, true)) {
     callLater("leave", grace, &NetworkMain::DungeonOut);
   }
 }

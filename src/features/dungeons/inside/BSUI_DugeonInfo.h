@@ -44,7 +44,7 @@ class BSUI_DugeonInfo : public HudPanel {
   void drawRaid();
   void drawSiege(uint32_t left);
   void leaveInTime(uint32_t left);
-  bool ran_ = false;     // time has passed here: when it is over, the player goes
+  bool leaves_ = false;  // his time was over, or he has asked for it
   uint32_t warned_ = 0;  // of the siege, when so many seconds were left
 };
 
