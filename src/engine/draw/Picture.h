@@ -29,13 +29,13 @@ struct Picture {
   // A painter has its own copy of these, so what nobody has read since the last call is packed, beside the frames. They
   // come back when they are asked for, such as by a new graphics device.
   static void rest(std::vector<std::shared_ptr<Picture>> pictures);
+  static void restUnlessShown(const std::shared_ptr<Picture>& picture);  // at the next of these calls
   bool resting() const { return !surface_; }
   static void wake(const std::shared_ptr<Picture>& picture);  // beside the frames, for one of the next
 
   // Beside the frames, before others have it:
   void waitPacked();  // until somebody shows it
   void pack();        // it is shown at once and keeps its pixels, too
-  static void restUnlessShown(const std::shared_ptr<Picture>& picture);  // in one of the next frames
 
  private:
   static void packSome();

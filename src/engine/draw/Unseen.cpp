@@ -25,7 +25,7 @@ class UnseenPainter : public SdlPainter {
   void resize(int width, int height) override { size_ = {float(width), float(height)}; }
   void begin(Color background) override { clear(background); }
   void end() override {
-    std::thread(SDL_RenderFlush, renderer_).join();  // the card's own work
+    std::thread(SDL_RenderFlush, renderer_).join();  // the card's own work isn't this thread's
     textures_->endFrame();
   }
   std::shared_ptr<Picture> frame() override { return nullptr; }

@@ -377,7 +377,7 @@ bool Layouts::has(std::string_view view) {
 bool Layouts::build(std::string_view view, SceneObject& root) {
   if (!has(view)) return false;
   File& file = fileOf(view);
-  const bool whole = guarded([&] { return fmt::format("the layout of {}", view); },
+  const bool built = guarded([&] { return fmt::format("the layout of {}", view); },
                              [&] {
                                if (!file.layout)
                                  file.layout = std::make_unique<Layout>(readLayout(std::move(file.json)));
@@ -388,13 +388,13 @@ bool Layouts::build(std::string_view view, SceneObject& root) {
                                  place(own, root.placement);
                                make(*file.layout, root);
                              });
-  while (!whole && !root.children().empty()) {  // half a layout would stand among the widgets that the engine places
+  while (!built && !root.children().empty()) {  // half a layout would stand among the widgets that the engine places
     SceneObject& child = *root.children().back();
     child.setParent(nullptr);
     child.hide();
     child.destroy();
   }
-  return whole;
+  return built;
 }
 void Layouts::buildFrom(std::string_view text, SceneObject& root) {
   readKit();

@@ -11,7 +11,7 @@ Widget::Widget(View* owner, const char* name, Need need) {
                   .optional = need == Optional});
 }
 void Widget::bind(SceneObject& node, bool inLayout) {
-  control_ = node.control ? node.control : &node.add<Control>();
+  control_ = node.need<Control>();
   inLayout_ = inLayout;
 }
 

@@ -3,8 +3,16 @@
 #include <charconv>
 
 #include "core/Numbers.h"
+#include "ui/framework/UIManager.h"
 
 void OlderDialog::ClickBG() { declinable() ? ClickCancel() : ClickConfirm(); }
+
+OlderDialog* frontDialog() {
+  const auto& dialogs = UIManager::UIParent[size_t(enum_SortingLayer::UIHighOver)]->children();
+  for (auto one = dialogs.rbegin(); one != dialogs.rend(); ++one)
+    if (OlderDialog* const dialog = (*one)->get<OlderDialog>().get(); dialog && (*one)->activeSelf()) return dialog;
+  return nullptr;
+}
 
 void enableOlder(Widget& button, bool on) {
   button.sprite(on ? "Button_00" : "Button_04");

@@ -43,15 +43,7 @@ View* innerWindow(const SceneObject& below, const UICon& screen) {
   View* const owner = viewAbove(below, "Close");
   return owner != &screen ? owner : nullptr;
 }
-
 }  // namespace
-
-OlderDialog* frontDialog() {
-  const auto& dialogs = UIManager::UIParent[size_t(enum_SortingLayer::UIHighOver)]->children();
-  for (auto one = dialogs.rbegin(); one != dialogs.rend(); ++one)
-    if (OlderDialog* const dialog = (*one)->get<OlderDialog>().get(); dialog && (*one)->activeSelf()) return dialog;
-  return nullptr;
-}
 
 void UIManager::UIClose(enum_UICon key) {
   if (const Ref<UICon> screen = dic_UICon.get(key)) close(key, screen);
