@@ -120,7 +120,9 @@ TEST_F(Screens, WhoeverOpensAScreenIsDoneBeforeItOpensLoadedOrNot) {
   for (int time = 0; time < 2; ++time) {
     UIManager::UIOpen(K::UICon_Friend);
     EXPECT_FALSE(shown<Friends>()) << time;
-    frames(2);  // one more to load it
+    frames(1);
+    EXPECT_NE(shown<Friends>() != nullptr, UIManager::_UIOpen_Lock->activeSelf()) << "no tap comes between";
+    frames(1);  // one more to load it
     EXPECT_TRUE(shown<Friends>()) << time;
     UIManager::UIClose(K::UICon_Friend);
   }

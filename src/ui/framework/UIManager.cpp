@@ -89,8 +89,13 @@ Ref<UICon> load(enum_UICon key) {
 Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
   const bool isNew = !UIManager::dic_UICon.get(key);
   co_await UIManager::UISet(key);
-  if (isNew) co_await endOfFrame;  // to make it and to fill it would be much for one
-  co_await nextFrame;              // whoever asks is always done before it opens
+  if (isNew) {  // to make it and to fill it would be much for one frame; a second tap doesn't ask again meanwhile
+    const CoveredLoad covered(key);
+    co_await endOfFrame;
+    co_await nextFrame;
+  } else {
+    co_await nextFrame;  // whoever asks is always done before it opens
+  }
   if (const Ref<UICon> one = UIManager::dic_UICon.get(key); one && opensByKey(key)) {
     if (key == enum_UICon::UICon_Quest) UIManager::OpenUI = key;
     guarded("opening " + nameOf(key), [&] { one->OpenBy(unique, index, escape); });
