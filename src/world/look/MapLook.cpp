@@ -51,7 +51,7 @@ void MapLook::drawGround(const WorldView& view) {
   }
   // The painter forgets what nobody sees for long, and who comes back sees a whole row of pieces at once.
   const InTurn oneByOne(1);
-  for (const auto& picture : soon) view.painter.mesh(picture, {}, {});
+  for (const auto& picture : soon) view.painter.mesh(picture, {}, {});  // nothing of it shows yet, but it is at hand
 }
 
 MapLook::Place MapLook::placeOf(const WorldView& view, int pieceX, int pieceY,
