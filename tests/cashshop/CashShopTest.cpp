@@ -244,7 +244,7 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
   EXPECT_EQ(lastToast(), tr("SYSTEM.ERROR.Wait.2")) << "there is none";
 
   auto store = std::make_unique<Store>();
-  const Store& there = *store;
+  Store& there = *store;
   Services::use<Payments>(std::move(store));
   auto& catalogue = TextDataHolder::GetTextData_CashShop();
   catalogue.Store = ::Store::Google;
@@ -259,8 +259,12 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
   choose(Package);
   tap("Button_Buy");
   frames(3);
-  EXPECT_EQ(there.paid, "vovadu.play.1");
+  EXPECT_EQ(std::exchange(there.paid, ""), "vovadu.play.1");
   EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0);
+  choose(Package);  // the operator hasn't heard of it yet
+  tap("Button_Buy");
+  frames(3);
+  EXPECT_EQ(there.paid, "") << "it is paid for once";
   receive(SP_BuyCashShop{.iCSIDX = Package});
   EXPECT_EQ(text("Text_LimitCnt", product(Package)), "계정(1/1)");
   Services::use<Payments>({});

@@ -7,6 +7,7 @@
 #include "net/packets/Quests.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Gates.h"
+#include "ui/hud/HudPanel.h"
 
 namespace {
 const net::Reply onInfo(&NetworkProcess::ReceiveCashShopInfo), onConfirm(&NetworkProcess::ReceiveCashConfirm),
@@ -23,6 +24,10 @@ const net::After onNewDay(+[](const SP_Quest_Init&) {  // what he had enough of 
 const net::After onServers(+[](const SP_ServerMoveInfo& servers) {
   if (auto* shop = shown<UICon_CashShop>()) shop->showServers(servers);
 });
+struct Receipts : HudPanel {
+  void OnWorldEntered() override { cashshop::inStore.clear(); }  // they may have come while the line was down
+};
+HUD_PANEL(Receipts, "", 96)
 
 TextData_CashShop& catalogue() { return TextDataHolder::GetTextData_CashShop(); }
 // What was asked to come out of the storage: its answer doesn't say.
@@ -84,6 +89,7 @@ void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm& reply) {
 }
 
 void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& bought) {
+  cashshop::inStore.erase(bought.iCSIDX);
   auto* shop = shown<UICon_CashShop>();
   if (shop) shop->Control_GoodsDetail->Close();
   if (failed(bought.iResult)) return;

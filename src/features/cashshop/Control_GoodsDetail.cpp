@@ -10,9 +10,11 @@ using namespace cashshop;
 namespace {
 // The store tells the operator, and he sends the purchase like any other.
 Routine payInStore(const Product* product) {
+  inStore.insert(product->iCashShop_Index);
   const Later<Answer> paying =
       Services::get<Payments>().pay(TextDataHolder::GetTextData_CashShop().storeCode(*product));
   co_await paying;
+  if (paying.get().outcome != Answer::Done) inStore.erase(product->iCashShop_Index);
   if (paying.get().outcome == Answer::Failed) toast(tr("SYSTEM.ERROR.Wait.2"));
 }
 }  // namespace
@@ -79,6 +81,8 @@ void Control_GoodsDetail::ClickBuy() {
     toast(tr("UI.CASHSHOP.ERROR.MSG.1"));
   } else if (isForMoney(product) && saleIsOver(product)) {  // the store would take it all the same
     toast(tr("UI.CASHSHOP.ERROR.MSG.3"));
+  } else if (inStore.contains(product.iCashShop_Index)) {
+    toast(tr("SYSTEM.BASIC.BUYING"));
   } else if (isForMoney(product)) {
     UIManager::instance->start(payInStore(&product));
   } else if (held(product) < price) {
