@@ -257,6 +257,7 @@ TEST_F(Screens, ALockWhoseAnswerNeverComesAsksTheServerAndLetsThePlayerGoOn) {
   UIManager::UILock_On(UILock::BuyCashShop);
   frames(700);
   EXPECT_EQ(asked, 0);
+  UIManager::UILock_Hold(UILock::ItemUse);  // his character drinks
   frames(100);
   EXPECT_EQ(asked, 1);
   EXPECT_TRUE(PlayerControl::IsUILocked());  // no second purchase meanwhile

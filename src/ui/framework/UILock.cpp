@@ -37,6 +37,10 @@ void answerMissing() {
     UIManager::UILock_Off();
   });
 }
+void beginPatience() {  // anew, with each request
+  overlay->cancelCalls("answer missing");
+  overlay->callLater("answer missing", patience, answerMissing);  // the overlay survives all screens
+}
 }  // namespace
 
 void BusyOverlay::onAttached() {
@@ -68,16 +72,17 @@ void UIManager::UILock_On(UILock reason) {
   UILock_Hold(reason);
   uncovered.erase(reason);
   asked[net::lastRequest()] = {reason, true};
-  if (overlay) UILock_Lock(0);
+  if (!overlay) return;
+  UILock_Lock(0);
+  beginPatience();
 }
 void UIManager::UILock_Hold(UILock reason) {
   if (!overlay) return;
   if (UILockSet.insert(reason).second) uncovered.insert(reason);
   Asked& request = asked[net::lastRequest()];
   if (!request.covers) request = {reason, false};  // else the player waits for the same
-  // Each new request starts the patience anew; the overlay survives all screens.
-  overlay->cancelCalls("answer missing");
-  overlay->callLater("answer missing", patience, answerMissing);
+  // Behind the cover he'd wait for ever: who hunts drinks every few seconds.
+  if (!overlay->activeSelf()) beginPatience();
 }
 void UIManager::UILock_Off(UILock reason) {
   UILockSet.erase(reason);
