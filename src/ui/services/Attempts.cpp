@@ -6,7 +6,7 @@
 void LostAnswer::begin() { freeSince_ = Clock::realTime(); }
 bool LostAnswer::isLost() {
   constexpr double patience = 3;
-  if (PlayerControl::IsUILocked()) begin();
+  if (UIManager::busyOverlayShown()) begin();  // not while his character only drinks
   return Clock::realTime() > freeSince_ + patience;
 }
 
