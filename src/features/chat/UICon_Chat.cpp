@@ -2,6 +2,7 @@
 
 #include "engine/InputState.h"
 #include "engine/draw/TextLayout.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
 #include "net/DetailWords.h"
 #include "startup/EndpointUrls.h"
@@ -142,6 +143,7 @@ void UICon_Chat::ClickChatType(Tab tab) {
     Image_Tab[i].shown(chosen);
     UIManager::SetTextColor(chosen ? enum_TextColor::Yellow : enum_TextColor::White, Text_Tab[i]);
     if (!chosen) continue;
+    rebuildLayout(Scroll_Tabs.object());  // the window may just have been made
     const float width = Text_Tab[i].object().width(), room = Scroll_Tabs.object().width() - width;
     Scroll_Tabs.object().get<ScrollView>()->setOffset({width * float(i) - room / 2, 0});  // in the middle, if it can be
   }
