@@ -224,9 +224,10 @@ Routine Control_EightStoneInfo_Combine::emptyPage(bool refills) {
   draw();
 }
 Routine Control_EightStoneInfo_Combine::oneByOne(std::vector<int> stones, bool wears) {
-  auto answered = [] { return !eightstones::waits(); };
+  auto answered = [] { return !eightstones::waits() || !NetworkMain::canSend(); };
   for (const int stone : stones) {
     co_await until(answered);
+    if (!NetworkMain::canSend()) co_return;  // the line has closed: he may leave the window
     wears ? eightstones::wear(stone) : eightstones::takeOff(stone);
     co_await until(answered);
     co_await seconds(0.25);
