@@ -56,6 +56,12 @@ TEST_F(Chat, EachChannelKeepsItsNewestLinesAndTheTabShowsItsOwn) {
   EXPECT_FALSE(shown<UICon_Chat>()) << "what opens it closes it";
 }
 
+TEST_F(Chat, ItsTabIsInSightTheFirstTimeToo) {
+  chat::chooseTab(enum_ChatSetting::World);  // as the device has kept it
+  const Rect strip = open<UICon_Chat>().Scroll_Tabs.object().screenRect();
+  EXPECT_TRUE(strip.contains(control("Text_Tab7")->object().screenRect().center()));
+}
+
 TEST_F(Chat, WhoIsNoLongerInAPartyReadsAllLinesUnderTheirOwnTitle) {
   party::PartyState = PartyState::PartyMember;
   open<UICon_Chat>();

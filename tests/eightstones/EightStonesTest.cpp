@@ -126,6 +126,12 @@ TEST_F(EightStones, FillingThePageByItselfEmptiesItAndTakesTheBestOfTheList) {
   advance(1);
   EXPECT_TRUE(eightstones::on(eightstones::Black).empty());
   EXPECT_FALSE(shows("Panel_Lock"));
+
+  click("AutoEquiment");
+  net::tapSending({});  // the line closes
+  advance(1);
+  screen().Close();
+  EXPECT_FALSE(shown<UICon_EightStone>());
 }
 
 TEST_F(EightStones, LookingAtTheOtherPageChangesNothingUntilItIsUsed) {
