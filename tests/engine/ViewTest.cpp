@@ -473,6 +473,9 @@ TEST_F(ViewTest, AFingerOnAListScrollsItAndPressesNothing) {
   root.setSize({400, 1000});  // the device is unfolded
   Engine::frame(0.02);
   EXPECT_NEAR(list.offset().y, 1000, 0.1f) << "nothing is empty below its end";
+  list.setContentSize({0, 1600});  // what was unfolded in it is folded again
+  Engine::frame(0.02);
+  EXPECT_NEAR(list.offset().y, 600, 0.1f) << "nor then";
 }
 
 TEST_F(ViewTest, AFingerThatGoesUpFromASliderScrollsTheListAround) {

@@ -128,12 +128,12 @@ void ScrollView::settleAll(float seconds) {
     view->glide(seconds);
     const Vec2 offset = view->offset(), size = view->content_->size(), window = view->object().size();
     if (offset == view->toldOffset_ && size == view->toldSize_ && window == view->toldWindow_) continue;
-    const bool unfolded = window != view->toldWindow_;
+    const bool resized = size != view->toldSize_ || window != view->toldWindow_;
     view->toldOffset_ = offset;
     view->toldSize_ = size;
     view->toldWindow_ = window;
     const auto listeners = view->scrolled;
     for (auto& call : listeners) guarded("a scrolled list", [&] { call(view->normalizedPosition()); });
-    if (unfolded) view->place(view->inside(view->offset()));  // its end stands at the window's, not above
+    if (resized) view->place(view->inside(view->offset()));  // its end stands at the window's, not above
   }
 }
