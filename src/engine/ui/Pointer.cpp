@@ -157,7 +157,7 @@ void Pointer::up(int id, Vec2 position) {
   PointerEvent event = one.event;
   tell(one.downTaker, &PointerTarget::onPointerUp, event);
   if (one.dragTaker) tell(one.dragTaker, &PointerTarget::onEndDrag, event);
-  const Ref<SceneObject> now = under(position);
+  const Ref<SceneObject> now = under(event.dragging ? position : event.pressPosition);  // a thumb rolls off a rim
   const bool still = now && one.event.pressed && (isBelow(now.get(), one.downTaker.get()) || now == one.event.pressed);
   if (!one.mayClick || !still) return;
   tell(one.event.pressed, &PointerTarget::onPointerClick, event);
