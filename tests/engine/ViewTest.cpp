@@ -333,6 +333,18 @@ TEST_F(ViewTest, ALinkInATextTellsItsTargetAndTheRestBelongsToTheRow) {
   EXPECT_EQ(clicked, 1);
 }
 
+TEST_F(ViewTest, AThumbThatRollsOffTheRimPressesTheButtonAndOneThatSlidesAwayDoesNot) {
+  root.setSize({100, 100});
+  int clicked = 0;
+  Widget(root.add<Control>()).onClick([&] { ++clicked; });
+  const Vec2 rim = root.screenRect().center() - Vec2{48, 0};
+  for (const float way : {10.0f, 60.0f}) {
+    Pointer::down(0, rim);
+    Pointer::up(0, rim - Vec2{way, 0});
+    EXPECT_EQ(clicked, 1) << way;
+  }
+}
+
 TEST_F(ViewTest, ALongPressIsNoClick) {
   root.setSize({100, 100});
   int clicked = 0, held = 0;
