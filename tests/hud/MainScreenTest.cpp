@@ -322,12 +322,14 @@ TEST_F(MainScreenTest, HuntingIsRefusedOnHorseback) {
 }
 
 TEST_F(MainScreenTest, TheStickLeadsAndLetsGo) {
-  const Vec2 at = BaseScreenUI::screen->descendant("Joystick")->screenRect().center();
+  const Vec2 at = BaseScreenUI::screen->descendant("Joystick")->screenRect().center(), edge{2, at.y};
+  Pointer::down(3, edge);
+  EXPECT_EQ(PlayerControl::joystick, Vec2{}) << "the ball of the thumb only rests there";
   Pointer::down(1, at);
   Pointer::move(1, at + Vec2{300, 0});
   EXPECT_FLOAT_EQ(PlayerControl::joystick.x, 1);
   Pointer::down(2, at);
-  Pointer::up(2, at);
+  for (const auto& [finger, place] : {std::pair{2, at}, {3, edge}}) Pointer::up(finger, place);
   EXPECT_FLOAT_EQ(PlayerControl::joystick.x, 1) << "another finger has only strayed there";
   Pointer::up(1, at + Vec2{300, 0});
   EXPECT_EQ(PlayerControl::joystick, Vec2{});

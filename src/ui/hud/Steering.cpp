@@ -24,16 +24,13 @@ void JoystickPanel::onDestroyed() {
 }
 
 bool JoystickPanel::onPointerDown(PointerEvent& event) {
-  if (finger_.value_or(event.id) != event.id) return true;  // the thumb that steers keeps the stick
-  finger_ = event.id;
-  const Rect field = object().screenRect();
-  const Canvas& canvas = *Canvas::above(object());
-  const float rim = Ring.object().width() / 2 * canvas.pixelsPerUnit();
-  middle_ = {std::clamp(event.position.x, field.x + rim, std::max(field.x + field.width - rim, field.x + rim)),
-             std::clamp(event.position.y, field.y + rim, std::max(field.y + field.height - rim, field.y + rim))};
-  Ring.object().setPosition({middle_.x, middle_.y, 0});
-  Ring.alpha(1);
-  follow(event.position);
+  if (!finger_) begin(event.position);
+  return true;
+}
+// The first finger that moves steers until it is lifted. The ball of the thumb may rest at the screen's edge meanwhile,
+// or another finger stray here.
+bool JoystickPanel::onBeginDrag(PointerEvent& event) {
+  if (!finger_) finger_ = event.id, begin(event.pressPosition);
   return true;
 }
 bool JoystickPanel::onDrag(PointerEvent& event) {
@@ -41,10 +38,19 @@ bool JoystickPanel::onDrag(PointerEvent& event) {
   return true;
 }
 bool JoystickPanel::onPointerUp(PointerEvent& event) {
-  if (finger_ == event.id) finger_.reset(), letGo();
+  if (finger_.value_or(event.id) == event.id) finger_.reset(), letGo();
   return true;
 }
 
+void JoystickPanel::begin(Vec2 finger) {
+  const Rect field = object().screenRect();
+  const Canvas& canvas = *Canvas::above(object());
+  const float rim = Ring.object().width() / 2 * canvas.pixelsPerUnit();
+  middle_ = {std::clamp(finger.x, field.x + rim, std::max(field.x + field.width - rim, field.x + rim)),
+             std::clamp(finger.y, field.y + rim, std::max(field.y + field.height - rim, field.y + rim))};
+  Ring.object().setPosition({middle_.x, middle_.y, 0});
+  Ring.alpha(1);
+}
 void JoystickPanel::follow(Vec2 finger) {
   constexpr float still = 0.15f;  // a thumb that only rests
   const float reach = Ring.object().width() / 2;

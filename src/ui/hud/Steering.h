@@ -15,11 +15,12 @@ class JoystickPanel : public HudPanel, public PointerTarget {
   // Who has just drunk or mounted runs on as soon as the answer is there.
   void onFrame() override { Pointer::takeOver(object()); }
   bool onPointerDown(PointerEvent& event) override;
-  bool onBeginDrag(PointerEvent&) override { return true; }
+  bool onBeginDrag(PointerEvent& event) override;
   bool onDrag(PointerEvent& event) override;
   bool onPointerUp(PointerEvent&) override;
 
  private:
+  void begin(Vec2 finger);
   void follow(Vec2 finger);
   void letGo();
   std::optional<int> finger_;
