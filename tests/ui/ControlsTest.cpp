@@ -65,7 +65,6 @@ TEST_F(Controls, ASecondTapOnAButtonThatHasGoneReachesNothingBehindIt) {
   int reached = 0;
   for (SceneObject* one : {&behind, &closes}) one->control->touchable = true;
   behind.control->clicks.added.push_back([&] { ++reached; });
-  closes.control->clicks.added.push_back([&] { closes.setActive(false); });
   const auto tap = [this] {
     for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
       Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {960, 540}});
@@ -73,6 +72,7 @@ TEST_F(Controls, ASecondTapOnAButtonThatHasGoneReachesNothingBehindIt) {
     }
   };
   tap();
+  closes.setActive(false);  // what it opens has come, a frame later
   tap();
   EXPECT_EQ(reached, 0);
   advance(0.4);

@@ -15,11 +15,12 @@ struct Held {
 std::map<int, Held> held;
 Ref<SceneObject> hovered;  // by the mouse
 
-// What the last tap hit and took away.
-struct Gone {
+// What the last tap hit. A window often comes, and takes the button's away, a frame later.
+struct Tapped {
+  Ref<SceneObject> button;
   Vec2 place;
   double until = 0;
-} gone;
+} tapped;
 constexpr double secondTap = 0.3;  // seconds
 constexpr float besideIt = 60;     // pixels on the reference screen
 
@@ -161,11 +162,12 @@ void Pointer::up(int id, Vec2 position) {
   const bool still = now && one.event.pressed && (isBelow(now.get(), one.downTaker.get()) || now == one.event.pressed);
   if (!one.mayClick || !still) return;
   tell(one.event.pressed, &PointerTarget::onPointerClick, event);
-  if (!one.event.pressed || !one.event.pressed->activeInScene()) gone = {position, Clock::realTime() + secondTap};
+  tapped = {one.event.pressed, position, Clock::realTime() + secondTap};
 }
 
 bool Pointer::meansWhatWentAway(Vec2 position) {
-  return Clock::realTime() < gone.until && (position - gone.place).length() < besideIt * Screen::size().x / 1920;
+  return Clock::realTime() < tapped.until && (!tapped.button || !tapped.button->activeInScene()) &&
+         (position - tapped.place).length() < besideIt * Screen::size().x / 1920;
 }
 
 void Pointer::wheel(Vec2 position, float steps) {
