@@ -100,8 +100,10 @@ Ref<SceneObject> Pointer::under(Vec2 position) {
     Miss miss;
     SceneObject* found = hit(root, placeRoot(root), position, true, miss);
     // A button that was hit is meant, unless the other lies on it.
-    const bool meant = found && acts(*found->control) && !isBelow(miss.object, found);
-    if (miss.object && !meant) return miss.object;
+    const auto liesOn = [&](SceneObject& one) {
+      return isBelow(&one, found) || found->screenRect().contains(one.screenRect().center());
+    };
+    if (miss.object && !(found && acts(*found->control) && !liesOn(*miss.object))) return miss.object;
     if (found) return found;
   }
   return {};
