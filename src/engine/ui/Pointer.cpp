@@ -15,14 +15,14 @@ struct Held {
 std::map<int, Held> held;
 Ref<SceneObject> hovered;  // by the mouse
 
-// What the last tap hit. A window often comes, and takes the button's away, a frame later.
+// What the last tap hit, and its middle. A window often comes a frame later, and takes the button's away or aside.
 struct Tapped {
   Ref<SceneObject> button;
-  Vec2 place;
+  Vec2 place, middle;
   double until = 0;
 } tapped;
 constexpr double secondTap = 0.3;  // seconds
-constexpr float besideIt = 60;     // pixels on the reference screen
+bool isBeside(Vec2 one, Vec2 other) { return (one - other).length() < 60 * Screen::size().x / 1920; }
 
 // A picture can be touched where it is seen: corners of a round button and the sea of a map may belong to others.
 bool isSeen(const Control& control, Rect area, Vec2 at) {
@@ -163,13 +163,14 @@ void Pointer::up(int id, Vec2 position) {
   const Ref<SceneObject> now = under(event.dragging ? position : event.pressPosition);  // a thumb rolls off a rim
   const bool still = now && one.event.pressed && (isBelow(now.get(), one.downTaker.get()) || now == one.event.pressed);
   if (!one.mayClick || !still) return;
+  tapped = {one.event.pressed, position, one.event.pressed->screenRect().center(), Clock::realTime() + secondTap};
   tell(one.event.pressed, &PointerTarget::onPointerClick, event);
-  tapped = {one.event.pressed, position, Clock::realTime() + secondTap};
 }
 
 bool Pointer::meansWhatWentAway(Vec2 position) {
-  return Clock::realTime() < tapped.until && (!tapped.button || !tapped.button->activeInScene()) &&
-         (position - tapped.place).length() < besideIt * Screen::size().x / 1920;
+  if (Clock::realTime() >= tapped.until || !isBeside(position, tapped.place)) return false;
+  return !tapped.button || !tapped.button->activeInScene() ||
+         !isBeside(tapped.button->screenRect().center(), tapped.middle);
 }
 
 void Pointer::wheel(Vec2 position, float steps) {
