@@ -261,10 +261,14 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
   frames(3);
   EXPECT_EQ(std::exchange(there.paid, ""), "vovadu.play.1");
   EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0);
-  choose(Package);  // the operator hasn't heard of it yet
-  tap("Button_Buy");
-  frames(3);
-  EXPECT_EQ(there.paid, "") << "it is paid for once";
+  int& most = catalogue.m_dicTextData_CashShop.find(Package)->iCashShop_LimitCnt;
+  for (const bool mayHaveTwo : {true, false}) {  // the operator hasn't heard of the first yet
+    most = mayHaveTwo ? 2 : 1;
+    choose(Package);
+    tap("Button_Buy");
+    frames(3);
+    EXPECT_EQ(std::exchange(there.paid, "") != "", mayHaveTwo);
+  }
   receive(SP_BuyCashShop{.iCSIDX = Package});
   EXPECT_EQ(text("Text_LimitCnt", product(Package)), "계정(1/1)");
   Services::use<Payments>({});

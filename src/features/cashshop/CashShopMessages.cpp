@@ -89,7 +89,7 @@ void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm& reply) {
 }
 
 void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& bought) {
-  cashshop::inStore.erase(bought.iCSIDX);
+  cashshop::inStore.extract(bought.iCSIDX);  // one of them
   auto* shop = shown<UICon_CashShop>();
   if (shop) shop->Control_GoodsDetail->Close();
   if (failed(bought.iResult)) return;

@@ -14,7 +14,7 @@ Routine payInStore(const Product* product) {
   const Later<Answer> paying =
       Services::get<Payments>().pay(TextDataHolder::GetTextData_CashShop().storeCode(*product));
   co_await paying;
-  if (paying.get().outcome != Answer::Done) inStore.erase(product->iCashShop_Index);
+  if (paying.get().outcome != Answer::Done) inStore.extract(product->iCashShop_Index);
   if (paying.get().outcome == Answer::Failed) toast(tr("SYSTEM.ERROR.Wait.2"));
 }
 }  // namespace
@@ -81,8 +81,8 @@ void Control_GoodsDetail::ClickBuy() {
     toast(tr("UI.CASHSHOP.ERROR.MSG.1"));
   } else if (isForMoney(product) && saleIsOver(product)) {  // the store would take it all the same
     toast(tr("UI.CASHSHOP.ERROR.MSG.3"));
-  } else if (inStore.contains(product.iCashShop_Index)) {
-    toast(tr("SYSTEM.BASIC.BUYING"));
+  } else if (limit && limit->bought + int(inStore.count(product.iCashShop_Index)) >= limit->most) {
+    toast(tr("SYSTEM.BASIC.BUYING"));  // he would pay for what he can't have
   } else if (isForMoney(product)) {
     UIManager::instance->start(payInStore(&product));
   } else if (held(product) < price) {

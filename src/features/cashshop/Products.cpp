@@ -16,7 +16,7 @@ std::string word(std::initializer_list<const char*> keys, int number) {
 }
 }  // namespace
 
-State<std::set<int>> cashshop::inStore = fresh;
+State<std::multiset<int>> cashshop::inStore = fresh;
 
 const Product* cashshop::productOf(int index) {
   return TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.find(index);
