@@ -17,7 +17,8 @@ void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive
   const _TextData_QuestInfo_New* quest = quests::row(qidx);
   if (!quest) return dele(false);
   Open();
-  InputState::comesUp(object());  // he may still be tapping through the talk before it
+  if (!quest->List_Quest_OfferNpcTalkIdx.empty())
+    InputState::comesUp(object());  // he may still be tapping through the talk before it
   Receive = std::move(dele);
   Text_Title = quest->strQuest_Name;
   std::string goals;
