@@ -35,7 +35,7 @@ void touch(int64_t id, InputPhase phase, Vec2 position) {
       known = current.end();
     }
     if (known == current.end()) known = current.insert(current.end(), Touch{id});
-    const bool late = Pointer::meansWhatWentAway(at) || InputState::isUnseen(at);
+    const bool late = InputState::isUnseen(at);
     if (!late) Pointer::down(int(id), at);
     *known = {id, phase, at, {}, late || Pointer::overCanvas(int(id))};
     return;
@@ -95,6 +95,7 @@ void InputState::comesUp(SceneObject& window, double unseenFor) {
   unseen.push_back({window, Clock::realTime() + unseenFor});
 }
 bool InputState::isUnseen(Vec2 position) {
+  if (Pointer::meansWhatWentAway(position)) return true;
   for (const Unseen& one : unseen)
     if (one.window && Clock::realTime() < one.until)
       for (SceneObject* hit = Pointer::under(position).get(); hit; hit = hit->parent())

@@ -179,6 +179,7 @@ void Pointer::wheel(Vec2 position, float steps) {
 }
 
 void Pointer::cancelAll() {
+  tapped = {};
   for (auto& [id, one] : std::exchange(held, {})) {
     PointerEvent event = one.event;
     tell(one.downTaker, &PointerTarget::onPointerUp, event);
