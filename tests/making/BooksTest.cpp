@@ -39,7 +39,7 @@ TEST_F(Books, AnEntryTakesAnItemAndMakesTheCharacterStronger) {
   hold(bronzeSword);
   open<UICon_ItemBook>();
   EXPECT_TRUE(shows("Badge_Weapon"));
-  click("ClickItem", 0, row(0));  // what can be registered stands first
+  tap("ListItem_ItemType0");  // on its picture; what can be registered stands first
   EXPECT_EQ(text("Text_ItemName"), "청동검");
   tap("Button_DogamRegist");
   frames(4);
@@ -148,7 +148,7 @@ TEST_F(Books, SeveralStacksServeOnePlace) {
   open<UICon_ItemBook>();
   click("ClickInnerCon", 1);
   click("ClickSubTab", 1);
-  click("ClickListItem", 0, in<ListItem_Book_EachItem>());
+  tap("ListItem_Book_EachItem0", in<ListItem_Book_Item>());
   frames(4);
   click<UICon_Confirm_Win_Exchange>("Click", 1);
   EXPECT_EQ(sent<CP_SuJibRegist>().iSuJibID, ironPlace);

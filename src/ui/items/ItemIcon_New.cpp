@@ -50,7 +50,8 @@ bool canBeUsedNow(const _TextData_ItemInfo_New& row) {
 void ItemIcon_New::onBuilt() {
   Control& face = object().need<Control>();
   const SceneObject* parent = object().parent();
-  const bool inButton = parent && parent->control && parent->control->kind == Control::Kind::Button;
+  while (parent && !parent->control) parent = parent->parent();  // which only groups what lies in it
+  const bool inButton = parent && parent->control->kind == Control::Kind::Button;
   face.touchable = !inButton;
   if (!inButton && face.clicks.empty()) face.clicks.added.push_back([this] { ClickItemIcon(); });
   clear();
