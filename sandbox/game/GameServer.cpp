@@ -63,12 +63,16 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
     server_.connections.erase(shared_from_this());
   }
 
+  void catchUp() {
+    if (writing_.empty()) flush();
+  }
+
  private:
   struct Greeting : Packet<PROTOCOL::SM_CONNECTED> {};
   static Greeting greeting() { return {}; }
 
   void flush() {
-    if (waiting_.empty()) return;
+    if (waiting_.empty() || server_.mood == Mood::Late) return;
     writing_ = std::exchange(waiting_, {});
     asio::async_write(socket_, asio::buffer(writing_), [self = shared_from_this()](auto error, size_t) {
       self->writing_.clear();
@@ -189,7 +193,10 @@ void GameServer::run(const std::function<void()>& call) {
 }
 
 void GameServer::be(Mood mood) {
-  run([&] { impl_->mood = mood; });
+  run([&] {
+    impl_->mood = mood;
+    for (const auto& connection : impl_->connections) connection->catchUp();
+  });
 }
 void GameServer::cut() {
   run([&] {

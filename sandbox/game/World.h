@@ -125,7 +125,8 @@ class Field;
 class Player;
 struct Companion;
 
-enum class Mood { Open, Full, Closed, Silent };  // how the server receives people
+// How the server receives people. What it says while it is `Late` comes when that is over.
+enum class Mood { Open, Full, Closed, Silent, Late };
 
 struct World {
   World();

@@ -12,7 +12,9 @@ class NewDevice {
  public:
   NewDevice(std::unique_ptr<Painter> painter, unsigned luck);
   ~NewDevice();
-  void frame() { clock_->frame(); }
+  void frame(double seconds = OneClock::frameLength) { clock_->frame(seconds); }
+  GameServer& game() { return game_; }
+  OneClock& clock() { return *clock_; }
 
  private:
   std::string folder_;

@@ -36,7 +36,7 @@ void OneClock::hearServer() {
     MainThread::run();
     line.frame();
   };
-  if (!line.is_connected()) return goOn();  // it may just be coming about
+  if (!hears || !line.is_connected()) return goOn();  // it may just be coming about
   heard_ = false;
   const CP_Ping ping{._Tick = Clock::tick() + 1};
   line.send(ping, sizeof ping);

@@ -8,6 +8,7 @@ class OneClock {
   static constexpr double frameLength = 1 / 30.0;
   explicit OneClock(GameServer& server);  // from now on time passes only in frame()
   void frame(double seconds = frameLength);
+  bool hears = true;  // false while the server is silent: no frame waits for it
 
  private:
   void hearServer();
