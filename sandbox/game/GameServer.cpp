@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "net/MessageTable.h"
+#include "net/packets/Session.h"
 #include "net/socket/Crypt.h"
 #include "sandbox/game/Player.h"
 
@@ -26,6 +27,15 @@ struct GameServer::Impl {
   std::thread thread;
   asio::steady_timer clock{context};
   bool driven = false;  // time passes when a test says so
+  struct {
+    uint32_t ping = 0;
+    double seconds = 0;
+    bool awaited = false;
+  } next;
+
+  void advance() {
+    if (std::exchange(next.awaited, false)) world.time.advance(next.seconds);
+  }
 
   void accept();
   void tick();
@@ -53,30 +63,34 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
     std::memcpy(bytes.data() + 2, &length, sizeof length);
     server_.crypt.encrypt(reinterpret_cast<uint8_t*>(bytes.data()), size);
     waiting_ += bytes;
-    if (writing_.empty()) flush();
+    if (!heardAtPings_) flush();
   }
 
   void leave() override {
     leaveWorld();
+    if (heardAtPings_) flush();  // last words
     asio::error_code ignored;
     socket_.close(ignored);
     server_.connections.erase(shared_from_this());
   }
 
-  void catchUp() {
-    if (writing_.empty()) flush();
+  void flush() {
+    due_ = waiting_.size();
+    writeDue();
   }
+  bool isHeardAtPings() const { return heardAtPings_; }
 
  private:
   struct Greeting : Packet<PROTOCOL::SM_CONNECTED> {};
   static Greeting greeting() { return {}; }
 
-  void flush() {
-    if (waiting_.empty() || server_.mood == Mood::Late) return;
-    writing_ = std::exchange(waiting_, {});
+  void writeDue() {
+    if (due_ == 0 || !writing_.empty() || server_.mood == Mood::Late) return;
+    writing_ = waiting_.substr(0, due_);
+    waiting_.erase(0, std::exchange(due_, 0));
     asio::async_write(socket_, asio::buffer(writing_), [self = shared_from_this()](auto error, size_t) {
       self->writing_.clear();
-      error ? self->leave() : self->flush();
+      error ? self->leave() : self->writeDue();
     });
   }
 
@@ -106,10 +120,20 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
     }
   }
 
+  bool passesTime(const CP_Ping& ping) {
+    if (!server_.next.awaited || ping._Tick != server_.next.ping) return false;
+    heardAtPings_ = true;
+    server_.advance();
+    if (server_.mood != Mood::Silent) send(SP_Ping{._Tick = ping._Tick});
+    flush();
+    return true;
+  }
+
   void take(const SIOCPPacket& request, size_t size) {
     const uint16_t id = request.m_Header.wID[0];
     mood = server_.mood;
     if (id != PROTOCOL::CM_PING) server_.requests.push_back(id);
+    if (id == PROTOCOL::CM_PING && passesTime(static_cast<const CP_Ping&>(request))) return;
     if (auto& prepared = server_.instead[id]; !prepared.empty()) {
       const std::string reply = std::move(prepared.front());
       prepared.pop_front();
@@ -135,6 +159,8 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
   tcp::socket socket_;
   std::array<char, 4096> chunk_;
   std::string unread_, waiting_, writing_;
+  size_t due_ = 0;  // of what waits, may be said now
+  bool heardAtPings_ = false;
 };
 
 void GameServer::Impl::accept() {
@@ -195,7 +221,8 @@ void GameServer::run(const std::function<void()>& call) {
 void GameServer::be(Mood mood) {
   run([&] {
     impl_->mood = mood;
-    for (const auto& connection : impl_->connections) connection->catchUp();
+    for (const auto& connection : impl_->connections)
+      if (!connection->isHeardAtPings()) connection->flush();
   });
 }
 void GameServer::cut() {
@@ -214,8 +241,22 @@ void GameServer::broadcast(const SIOCPPacket& packet, size_t size) {
 void GameServer::advance(double seconds) {
   run([&] {
     impl_->driven = true;
+    impl_->advance();
     impl_->world.time.advance(seconds);
   });
+}
+void GameServer::advanceAt(uint32_t ping, double seconds) {
+  run([&] { impl_->next = {ping, seconds, true}; });
+}
+bool GameServer::hasAdvanced() {
+  bool has = false;
+  run([&] { has = !impl_->next.awaited; });
+  return has;
+}
+bool GameServer::isHeardAtPings() {
+  bool is = false;
+  run([&] { is = std::ranges::any_of(impl_->connections, &Impl::Connection::isHeardAtPings); });
+  return is;
 }
 std::vector<uint16_t> GameServer::requests() {
   std::vector<uint16_t> all;

@@ -44,7 +44,12 @@ class GameServer {
     run([&] { task(); });
     return result.get();
   }
-  void advance(double seconds);      // from the first call on its time passes only here, as fast as the machine allows
+  void advance(double seconds);  // from the first call on its time passes only here, as fast as the machine allows
+  // The same as soon as this sign of life has come, behind all that was asked before it. From then on whoever sent it
+  // hears the server's words only with its answers, so that they are never a moment early or late.
+  void advanceAt(uint32_t ping, double seconds);
+  bool hasAdvanced();                // it has come
+  bool isHeardAtPings();             // by anybody
   std::vector<uint16_t> requests();  // the numbers of all that came, but for signs of life
 
   template <class P>

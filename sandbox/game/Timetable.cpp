@@ -11,9 +11,10 @@ void sandbox::Timetable::advance(double seconds) {
   }
   now_ = end;
 }
-void sandbox::Timetable::beginInTheMorning() {
-  constexpr std::time_t day = 24 * 60 * 60, morning = day / 8;
-  start_ += morning - start_ % day;
+void sandbox::Timetable::beginInTheMorning(std::time_t day) {
+  constexpr std::time_t length = 24 * 60 * 60, morning = length / 8;
+  start_ = day - day % length + morning;
+  sleep(-now_);
 }
 void sandbox::Timetable::sleep(double seconds) {
   now_ += seconds;

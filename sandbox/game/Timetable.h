@@ -14,7 +14,7 @@ class Timetable {
   void after(double seconds, std::function<void()> call) { calls_.emplace(now_ + seconds, std::move(call)); }
   void advance(double seconds);  // each call finds the time for which it was made
   void sleep(double seconds);    // nothing happens meanwhile: all calls come as much later
-  void beginInTheMorning();      // before anybody comes: no day ends while he plays
+  void beginInTheMorning(std::time_t day = std::time(nullptr));  // before anybody comes: no day ends while he plays
 
  private:
   std::time_t start_ = std::time(nullptr);

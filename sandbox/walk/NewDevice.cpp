@@ -5,6 +5,7 @@
 #include <filesystem>
 
 #include "engine/Engine.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Folders.h"
@@ -15,21 +16,24 @@
 #include "world/look/WorldView.h"
 #include "world/render/PostProcessManage.h"
 
-NewDevice::NewDevice(std::unique_ptr<Painter> painter, unsigned luck)
+NewDevice::NewDevice(std::unique_ptr<Painter> painter, unsigned luck, std::time_t day)
     : folder_(std::filesystem::temp_directory_path() / fmt::format("walk-{}", getpid())) {
   std::filesystem::create_directories(folder_);
   Random::seed(luck);
   Folders::data = Folders::cache = folder_;
   Preferences::open(Folders::data);
   PackageCache::open(Folders::cache + "/packages");
-  game_.with([luck](GameServer::World& world) {
-    world.time.beginInTheMorning();
+  game_.advance(0);  // time stands still until the first frame
+  const uint32_t morning = game_.with([&](GameServer::World& world) {
+    world.time.beginInTheMorning(day);
     world.chance.seed(luck);
+    return world.time.stamp();
   });
   web_.gameServer("127.0.0.1", game_.port());
   shareGuildMarks(web_, game_);
   BuildSettings::use(web_.settings());
   clock_.emplace(game_);
+  Clock::setWall(std::chrono::system_clock::from_time_t(morning));
   Engine::start(std::move(painter));
   Engine::drawBehindCanvases(drawWorld);
   Engine::drawBehindCanvases(PostProcessManage::draw);

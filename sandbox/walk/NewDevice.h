@@ -1,4 +1,5 @@
 #pragma once
+#include <ctime>
 #include <memory>
 
 #include "sandbox/walk/OneClock.h"
@@ -10,7 +11,7 @@ class Painter;
 // Chance is the same each time, so that what stops a player does so again; another number gives him other luck.
 class NewDevice {
  public:
-  NewDevice(std::unique_ptr<Painter> painter, unsigned luck);
+  NewDevice(std::unique_ptr<Painter> painter, unsigned luck, std::time_t day = std::time(nullptr));
   ~NewDevice();
   void frame(double seconds = OneClock::frameLength) { clock_->frame(seconds); }
   GameServer& game() { return game_; }

@@ -7,38 +7,48 @@
 #include "engine/services/Http.h"
 #include "net/NetworkMain.h"
 #include "net/packets/Session.h"
+#include "net/socket/UnderWay.h"
+
+namespace {
+constexpr uint32_t fromTheFuture = 1'000'000;  // ms: so this clock's signs of life are told from the game's own
+}
 
 OneClock::OneClock(GameServer& server) : server_(server) {
   Clock::useVirtual(std::chrono::system_clock::now());
   server.advance(0);
   auto& onPing = NetworkMain::network_manager().on_ping;
   onPing = [this, usual = onPing](double milliseconds) {
-    if (milliseconds < 0 || milliseconds > 1e9)
-      heard_ = true;
-    else
-      usual(milliseconds);
+    if (milliseconds < 1e9) return usual(milliseconds);
+    heard_ |= uint32_t(milliseconds) == -fromTheFuture;  // older ones come late
   };
 }
 
 void OneClock::frame(double seconds) {
   Engine::frame(seconds);
-  server_.advance(seconds);
   Background::finish();
   Http::finish();
-  hearServer();
+  passServersTime(seconds);
 }
 
-// The answer to a ping comes behind all that was said before. This one is from the future: so it is told from others.
-void OneClock::hearServer() {
+void OneClock::passServersTime(double seconds) {
   CNetworkManager& line = NetworkMain::network_manager();
   const auto goOn = [&] {
-    MainThread::wait(5);
     MainThread::run();
     line.frame();
   };
-  if (!hears || !line.is_connected()) return goOn();  // it may just be coming about
+  while (SocketLib::anyUnderWay()) MainThread::wait(1);
+  if (!line.is_connected()) {
+    while (server_.isHeardAtPings()) std::this_thread::yield();  // it is about to notice that the player has gone
+    server_.advance(seconds);
+    return goOn();
+  }
   heard_ = false;
-  const CP_Ping ping{._Tick = Clock::tick() + 1};
+  const CP_Ping ping{._Tick = Clock::tick() + fromTheFuture};
+  server_.advanceAt(ping._Tick, seconds);
   line.send(ping, sizeof ping);
-  while (!heard_ && line.is_connected()) goOn();
+  while (line.is_connected() && !(hears ? heard_ : server_.hasAdvanced())) {
+    if (hears) MainThread::wait(5);
+    goOn();
+  }
+  server_.advance(0);  // a line that broke took the sign of life with it
 }

@@ -2,16 +2,17 @@
 #include "sandbox/game/GameServer.h"
 
 // Client and game server in one program, in one time that passes as fast as the machine allows: whatever one of them
-// has asked for is there before the next frame. So a busy machine plays the same game as a free one.
+// has asked for is there before the next frame, and never within one. So a busy machine plays the same game as a free
+// one.
 class OneClock {
  public:
   static constexpr double frameLength = 1 / 30.0;
   explicit OneClock(GameServer& server);  // from now on time passes only in frame()
   void frame(double seconds = frameLength);
-  bool hears = true;  // false while the server is silent: no frame waits for it
+  bool hears = true;  // false while the server is silent or late: no frame waits for its answer
 
  private:
-  void hearServer();
+  void passServersTime(double seconds);
   GameServer& server_;
   bool heard_ = false;
 };

@@ -1,5 +1,6 @@
 #include "sandbox/web/WebOperator.h"
 
+#include "engine/base/Clock.h"
 #include "engine/Precompiled.h"
 #include "engine/services/Cipher.h"
 #include "engine/services/Files.h"
@@ -34,7 +35,7 @@ constexpr const char* order[] = {"en_textdata",      "sprite_atlas",    "prefabs
 
 std::string accountToken(const std::string& user) {
   const auto part = [](const Json& json) { return Cipher::base64Url(json.write()); };
-  const auto expires = std::chrono::system_clock::now() + std::chrono::hours(24);
+  const auto expires = Clock::now() + std::chrono::hours(24);
   const std::string body =
       part(Json().set("alg", "HS256").set("typ", "JWT")) + "." +
       part(Json().set("sub", user).set("exp", int64_t(std::chrono::system_clock::to_time_t(expires))));

@@ -29,15 +29,15 @@ Routine SceneProcess::LoadSpriteAtlasDataFromBundle(int bundleVer, float size, s
   co_await fetch(row, arrival);
   Log::log("SpriteAtlas Set");
   const Package package = arrival.get();
-  auto began = std::chrono::steady_clock::now();
+  double began = Clock::realTime();
   for (const Asset& asset : package->assets()) {
     std::string* const field = asset.kind == "atlas" ? DataHolder::Instance().atlas(asset.name) : nullptr;
     if (!field) continue;
     guarded("the atlas " + asset.name, [&] { Sprites::addAtlas(asset.name, package); });
     *field = asset.name;
-    if (std::chrono::steady_clock::now() - began < std::chrono::milliseconds(10)) continue;
+    if (Clock::realTime() - began < 0.01) continue;
     co_await nextFrame;  // large pictures take a moment each, and the bar goes on meanwhile
-    began = std::chrono::steady_clock::now();
+    began = Clock::realTime();
   }
   loaded("sprite_atlas", bundleVer);
 }

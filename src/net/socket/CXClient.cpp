@@ -10,12 +10,14 @@
 #include "engine/base/Clock.h"
 #include "net/socket/CMessageResolver.h"
 #include "net/socket/SendHistory.h"
+#include "net/socket/UnderWay.h"
 
 using namespace SocketLib;
 using asio::ip::tcp;
 
 namespace {
 constexpr size_t SEND_QUEUE_BUFFER_LENGTH = 1048576;
+std::atomic<int> underWay = 0;
 constexpr int unansweredFor = 30000;  // ms; the system alone would take a quarter of an hour to notice a dead network
 
 // Their thread ends with the program, before what it needs of the library is gone.
@@ -51,10 +53,11 @@ class Connection : public CXClient, public std::enable_shared_from_this<Connecti
       : socket_(sockets()), crypt_(crypt), message_resolver_(crypt), peer_(std::move(peer)) {}
 
   void connect(const std::string& host, int port) {
+    ++underWay;
     asio::post(sockets(), [self = shared_from_this(), host, port] {
       asio::error_code error;
       const auto address = asio::ip::make_address(host, error);
-      if (error) return self->on_removed(fmt::format("Failed to connect. {}", error.message()));
+      if (error) return self->connected(error);
       self->socket_.async_connect({address, uint16_t(port)}, [self](auto error) { self->connected(error); });
     });
   }
@@ -80,11 +83,19 @@ class Connection : public CXClient, public std::enable_shared_from_this<Connecti
   }
 
   void disconnect() override {
-    asio::post(sockets(), [self = shared_from_this()] { self->on_removed("closed"); });
+    ++underWay;
+    asio::post(sockets(), [self = shared_from_this()] {
+      self->on_removed("closed");
+      --underWay;
+    });
   }
 
  private:
   void connected(asio::error_code error) {
+    begin(error);
+    --underWay;
+  }
+  void begin(asio::error_code error) {
     if (removed_) return;
     if (error) return on_removed(fmt::format("Failed to connect. {}", error.message()));
     socket_.set_option(tcp::no_delay(true), error);
@@ -178,6 +189,8 @@ std::shared_ptr<CXClient> CXClient::connect(const std::string& host, int port, c
   connection->connect(host, port);
   return connection;
 }
+
+bool SocketLib::anyUnderWay() { return underWay > 0; }
 
 void SocketLib::repeat(int milliseconds, std::function<void()> call) {
   struct Repeat {

@@ -1,0 +1,54 @@
+// What the game itself complains of, and for whom it waits.
+#include "engine/base/Log.h"
+#include "sandbox/evening/Eyes.h"
+#include "ui/framework/UILock.h"
+#include "ui/hud/MayAct.h"
+
+namespace {
+class LogEye : public Eye {
+ public:
+  explicit LogEye(Evening& evening) : Eye(evening) {
+    listener_ = Log::listen([this](const Log::Line& line) { hear(line); });
+  }
+  ~LogEye() override { Log::stopListening(listener_); }
+  void frame() override {
+    for (const std::string& one : std::exchange(complaints_, {})) evening.fault("the log says " + one);
+  }
+
+ private:
+  void hear(const Log::Line& line) {
+    // What a lost answer, a broken line and a foe that has gone bring with them.
+    static constexpr std::string_view usual[] = {"no connection", "the server owes", "Dead NPC", "PathFailed"};
+    constexpr std::string_view locks = "락 디버깅";  // which requests wait, told between two such lines
+    const bool isAboutLocks = line.text.find(locks) != std::string::npos;
+    if (isAboutLocks) tellsLocks_ = !tellsLocks_;
+    const bool complains = line.type == LogType::Exception || line.type == LogType::Error;
+    const bool isUsual = std::ranges::any_of(usual, [&](auto words) { return line.text.starts_with(words); });
+    if (complains && !isUsual && !tellsLocks_ && !isAboutLocks) complaints_.push_back(line.text);
+  }
+  std::vector<std::string> complaints_;
+  bool tellsLocks_ = false;
+  int listener_ = 0;
+};
+
+class Patience : public Eye {
+ public:
+  using Eye::Eye;
+  void frame() override {
+    constexpr double longest = 30;
+    const bool waits = hud::elsewhere() & hud::Waits && Evening::onMap();
+    if (!waits || evening.quiet <= 1) since_ = evening.time;
+    if (evening.time - since_ < longest) return;
+    std::string reasons;
+    for (const UILock one : PlayerControl::UILockSet) reasons += " " + nameOf(one);
+    evening.fault("he waits for ever:" + reasons);
+    since_ = evening.time;
+  }
+
+ private:
+  double since_ = 0;
+};
+}  // namespace
+
+std::unique_ptr<Eye> eyes::log(Evening& evening) { return std::make_unique<LogEye>(evening); }
+std::unique_ptr<Eye> eyes::waits(Evening& evening) { return std::make_unique<Patience>(evening); }

@@ -1,0 +1,83 @@
+#pragma once
+#include <deque>
+#include <map>
+#include <memory>
+#include <random>
+#include <string>
+
+#include "devtools/Finger.h"
+#include "sandbox/walk/NewDevice.h"
+
+class Control;
+class Evening;
+
+// Something that must hold whatever he does. It tells what doesn't by `evening.fault("…")`, in words that are the same
+// for the same fault: each is told once. All of them stand in Eyes.cpp.
+class Eye {
+ public:
+  explicit Eye(Evening& evening) : evening(evening) {}
+  virtual ~Eye() = default;
+  virtual void frame() {}            // has passed
+  virtual void touches(Control&) {}  // his finger is about to come down on it
+  virtual void rests() {}            // he is at home, and nobody owes anybody an answer
+
+ protected:
+  Evening& evening;
+};
+
+// An evening of somebody restless with a trembling thumb and a bad line. He taps whatever takes taps, twice and again,
+// opens and leaves (Habits.cpp); answers get lost, the line breaks, another app comes to the front, the display is
+// folded (Luck.cpp). Now and then he goes home and rests. The same number plays the same evening again.
+class Evening {
+ public:
+  Evening(NewDevice& device, unsigned luck, std::string pictures);
+  ~Evening();
+  int play(double minutes);  // gives the program's exit code
+
+  // --- chance
+  int below(int end) { return int(chance_() % unsigned(end)); }
+  bool happens(int percent) { return below(100) < percent; }
+  float between(float first, float last) { return first + (last - first) * float(below(10001)) / 10000; }
+  template <class List>
+  auto& oneOf(List& all) {
+    return all[size_t(below(int(std::size(all))))];
+  }
+
+  // --- time
+  double time = 0;   // seconds since it began
+  double quiet = 0;  // since his last bad luck
+  void pass(double seconds);
+  void rest(double seconds);
+
+  // --- what is told of it
+  void did(std::string what);  // comes before the next fault
+  void fault(const std::string& what);
+
+  // --- his thumb
+  Finger finger;
+  static std::string called(const Control& one);
+  void press(Vec2 place);  // a tap that rolls
+  void press(Control& one);
+  void tapSomething();
+  void act();  // one of his habits
+
+  // --- where he is
+  static bool onMap();
+  bool atHome() const;  // on the main screen, alive and free to do anything
+  void goHome();        // as somebody would who knows the game; when nothing of that helps, he tries whatever there is
+
+  void badLuck();
+  void order(const std::string& words);  // of the operator
+  NewDevice& device;
+
+ private:
+  void begin();
+
+  std::string pictures_;
+  std::mt19937 chance_;
+  std::vector<std::unique_ptr<Eye>> eyes_;
+  std::deque<std::string> acts_;  // the last ones
+  std::map<std::string, int> faults_;
+};
+
+std::vector<std::unique_ptr<Eye>> openEyes(Evening& evening);

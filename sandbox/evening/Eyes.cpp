@@ -1,0 +1,8 @@
+// All that must hold.
+#include "sandbox/evening/Eyes.h"
+
+std::vector<std::unique_ptr<Eye>> openEyes(Evening& evening) {
+  std::vector<std::unique_ptr<Eye>> all;
+  for (const auto open : {eyes::log, eyes::waits, eyes::words, eyes::belongings}) all.push_back(open(evening));
+  return all;
+}

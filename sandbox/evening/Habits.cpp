@@ -1,0 +1,157 @@
+// What his thumb does.
+#include "engine/InputState.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+#include "net/NetworkMain.h"
+#include "sandbox/evening/Evening.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/MayAct.h"
+#include "ui/hud/Menu.h"
+
+namespace {
+void touch(InputPhase phase, Vec2 place) {
+  Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {place.x, Screen::size().y - place.y}});
+}
+
+// These end the evening.
+bool leaves(const Control& one) {
+  if (one.object().name == "UILoading") return true;
+  return std::ranges::any_of(one.clicks.fixed, [](const auto& click) {
+    return click.operation == "ClickCharacters" || click.operation == "ClickOfflineMode";
+  });
+}
+std::vector<Control*> takeTaps() {
+  std::vector<Control*> all;
+  for (Control* one : Scenes::all<Control>(false))
+    if (one->touchable && !leaves(*one)) all.push_back(one);
+  return all;
+}
+
+// --- habits
+void write(Evening& his) {
+  static const std::string words[] = {"1", "0", "99999999999", "홍길동", "a b", "가", "-5", "다들 안녕하세요", " "};
+  const std::string& one = his.oneOf(words);
+  his.did("writes " + one);
+  Input::feed({.kind = InputKind::Text, .text = one});
+  his.finger.frame();
+  if (his.happens(50)) Input::feed({.kind = InputKind::Key, .key = Key::Return});
+  his.finger.frame();
+}
+void goBack(Evening& his) {
+  his.did("goes back");
+  his.finger.back();
+}
+void drag(Evening& his) {
+  const Vec2 all = Screen::size();
+  const float x = his.between(0, all.x), y = his.between(0, all.y);
+  const float right = his.between(-300, 300), up = his.between(-400, 400);
+  his.did("drags");
+  his.finger.drag({x, y}, {x + right, y + up}, 0.2);
+}
+void openSomething(Evening& his) {
+  std::vector<enum_UICon> all;
+  for (const Control* button : BaseScreenUI::panel<MenuCon>()->object().allBelow<Control>())
+    for (const ClickEvent::Listener& one : button->clicks.fixed)
+      if (one.operation.starts_with("UIOpen:")) all.push_back(enum_UICon{std::atoi(one.operation.c_str() + 7)});
+  const enum_UICon key = his.oneOf(all);
+  his.did("opens " + nameOf(key));
+  UIManager::UIOpen(key);
+  his.rest(0.5);
+}
+void doNothing(Evening& his) { his.rest(his.between(0, 2)); }
+
+bool always(const Evening&) { return true; }
+bool inWindow(const Evening&) { return hud::elsewhere() & hud::Window; }
+
+// The first that he can have and feels like: of a hundred times, so often.
+struct Habit {
+  int often;
+  bool (*can)(const Evening&);
+  void (*have)(Evening&);
+};
+constexpr Habit habits[] = {
+    {40, [](const Evening&) { return InputState::isTyping(); }, write},
+    {70, always, [](Evening& his) { his.tapSomething(); }},
+    {27, inWindow, goBack},
+    {40, always, drag},
+    {40, [](const Evening& his) { return his.atHome(); }, openSomething},
+    {100, always, doNothing},
+};
+}  // namespace
+
+void Evening::act() {
+  for (const Habit& one : habits)
+    if (happens(one.often) && one.can(*this)) return one.have(*this);
+}
+
+std::string Evening::called(const Control& one) {
+  std::string name = one.object().name;
+  for (const ClickEvent::Listener& click : one.clicks.fixed) name += " " + click.operation;
+  if (!one.text.empty()) name += " \"" + one.text + "\"";
+  if (one.object().name == "RightBtn") name += Finger::whatTheGameSays();
+  return name;
+}
+void Evening::press(Vec2 place) {
+  touch(InputPhase::Began, place);
+  for (int frames = below(8); frames >= 0; --frames) finger.frame();
+  const float right = between(-6, 6), up = between(-6, 6);
+  const Vec2 rolled{place.x + right, place.y + up};
+  if (happens(50)) touch(InputPhase::Moved, rolled);
+  touch(InputPhase::Ended, rolled);
+  finger.frame();
+}
+void Evening::press(Control& one) {
+  const Rect its = one.object().screenRect();
+  const float right = between(-0.4f, 0.4f), up = between(-0.4f, 0.4f);
+  const Vec2 place = its.center() + Vec2{its.width * right, its.height * up};
+  did("taps " + called(one));
+  for (const auto& eye : eyes_) eye->touches(one);
+  press(place);
+  if (happens(15)) did("and again"), press(place);
+}
+void Evening::tapSomething() {
+  const std::vector<Control*> all = takeTaps();
+  for (int tries = 0; tries < 40 && !all.empty(); ++tries)
+    if (Control& one = *oneOf(all); Finger::free(one.object())) return press(one);
+  rest(0.3);
+}
+
+void Evening::goHome() {
+  static const char* const ways[] = {
+      "_Button_Next_Talk_BackGround", "Click_Resurrection", "ClickResurrection", "Button_Agree",  "Button_Social0",
+      "Button_Type1_Connect",         "ClickLater",         "RightBtn",          "Button_Confirm"};
+  did("goes home");
+  constexpr double patience = 150;
+  const double begin = time;
+  std::map<std::string, int> tried;
+  const auto tryWhateverThereIs = [&] {
+    std::vector<Control*> all = takeTaps();
+    std::erase_if(all, [](const Control* one) { return !Finger::free(one->object()); });
+    const auto times = [&](const Control* one) -> int& {
+      const Vec2 place = one->object().screenRect().center();
+      return tried[fmt::format("{} {:.0f} {:.0f}", one->object().name, place.x, place.y)];
+    };
+    const auto least = std::ranges::min_element(all, {}, times);
+    if (least != all.end()) ++times(*least), press(**least);
+  };
+  while (!atHome()) {
+    if (time - begin > patience)
+      throw Finger::Stuck(fmt::format("there is no way home: elsewhere {:#b}, order {}, menu free {}{}",
+                                      hud::elsewhere(), int(NetworkMain::currentOrder), finger.free("Click_MainMenu"),
+                                      Finger::whatTheGameSays()));
+    const char* const* const way = std::ranges::find_if(ways, [&](const char* name) { return finger.free(name); });
+    if (SceneObject* const lock = finger.find("DragUnlockObj"); lock && Finger::free(*lock)) {  // the screen sleeps
+      did("wakes the screen");
+      finger.drag(lock->screenRect().center(), lock->screenRect().center() + Vec2{500, 0}, 0.4);
+    } else if (onMap() && hud::elsewhere() & hud::Window && happens(70)) {
+      goBack(*this);
+    } else if (way != std::end(ways)) {
+      did(fmt::format("taps {}{}", *way, Finger::whatTheGameSays()));
+      press(finger.find(*way)->screenRect().center());
+    } else if (time - begin > patience / 4) {
+      tryWhateverThereIs();
+    }
+    rest(0.5);
+  }
+}

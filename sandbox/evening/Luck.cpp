@@ -1,0 +1,59 @@
+// What befalls him.
+#include "engine/Engine.h"
+#include "engine/InputState.h"
+#include "engine/base/Clock.h"
+#include "engine/ui/Canvas.h"
+#include "sandbox/evening/Evening.h"
+
+namespace {
+constexpr double longestFrame = 0.25;  // that the game is told of
+
+void lineBreaks(Evening& his) {
+  his.did("--- the line breaks");
+  his.device.game().cut();
+}
+void allComesLate(Evening& his) {
+  const double seconds = his.between(0.2f, his.happens(20) ? 60 : 6);
+  his.did(fmt::format("--- all comes late for {:.1f} s", seconds));
+  his.device.game().be(GameServer::Mood::Late);
+  his.device.clock().hears = false;
+  for (const double end = his.time + seconds; his.time < end;) his.act(), his.quiet = 0;
+  his.device.game().be(GameServer::Mood::Open);
+  his.device.clock().hears = true;
+  his.did("--- and is back");
+}
+void putAway(Evening& his) {
+  const double seconds = his.happens(30) ? 3600 : his.between(1, 100);
+  his.did(fmt::format("--- another app is in front for {:.0f} s", seconds));
+  InputState::forget();
+  Engine::tellFocus(false);
+  Clock::timeScale = 0;  // no frame comes meanwhile
+  Clock::beginFrame(seconds);
+  Clock::timeScale = 1;
+  his.device.game().advance(seconds);
+  his.time += seconds;
+  Engine::tellFocus(true);
+  his.pass(longestFrame);
+}
+void folded(Evening& his) {
+  static constexpr Vec2 displays[] = {{1600, 900}, {2400, 1080}, {1280, 960}, {2176, 1812}};
+  const Vec2 now = his.oneOf(displays);
+  his.did(fmt::format("--- the display is {} x {} now", now.x, now.y));
+  Engine::painter()->resize(int(now.x), int(now.y));
+  Input::feed({.kind = InputKind::Resized, .position = now});
+}
+void falls(Evening& his) {
+  his.did("--- he falls");
+  his.order("사망");
+}
+void longFrame(Evening& his) {
+  his.did("--- one long frame");
+  his.pass(longestFrame);
+}
+}  // namespace
+
+void Evening::badLuck() {
+  static constexpr void (*all[])(Evening&) = {lineBreaks, allComesLate, putAway, folded, falls, longFrame};
+  oneOf(all)(*this);
+  quiet = 0;
+}

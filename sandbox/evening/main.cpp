@@ -1,0 +1,27 @@
+// Plays one evening, without a window.
+#include <iostream>
+#include <sstream>
+
+#include "devtools/AskedPainter.h"
+#include "engine/base/Log.h"
+#include "sandbox/evening/Evening.h"
+#include "sandbox/walk/Walk.h"
+
+int main(int count, char** words) {
+  if (count < 2 || count > 4) {
+    std::cerr << "evening NUMBER [MINUTES [FOLDER FOR PICTURES]]\n";
+    return 2;
+  }
+  const int luck = std::atoi(words[1]);
+  const double minutes = count > 2 ? std::atof(words[2]) : 30;
+  Log::echo(false);
+  constexpr std::time_t someDay = 1'800'000'000, day = 24 * 60 * 60;  // another weekday each time
+  NewDevice device(std::make_unique<AskedPainter>(1600, 900), unsigned(luck), someDay + luck * day);
+  std::ostringstream steps;  // of his way into the game: told only when he doesn't get there
+  std::streambuf* const output = std::cout.rdbuf(steps.rdbuf());
+  Walk walk([&] { device.frame(); }, OneClock::frameLength, {.name = "협객", .job = 1 + luck % 5});
+  const int failed = walk.play({&Walk::arrive, &Walk::begin});
+  std::cout.rdbuf(output);
+  if (failed) return std::cout << steps.str(), failed;
+  return Evening(device, unsigned(luck), count > 3 ? words[3] : "").play(minutes);
+}
