@@ -41,7 +41,7 @@ void draw() {
   Painter& painter = *loop().painter;
   painter.begin(colors::black);
   callAll("drawing the world", loop().behindCanvases, painter);
-  guarded("drawing the canvases", [&] { Canvas::drawAll(painter); });
+  if (painter.watched()) guarded("drawing the canvases", [&] { Canvas::drawAll(painter); });
   painter.end();
 }
 }  // namespace
