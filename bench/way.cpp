@@ -5,7 +5,7 @@
 #include <iostream>
 #include <sstream>
 
-#include "engine/draw/Unseen.h"
+#include "bench/UnseenPainter.h"
 #include "engine/scene/Scenes.h"
 #include "sandbox/walk/NewDevice.h"
 #include "sandbox/walk/Walk.h"
@@ -40,7 +40,7 @@ int main(int count, char** words) {
   Log::echo(false);
   std::vector<Frame> frames;
   {
-    NewDevice device(unseenPainter(1600, 900), unsigned(luck));
+    NewDevice device(std::make_unique<UnseenPainter>(1600, 900), unsigned(luck));
     Walk* walk = nullptr;
     Walk newcomer(
         [&] {

@@ -7,7 +7,6 @@
 #include <set>
 
 #include "engine/Waiting.h"
-#include "engine/draw/InTurn.h"
 #include "engine/draw/Input.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
@@ -257,8 +256,8 @@ TEST(WindowPainter, ShowsALargePictureThatRestsWithTheNextFrame) {
       small{"blue", makePicture(64, 64, std::vector<uint32_t>(64 * 64, blue)), {}, 0};
   for (const Sprite& one : {large, small}) one.picture->waitPacked();
   const auto frame = [&] {
-    const InTurn inTurn(100'000);
     window->begin(colors::black);
+    window->inTurn(100'000);
     window->setScale({0, 0}, 1);
     window->sprite(large, {0, 0, 10, 20});
     window->sprite(small, {10, 0, 10, 20});

@@ -102,6 +102,7 @@ void SdlPainter::closeRenderer() {
 }
 
 void SdlPainter::clear(Color background) {
+  textures_->left = Textures::all;
   if (!batches_) keepForCopies();
   clips_.clear();
   useClip();

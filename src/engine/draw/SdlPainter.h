@@ -30,6 +30,8 @@ class SdlPainter : public Painter, public Redraw {
             const std::vector<int>& triangles) override;
   void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) override;
   void forgetUnseen() override { textures_->forgetUnseen(); }
+  void inTurn(size_t bytes) override { textures_->left = bytes; }
+  void makeReady(const std::vector<std::shared_ptr<Picture>>& pictures) override { textures_->makeReady(pictures); }
 
  protected:
   virtual SDL_Texture* soFar(int soft);

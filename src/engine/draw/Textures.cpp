@@ -3,7 +3,6 @@
 #include <SDL_ttf.h>
 
 #include "engine/base/Heap.h"
-#include "engine/draw/InTurn.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -112,12 +111,6 @@ Patch Pages::add(const SDL_Surface* surface) {
   return patch;
 }
 
-namespace {
-size_t left = std::numeric_limits<size_t>::max();  // bytes that this frame may still make ready
-}  // namespace
-InTurn::InTurn(size_t bytes) : before_(std::exchange(left, bytes)) {}
-InTurn::~InTurn() { left = before_; }
-
 const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
   static const Patch later;
   auto known = pictures_.find(picture->number);
@@ -131,6 +124,12 @@ const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
   }
   known->second.seen = frames_;
   return known->second.patch;
+}
+
+void Textures::makeReady(const std::vector<std::shared_ptr<Picture>>& pictures) {
+  const size_t before = std::exchange(left, 1);
+  for (const auto& picture : pictures) of(picture);
+  left = before;
 }
 
 Patch Textures::copyOf(Picture& picture) {
@@ -161,7 +160,7 @@ void Textures::forget(int before, size_t mostBytes) {
 
 void Textures::endFrame() {
   if (std::exchange(forgetting_, false)) {
-    forget(frames_, std::numeric_limits<size_t>::max());
+    forget(frames_, all);
     heap::trim();
     settled_ = frames_ + 900;
   }

@@ -64,8 +64,11 @@ class Textures {
  public:
   explicit Textures(SDL_Renderer* renderer) : renderer_(renderer) {}
   bool goesOn = false;  // each frame is followed by the next: pictures may come in turn
+  static constexpr size_t all = std::numeric_limits<size_t>::max();
+  size_t left = all;  // bytes that this frame may still make ready
 
   const Patch& of(const std::shared_ptr<Picture>& picture);  // empty where there is no room for it
+  void makeReady(const std::vector<std::shared_ptr<Picture>>& pictures);
   // Pieces in the layout's order. Valid until the next call.
   const std::vector<DrawnPiece>& of(const TextLayout& layout, float scale, bool outlined);
   // A whole circle with one row and column more in its middle, for the sides. `width` is that of the ring or of the

@@ -2,7 +2,6 @@
 
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
-#include "engine/draw/InTurn.h"
 #include "world/look/GroundDrawing.h"
 #include "world/look/StrokeDrawing.h"
 
@@ -50,8 +49,7 @@ void MapLook::drawGround(const WorldView& view) {
     }
   }
   // The painter forgets what nobody sees for long, and who comes back sees a whole row of pieces at once.
-  const InTurn oneByOne(1);
-  for (const auto& picture : soon) view.painter.mesh(picture, {}, {});  // nothing of it shows yet, but it is at hand
+  view.painter.makeReady(soon);
 }
 
 MapLook::Place MapLook::placeOf(const WorldView& view, int pieceX, int pieceY,

@@ -1,6 +1,5 @@
 #include "world/look/WorldView.h"
 
-#include "engine/draw/InTurn.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/Canvas.h"
 #include "startup/LoadingUIManager.h"
@@ -142,8 +141,7 @@ void seeWorldFrom(const Sight& sight) { current() = sight; }
 void drawWorld(Painter& painter) {
   const Camera* camera = Camera::main();
   if (!camera) return;
-  const bool covered = GameMain::_LoadingUI && GameMain::_LoadingUI->covers();  // by a picture that is to move on
-  const InTurn inTurn(covered ? 1 << 19 : std::numeric_limits<size_t>::max());
+  if (GameMain::_LoadingUI && GameMain::_LoadingUI->covers()) painter.inTurn(1 << 19);  // its picture is to move on
   if (painter.watched() && !Listed<MapLook>::all().empty()) {
     const WorldView view(painter, *camera, current());
     WorldPicture(view, *camera).draw();

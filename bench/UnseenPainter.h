@@ -1,10 +1,9 @@
-#include "engine/draw/Unseen.h"
-
+#pragma once
 #include <thread>
 
 #include "engine/draw/SdlPainter.h"
 
-namespace {
+// Prepares all that a graphics card needs to draw, and leaves out what the card does by itself: for measuring.
 class UnseenPainter : public SdlPainter {
  public:
   UnseenPainter(int width, int height) {
@@ -41,6 +40,3 @@ class UnseenPainter : public SdlPainter {
   SDL_Window* window_ = nullptr;
   Vec2 size_;
 };
-}  // namespace
-
-std::unique_ptr<Painter> unseenPainter(int width, int height) { return std::make_unique<UnseenPainter>(width, height); }
