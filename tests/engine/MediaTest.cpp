@@ -5,6 +5,7 @@
 #include <fstream>
 
 #include "engine/Engine.h"
+#include "engine/NoMemory.h"
 #include "engine/base/Clock.h"
 #include "engine/base/MainThread.h"
 #include "engine/media/AnimationController.h"
@@ -386,6 +387,20 @@ TEST_F(SoundTest, IsHeardThroughADevice) {
   Sounds::pause(false);
   EXPECT_FALSE(Mix_PausedMusic());
   EXPECT_EQ(Mix_Paused(-1), 0);
+
+  Mix_HaltChannel(-1);
+  Sounds::addPackage(package("Late", wav(60)));
+  const auto heard = [&] {
+    source.play("Late");
+    Background::finish();
+    MainThread::run();
+    return Mix_Playing(-1) == 1;
+  };
+  {
+    const NoMemory now;
+    EXPECT_FALSE(heard());
+  }
+  EXPECT_TRUE(heard()) << "there is memory for it again";
 
   Sounds::forgetAll();  // the sources still hold theirs
   music.stop();

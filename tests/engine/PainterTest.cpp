@@ -6,7 +6,10 @@
 #include <future>
 #include <set>
 
+#include "engine/NoMemory.h"
 #include "engine/Waiting.h"
+#include "engine/base/Clock.h"
+#include "engine/base/MainThread.h"
 #include "engine/draw/Input.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
@@ -169,6 +172,26 @@ TEST_F(PainterTest, FramesAreSavedAsPngAndReadBack) {
   EXPECT_FALSE(painter->savePng("/nowhere/at/all.png"));
   painter->resize(30, 20);
   EXPECT_EQ(painter->size(), (Vec2{30, 20}));
+}
+
+TEST_F(PainterTest, ShowsLaterWhatThereWasNoMemoryFor) {
+  const Sprite sprite{"red", makePicture(40, 40, std::vector<uint32_t>(40 * 40, red)), {}, 0};
+  const auto all = [&](Painter& p) {
+    p.sprite(sprite, {0, 0, 40, 40});
+    p.panel({50, 0, 50, 40}, 20, colors::blue, colors::clear, 0);
+    p.text("무협", {0, 0, 100, 60}, {.size = 40, .outline = colors::green});
+  };
+  draw(all);
+  const auto whole = pixels;
+  painter = Painter::memory(100, 60);
+  {
+    const NoMemory now;
+    draw(all);
+    EXPECT_EQ(at(5, 5), black);
+    draw(all);
+  }
+  for (int frame = 0; frame < 100; ++frame) draw(all);
+  EXPECT_EQ(pixels, whole);
 }
 
 SDL_Window* onlyWindow() {
@@ -360,6 +383,25 @@ TEST_F(SpritesTest, AreFoundByNameTheAtlasLoadedFirstWins) {
   EXPECT_FALSE(Sprites::find("UI_Btn1", "none"));
   Sprites::removeAtlas("ui");
   EXPECT_EQ(Sprites::find("UI_Btn1"), Sprites::find("UI_Btn1", "icons"));
+}
+
+TEST_F(SpritesTest, AreOpenedLaterWhenThereWasNoMemoryForTheirPicture) {
+  Clock::useVirtual({});
+  const std::string png = encodePng(*makePicture(64, 64, std::vector<uint32_t>(64 * 64, red)));
+  Sprites::add("ui", "Coin", ContentPackage::open(ContentPackage::pack({{"Coin", "sprite", png}})));
+  const auto shown = [] {
+    Sprites::toDraw("Coin");
+    Background::finish();
+    MainThread::run();
+    return Sprites::toDraw("Coin")->picture->width == 64;
+  };
+  {
+    const NoMemory now;
+    EXPECT_FALSE(shown());
+  }
+  EXPECT_FALSE(shown()) << "not with each frame";
+  Clock::beginFrame(10);
+  EXPECT_TRUE(shown());
 }
 
 TEST_F(SpritesTest, ADamagedAtlasCostsALineInTheLogAndNothingElse) {

@@ -4,6 +4,7 @@
 
 #include "core/PlayerState.h"
 #include "engine/Engine.h"
+#include "engine/NoMemory.h"
 #include "engine/base/Clock.h"
 #include "engine/services/Background.h"
 #include "engine/services/Files.h"
@@ -72,6 +73,23 @@ TEST_F(LookTest, TheGroundFillsTheScreenAlsoBeyondTheMap) {
     const auto pixels = picture();
     EXPECT_EQ(std::count(pixels.begin(), pixels.end(), nothing), 0) << yaw;
   }
+}
+
+TEST_F(LookTest, TheGroundComesLaterWhenThereWasNoMemoryForIt) {
+  MapLook& map = SceneObject::create("map").add<MapLook>();
+  const auto plan = MapPlan::read(R"({"ground": [",", "~"]})");
+  map.show(plan, 1.5f);
+  const auto whole = picture();
+  map.show(plan, 1.5f);
+  {
+    const NoMemory now;
+    Engine::frame(0.02);
+    Background::finish();
+    Engine::frame(0.02);
+  }
+  EXPECT_NE(picture(), whole);
+  Engine::frame(10);
+  EXPECT_EQ(picture(), whole);
 }
 
 TEST_F(LookTest, AHouseHidesWhoIsBehindItAndNobodyElse) {

@@ -165,8 +165,9 @@ TTF_Font* Fonts::font(const Look& look, float pixels) {
     wanted.font = open(file.file, size);
   else if (TTF_SetFontSizeDPI(wanted.font.get(), 1, dotsFor(size), dotsFor(size)) != 0)
     wanted.font = nullptr;
-  if (TTF_Font* const font = wanted.font.get())
-    TTF_SetFontStyle(font, (look.italic ? TTF_STYLE_ITALIC : 0) | (look.foreign && look.bold ? TTF_STYLE_BOLD : 0));
+  if (!wanted.font) return nullptr;
+  TTF_SetFontStyle(wanted.font.get(),
+                   (look.italic ? TTF_STYLE_ITALIC : 0) | (look.foreign && look.bold ? TTF_STYLE_BOLD : 0));
   return sizes.emplace_back(std::move(wanted)).font.get();
 }
 

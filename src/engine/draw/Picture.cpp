@@ -37,6 +37,12 @@ constexpr size_t smallestPacked = 4096;  // bytes
 
 size_t bytesOf(const Picture& picture) { return size_t(picture.width) * size_t(picture.height) * 4; }
 
+SDL_Surface* newPixels(int width, int height) {
+  SDL_Surface* const pixels = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
+  if (!pixels) throw Failure("no memory for a picture");
+  return pixels;
+}
+
 PixelRows rowsOf(const SDL_Surface& surface) {
   return {static_cast<uint8_t*>(surface.pixels), surface.w, surface.h, surface.pitch};
 }
@@ -64,8 +70,7 @@ SDL_Surface* Picture::pixels() const {
 }
 
 SDL_Surface* Picture::unpacked() const {
-  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
-  if (!surface) throw Failure("no memory for a picture");
+  SDL_Surface* const surface = newPixels(width, height);
   unpackPixels(packed_, rowsOf(*surface));
   return surface;
 }
@@ -75,9 +80,8 @@ std::shared_ptr<Picture> Picture::part(const Rect& area) const {
   const SDL_Rect from{whole(area.x), whole(area.y), whole(area.width), whole(area.height)};
   if (std::min({from.x, from.y, from.w - 1, from.h - 1, width - from.x - from.w, height - from.y - from.h}) < 0)
     return nullptr;
-  SDL_Surface* const surface = SDL_CreateRGBSurfaceWithFormat(0, from.w, from.h, 32, SDL_PIXELFORMAT_RGBA32);
-  if (!surface) return nullptr;
   const SDL_Surface& all = *pixels();
+  SDL_Surface* const surface = newPixels(from.w, from.h);
   for (int y = 0; y < from.h; ++y)
     std::copy_n(static_cast<const uint8_t*>(all.pixels) + (from.y + y) * all.pitch + from.x * 4, from.w * 4,
                 static_cast<uint8_t*>(surface->pixels) + y * surface->pitch);
@@ -88,8 +92,9 @@ std::shared_ptr<Picture> Picture::part(const Rect& area) const {
 }
 
 void Picture::mendRims() {
-  if (std::exchange(mended_, true)) return;
+  if (mended_) return;
   SDL_Surface& surface = *pixels();
+  mended_ = true;
   const auto at = [&](int x, int y) { return static_cast<uint8_t*>(surface.pixels) + y * surface.pitch + x * 4; };
   const auto mend = [&](int x, int y) {
     int sum[3] = {}, count = 0;
@@ -197,6 +202,7 @@ void drawBeside(std::function<std::shared_ptr<Picture>()> draw,
 }
 
 std::shared_ptr<Picture> decodePicture(std::string_view bytes) {
+  SDL_ClearError();  // what it says afterwards is why this one failed
   SDL_RWops* source = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
   if (!source) return nullptr;
   const bool png = IMG_isPNG(source) != 0;
@@ -212,8 +218,7 @@ std::shared_ptr<Picture> decodePicture(std::string_view bytes) {
 
 std::shared_ptr<Picture> makePicture(int width, int height, const std::vector<uint32_t>& rgba) {
   if (width <= 0 || height <= 0 || width > largestSide || height > largestSide) return nullptr;
-  SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_RGBA32);
-  if (!surface) return nullptr;
+  SDL_Surface* const surface = newPixels(width, height);
   for (size_t i = 0; i < std::min(rgba.size(), size_t(width) * size_t(height)); ++i) {
     auto* pixel =
         static_cast<uint8_t*>(surface->pixels) + i / size_t(width) * size_t(surface->pitch) + i % size_t(width) * 4;

@@ -2,7 +2,9 @@
 
 #include <nlohmann/json.hpp>
 
+#include "engine/base/Clock.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/ShortMemory.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -12,7 +14,7 @@ using Json = nlohmann::json;
 struct Sheet {
   std::string atlas, picture;
   Package package;
-  bool opening = false;
+  double opensFrom = 0;  // beside the frames, in real time
 };
 struct Kept {
   Sprite sprite;
@@ -66,6 +68,7 @@ Parts partsOf(const std::shared_ptr<Sheet>& sheet) {
 void cutOut(const Sheet& sheet, Parts& parts, When when) {
   const Asset* const asset = sheet.package->find(sheet.picture, "sprite");
   const std::shared_ptr<Picture> whole = asset ? decodePicture(sheet.package->read(*asset)) : nullptr;
+  if (asset && !whole && lackedMemory()) throw Failure("no memory for the picture " + sheet.picture);
   if (!whole) return Log::warning("picture {} is {}", sheet.picture, asset ? "damaged" : "missing");
   whole->mendRims();
   for (auto& [area, part] : parts) {
@@ -97,9 +100,19 @@ void open(const std::shared_ptr<Sheet>& sheet) {
   Picture::rest(all);  // most of them aren't shown now
 }
 void openBeside(const std::shared_ptr<Sheet>& sheet) {
-  if (std::exchange(sheet->opening, true)) return;
+  if (Clock::realTime() < sheet->opensFrom) return;
+  sheet->opensFrom = std::numeric_limits<double>::infinity();
   const auto parts = std::make_shared<Parts>(partsOf(sheet));
-  Background::run([=] { cutOut(*sheet, *parts, When::Beside); }, [=] { takeOver(sheet, *parts); });
+  const auto cut = std::make_shared<bool>(false);
+  Background::run(
+      [=] {
+        cutOut(*sheet, *parts, When::Beside);
+        *cut = true;
+      },
+      [=] {
+        if (*cut) return takeOver(sheet, *parts);
+        sheet->opensFrom = Clock::realTime() + untilMemoryReturns;
+      });
 }
 
 // --- looking for one

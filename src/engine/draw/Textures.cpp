@@ -75,6 +75,7 @@ void Pages::turn(int width, int height) {
       width_ *= 2;
   } while (width > width_ || height > height_);
   page_ = make(width_, height_);
+  if (!page_) width_ = 1024, height_ = 64;  // there may be memory for a small one
   x_ = y_ = row_ = 0;
 }
 
@@ -119,7 +120,8 @@ const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
     const bool rests = picture->resting();
     const size_t bytes = size_t(picture->width) * size_t(picture->height) * 4;
     if (goesOn && (left == 0 || (rests && bytes > left))) return Picture::wake(picture), later;
-    known = pictures_.emplace(picture->number, KeptPicture{picture, copyOf(*picture)}).first;
+    known = pictures_.emplace(picture->number, KeptPicture{picture}).first;
+    guarded("making a picture ready", [&] { known->second.patch = copyOf(*picture); });
     left -= std::min(left, rests ? bytes : bytes / quicker);
   }
   known->second.seen = frames_;
@@ -164,10 +166,11 @@ void Textures::endFrame() {
     heap::trim();
     settled_ = frames_ + 900;
   }
-  if (++frames_ % 60) return;
+  ++frames_;
+  if (!onceASecond()) return;
   // What a new scene was drawn with goes back while the player looks around; no frame waits for that later.
   if (frames_ % 300 == 0 && frames_ < settled_) Background::run(heap::trim);
-  std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired(); });
+  std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired() || !kept.second.patch; });
   constexpr int longAgo = 900;              // frames
   constexpr size_t backAtOnce = 1'500'000;  // bytes: no frame is late for one
   forget(frames_ - longAgo, backAtOnce);
@@ -176,7 +179,8 @@ void Textures::endFrame() {
 const std::vector<DrawnPiece>& Textures::of(const TextLayout& layout, float scale, bool outlined) {
   const uint64_t key =
       layout.number << 17 | uint64_t(std::lround(std::min(scale, 60.0f) * 1000)) << 1 | uint64_t(outlined);
-  if (auto* known = texts_.find(key)) return *known;
+  const auto* const known = texts_.find(key);
+  if (known && (!onceASecond() || std::ranges::all_of(*known, &DrawnPiece::whole))) return *known;
   auto pieces = draw(layout, scale, outlined);
   size_t bytes = 256;
   for (const DrawnPiece& piece : pieces) bytes += size_t(piece.width * piece.height) * (piece.outline ? 8 : 4);
@@ -189,25 +193,28 @@ std::vector<DrawnPiece> Textures::draw(const TextLayout& layout, float scale, bo
   for (const TextPiece& piece : layout.pieces) {
     DrawnPiece& drawn = pieces.emplace_back();
     const float pixels = piece.size * scale;
-    TTF_Font* font = pixels >= 1 ? Fonts::font(piece.look, pixels) : nullptr;
-    if (!font || piece.text.find_first_not_of(' ') == std::string::npos) continue;
+    if (pixels < 1 || piece.text.find_first_not_of(' ') == std::string::npos) continue;
+    drawn.whole = false;
+    TTF_Font* const font = Fonts::font(piece.look, pixels);
     const SDL_Color white{255, 255, 255, 255};
-    Surface letters(TTF_RenderUTF8_Blended(font, piece.text.c_str(), white));
+    Surface letters(font ? TTF_RenderUTF8_Blended(font, piece.text.c_str(), white) : nullptr);
     if (!letters) continue;
     drawn.width = letters->w;
     drawn.height = letters->h;
     drawn.ascent = TTF_FontAscent(font);
     drawn.letters = textPages_.add(letters.get());
-    if (!outlined) continue;
-    drawn.outlineWidth = std::max(1, int(std::lround(pixels * 0.06f)));
-    drawn.outline = textPages_.add(Surface(Fonts::outlineOf(*letters, drawn.outlineWidth, colors::white)).get());
+    if (outlined) {
+      drawn.outlineWidth = std::max(1, int(std::lround(pixels * 0.06f)));
+      drawn.outline = textPages_.add(Surface(Fonts::outlineOf(*letters, drawn.outlineWidth, colors::white)).get());
+    }
+    drawn.whole = drawn.letters && (drawn.outline || !outlined);
   }
   return pieces;
 }
 
 SDL_Texture* Textures::corners(CornerKind kind, int radius, int width) {
   const uint64_t key = uint64_t(kind) << 40 | uint64_t(radius) << 20 | uint64_t(width);
-  if (Texture* known = corners_.find(key)) return known->get();
+  if (const Texture* known = corners_.find(key); known && (*known || !onceASecond())) return known->get();
   const int side = 2 * radius + 1;
   Surface surface(SDL_CreateRGBSurfaceWithFormat(0, side, side, 32, SDL_PIXELFORMAT_RGBA32));
   if (!surface) return nullptr;

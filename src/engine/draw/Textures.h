@@ -53,6 +53,7 @@ struct DrawnPiece {
   Patch letters, outline;
   int width = 0, height = 0, ascent = 0;
   int outlineWidth = 0;  // pixels by which the outline stands out on each side
+  bool whole = true;     // false: there was no memory for it
 };
 
 // A quarter of a circle each, for the corners of panels; white.
@@ -86,6 +87,7 @@ class Textures {
     int seen = 0;  // in which frame
   };
   void forget(int before, size_t mostBytes);
+  bool onceASecond() const { return frames_ % 60 == 0; }  // what there was no memory for is tried again
   Patch copyOf(Picture& picture);
   Texture fromSurface(SDL_Surface* surface) const;
   std::vector<DrawnPiece> draw(const TextLayout& layout, float scale, bool outlined);

@@ -4,6 +4,7 @@
 #include <SDL_mixer.h>
 
 #include "engine/base/Math.h"
+#include "engine/draw/ShortMemory.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -69,18 +70,24 @@ bool speak(int voice, Mix_Chunk* chunk, const Waiting& sound) {
 
 // A sound's first time would hold up its frame.
 void unpack(const Clip& clip) {
-  const auto chunk = std::make_shared<Chunk>();
-  Background::run([=] { chunk->reset(Mix_LoadWAV_RW(reader(*clip), 1)); },
-                  [=] {
-                    Device& d = device();
-                    if (!d.open) return;
-                    Unpacked& known = d.unpacked[clip.get()] = {clip, std::move(*chunk), true};
-                    std::erase_if(d.waiting, [&](const auto& one) {
-                      if (one.second.clip != clip) return false;
-                      speak(one.first, known.chunk.get(), one.second);
-                      return true;
-                    });
-                  });
+  const auto sound = std::make_shared<Unpacked>(Unpacked{clip});
+  Background::run(
+      [=] {
+        SDL_ClearError();
+        sound->chunk.reset(Mix_LoadWAV_RW(reader(*clip), 1));
+        sound->ready = sound->chunk || !lackedMemory();
+      },
+      [=] {
+        Device& d = device();
+        if (!d.open) return;
+        const Unpacked& known = d.unpacked[clip.get()] = std::move(*sound);
+        std::erase_if(d.waiting, [&](const auto& one) {
+          if (one.second.clip != clip) return false;
+          speak(one.first, known.chunk.get(), one.second);
+          return true;
+        });
+        if (!known.ready) d.unpacked.erase(clip.get());  // its next time may find memory for it
+      });
 }
 
 int startMusic(const Clip& clip, float volume, bool loop) {

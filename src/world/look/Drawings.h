@@ -2,8 +2,10 @@
 #include <functional>
 #include <memory>
 
+#include "engine/base/Clock.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/RecentCache.h"
+#include "engine/draw/ShortMemory.h"
 #include "engine/services/Background.h"
 
 // What is drawn beside the frames, once it is asked for, and ready for the next one. What nobody asks for any more
@@ -15,8 +17,9 @@ class Drawings {
 
   // None until it is drawn.
   const Drawing* find(uint64_t key, const std::function<Drawing()>& draw) {
-    if (const std::unique_ptr<Drawing>* known = known_->find(key)) return known->get();
-    known_->add(key, nullptr);
+    const Kept* const known = known_->find(key);
+    if (known && Clock::realTime() < known->again) return known->drawing.get();
+    known_->add(key, {});
     auto made = std::make_shared<std::unique_ptr<Drawing>>();
     Background::run(
         [made, draw] {
@@ -25,19 +28,24 @@ class Drawings {
         },
         [made, key, known = std::weak_ptr(known_)] {
           const auto kept = known.lock();
-          if (!kept || !*made) return;
+          if (!kept) return;
+          if (!*made) return void(kept->add(key, {nullptr, Clock::realTime() + untilMemoryReturns}));
           if ((*made)->picture) Picture::restUnlessShown((*made)->picture);
           const size_t bytes = (*made)->bytes;
-          kept->add(key, std::move(*made), bytes);
+          kept->add(key, {std::move(*made)}, bytes);
         });
     return nullptr;
   }
   const Drawing* ready(uint64_t key) {  // asks for nothing
-    const std::unique_ptr<Drawing>* known = known_->find(key);
-    return known ? known->get() : nullptr;
+    const Kept* const known = known_->find(key);
+    return known ? known->drawing.get() : nullptr;
   }
 
  private:
-  using Known = RecentCache<uint64_t, std::unique_ptr<Drawing>>;
+  struct Kept {
+    std::unique_ptr<Drawing> drawing;
+    double again = std::numeric_limits<double>::infinity();  // when it is drawn anew: it failed
+  };
+  using Known = RecentCache<uint64_t, Kept>;
   std::shared_ptr<Known> known_;
 };
