@@ -1,7 +1,7 @@
 #include "devtools/Finger.h"
 
 #include "engine/Engine.h"
-#include "engine/InputState.h"
+#include "engine/ui/Taps.h"
 #include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
@@ -48,7 +48,7 @@ SceneObject* Finger::find(const std::string& name) const {
   return covered;
 }
 bool Finger::free(const SceneObject& object) {
-  return ui::inReach(object) && !InputState::isUnseen(object.screenRect().center());
+  return ui::inReach(object) && !Taps::isUnseen(object.screenRect().center());
 }
 bool Finger::free(const std::string& name) const {
   const SceneObject* object = find(name);

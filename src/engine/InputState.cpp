@@ -3,9 +3,9 @@
 #include <set>
 
 #include "engine/Engine.h"
-#include "engine/base/Clock.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Taps.h"
 #include "engine/ui/TextEntry.h"
 
 namespace {
@@ -13,11 +13,6 @@ std::vector<Touch> current;
 std::set<int64_t> shortTaps;  // begun and ended in this frame: their end is seen in the next
 std::set<Key> pressed, held;
 constexpr int64_t mouse = -1, spent = -2;
-struct Unseen {
-  Ref<SceneObject> window;
-  double until = 0;
-};
-std::vector<Unseen> unseen;
 
 // A finger at the very edge is still on the screen.
 Vec2 fromBottom(Vec2 position) {
@@ -35,7 +30,7 @@ void touch(int64_t id, InputPhase phase, Vec2 position) {
       known = current.end();
     }
     if (known == current.end()) known = current.insert(current.end(), Touch{id});
-    const bool late = InputState::isUnseen(at);
+    const bool late = Taps::isUnseen(at);
     if (!late) Pointer::down(int(id), at);
     *known = {id, phase, at, {}, late || Pointer::overCanvas(int(id))};
     return;
@@ -89,19 +84,6 @@ const std::set<Key>& InputState::pressedKeys() { return pressed; }
 const std::set<Key>& InputState::heldKeys() { return held; }
 bool InputState::isTyping() { return TextEntry::current() != nullptr; }
 const std::vector<Touch>& InputState::touches() { return current; }
-
-void InputState::comesUp(SceneObject& window, double unseenFor) {
-  std::erase_if(unseen, [](const Unseen& one) { return Clock::realTime() >= one.until; });
-  unseen.push_back({window, Clock::realTime() + unseenFor});
-}
-bool InputState::isUnseen(Vec2 position) {
-  if (Pointer::meansWhatWentAway(position)) return true;
-  for (const Unseen& one : unseen)
-    if (one.window && Clock::realTime() < one.until)
-      for (SceneObject* hit = Pointer::under(position).get(); hit; hit = hit->parent())
-        if (one.window == hit) return true;
-  return false;
-}
 
 void InputState::forget() {
   current.clear();

@@ -4,8 +4,6 @@
 
 #include "engine/draw/Input.h"
 
-class SceneObject;
-
 // What the player's hands did in this frame, for game code that asks instead of being called. Controls on a canvas get
 // their taps and letters by themselves (see ui/Pointer.h).
 struct Touch {
@@ -21,10 +19,6 @@ const std::set<Key>& pressedKeys();  // all that did
 const std::set<Key>& heldKeys();
 bool isTyping();                      // the keys belong to a text
 const std::vector<Touch>& touches();  // the mouse's left button counts as one while no finger is down
-
-// Whoever taps on a window in the first moment after it has come up by itself means what lay there before.
-void comesUp(SceneObject& window, double unseenFor = 0.3);  // seconds
-bool isUnseen(Vec2 position);                               // what lies there
 
 void readDevices();  // the frame loop: takes the events and hands them on
 void forget();       // nothing is held any more

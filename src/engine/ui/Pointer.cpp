@@ -1,9 +1,9 @@
 #include "engine/ui/Pointer.h"
 
-#include "engine/base/Clock.h"
 #include "engine/draw/Sprites.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/Taps.h"
 
 namespace {
 struct Held {
@@ -14,15 +14,6 @@ struct Held {
 };
 std::map<int, Held> held;
 Ref<SceneObject> hovered;  // by the mouse
-
-// What the last tap hit, and its middle. A window often comes a frame later, and takes the button's away or aside.
-struct Tapped {
-  Ref<SceneObject> button;
-  Vec2 place, middle;
-  double until = 0;
-} tapped;
-constexpr double secondTap = 0.3;  // seconds
-bool isBeside(Vec2 one, Vec2 other) { return (one - other).length() < 60 * Screen::size().x / 1920; }
 
 // A picture can be touched where it is seen: corners of a round button and the sea of a map may belong to others.
 bool isSeen(const Control& control, Rect area, Vec2 at) {
@@ -89,7 +80,6 @@ bool isBelow(SceneObject* object, SceneObject* above) {
     if (object == above) return true;
   return false;
 }
-constexpr float dragBegins = 20;  // pixels on the reference screen: thumbs roll while they tap
 }  // namespace
 
 Ref<SceneObject> Pointer::under(Vec2 position) {
@@ -140,7 +130,7 @@ void Pointer::move(int id, Vec2 position) {
   one.event.hovered = under(position);
   PointerEvent event = one.event;
   if (!one.dragTaker) {  // who wants no swipe to the side may want where it leads
-    if ((position - event.pressPosition).length() < dragBegins * Screen::size().x / 1920) return;
+    if (Taps::within(Taps::rolls, position, event.pressPosition)) return;
     one.event.dragging = event.dragging = true;
     const Ref<SceneObject> taker = tell(event.pressed, &PointerTarget::onBeginDrag, event);
     auto again = held.find(id);
@@ -160,17 +150,11 @@ void Pointer::up(int id, Vec2 position) {
   PointerEvent event = one.event;
   tell(one.downTaker, &PointerTarget::onPointerUp, event);
   if (one.dragTaker) tell(one.dragTaker, &PointerTarget::onEndDrag, event);
-  const Ref<SceneObject> now = under(event.dragging ? position : event.pressPosition);  // a thumb rolls off a rim
+  const Ref<SceneObject> now = under(event.dragging ? position : event.pressPosition);
   const bool still = now && one.event.pressed && (isBelow(now.get(), one.downTaker.get()) || now == one.event.pressed);
   if (!one.mayClick || !still) return;
-  tapped = {one.event.pressed, position, one.event.pressed->screenRect().center(), Clock::realTime() + secondTap};
+  Taps::tapped(*one.event.pressed, position);
   tell(one.event.pressed, &PointerTarget::onPointerClick, event);
-}
-
-bool Pointer::meansWhatWentAway(Vec2 position) {
-  if (Clock::realTime() >= tapped.until || !isBeside(position, tapped.place)) return false;
-  return !tapped.button || !tapped.button->activeInScene() ||
-         !isBeside(tapped.button->screenRect().center(), tapped.middle);
 }
 
 void Pointer::wheel(Vec2 position, float steps) {
@@ -179,7 +163,7 @@ void Pointer::wheel(Vec2 position, float steps) {
 }
 
 void Pointer::cancelAll() {
-  tapped = {};
+  Taps::forgetLast();
   for (auto& [id, one] : std::exchange(held, {})) {
     PointerEvent event = one.event;
     tell(one.downTaker, &PointerTarget::onPointerUp, event);

@@ -8,7 +8,7 @@
 #include "data/growth/TextData_ExpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
-#include "engine/InputState.h"
+#include "engine/ui/Taps.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
 #include "startup/definitions/MapManage.h"
@@ -125,7 +125,7 @@ void UICon_Death::fill() {
     BaseScreenUI::SetRestoreBtn();
   }
   constexpr double stillFights = 1;  // his thumbs do, where one button costs rubies
-  InputState::comesUp(object(), stillFights);
+  Taps::comesUp(object(), stillFights);
   UIManager::GetSpine("NPC_Reaper", _NpcSpineCon.object(), 0, false, {});
   GameMain::BGMProcess("BGM_Vovadu_Dead", false);
 }

@@ -1,7 +1,7 @@
 #include "features/party/UICon_ConfirmWin_Party.h"
 
 #include "core/PlayData.h"
-#include "engine/InputState.h"
+#include "engine/ui/Taps.h"
 #include "engine/base/Clock.h"
 #include "world/objects/Clickable.h"
 #include "world/objects/FieldObjectManage.h"
@@ -73,7 +73,7 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, F
 void UICon_ConfirmWin_Party::ask(const char* title, const std::string& question) {
   Text_Title = tr(title);
   Text_JoinMsg = question;
-  InputState::comesUp(object());
+  Taps::comesUp(object());
 }
 
 // --- answers

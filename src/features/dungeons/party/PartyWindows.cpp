@@ -7,7 +7,7 @@
 #include "data/dungeons/TextData_PartyDungeon.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
-#include "engine/InputState.h"
+#include "engine/ui/Taps.h"
 #include "engine/scene/Tween.h"
 #include "features/dungeons/party/PartyMessages.h"
 #include "net/Handler.h"
@@ -58,7 +58,7 @@ void UICon_Confirm_ReadyMessage::Open(Dele_UICon_Confirm_ReadyMessage answer, co
   Open();
   answer_ = std::move(answer);
   if (!activeSelf()) return this->answer(1);  // he sleeps: the others needn't wait for him
-  InputState::comesUp(object());
+  Taps::comesUp(object());
   const _TextData_PartyDungeon* row = dungeons::partyRow(dIndex, difficulty);
   text_LeaderName = tr("UI.PartyDungeon.SendConfirm", {{"<USER_NAME>", leader}});
   text_BossName_Difficulty = fmt::format("{} : {}", row ? row->strBoss_Name : "", difficultyName(difficulty));

@@ -3,7 +3,7 @@
 #include "core/Player.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
-#include "engine/InputState.h"
+#include "engine/ui/Taps.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestRules.h"
 #include "features/tutorial/Tutorials.h"
@@ -18,7 +18,7 @@ void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive
   if (!quest) return dele(false);
   Open();
   if (!quest->List_Quest_OfferNpcTalkIdx.empty())
-    InputState::comesUp(object());  // he may still be tapping through the talk before it
+    Taps::comesUp(object());  // he may still be tapping through the talk before it
   Receive = std::move(dele);
   Text_Title = quest->strQuest_Name;
   std::string goals;
