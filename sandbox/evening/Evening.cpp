@@ -32,7 +32,7 @@ void Evening::fault(const std::string& what) {
   std::cout << fmt::format("FAULT {} at {:.1f}: {}\n", faults_.size(), time, what);
   for (const std::string& one : acts_) std::cout << "    " << one << "\n";
   std::cout << std::flush;
-  if (!pictures_.empty()) AskedPainter::save(fmt::format("{}/fault {}.png", pictures_, faults_.size()), 0.001);
+  if (!pictures_.empty()) AskedPainter::save(fmt::format("{}, fault {}.png", pictures_, faults_.size()), 0.001);
 }
 
 void Evening::pass(double seconds) {

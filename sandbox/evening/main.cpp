@@ -23,5 +23,5 @@ int main(int count, char** words) {
   const int failed = walk.play({&Walk::arrive, &Walk::begin});
   std::cout.rdbuf(output);
   if (failed) return std::cout << steps.str(), failed;
-  return Evening(device, unsigned(luck), count > 3 ? words[3] : "").play(minutes);
+  return Evening(device, unsigned(luck), count > 3 ? fmt::format("{}/{}", words[3], luck) : "").play(minutes);
 }

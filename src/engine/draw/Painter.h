@@ -107,14 +107,6 @@ class Painter {
   virtual void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
                     const std::vector<int>& triangles) = 0;
   virtual void text(std::string_view text, Rect box, const TextStyle& style, float alpha = 1) = 0;
-
-  // --- pictures that show for the first time. In memory, where there may be no next frame, all are there at once.
-
-  // From here on this frame makes only so many bytes of them ready; the others are unpacked beside it and show with the
-  // next one.
-  virtual void inTurn(size_t) {}
-  // These may show soon. Each call makes one of them ready, and unpacks the others beside the frames.
-  virtual void makeReady(const std::vector<std::shared_ptr<Picture>>&) {}
 };
 
 // Pixels for sprites. All pictures are released when the last sprite that shows them goes.

@@ -1,12 +1,13 @@
 #pragma once
 #include <SDL.h>
 
+#include "engine/draw/InTurn.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Redraw.h"
 #include "engine/draw/Textures.h"
 
 // What all painters share: everything but where the pixels go.
-class SdlPainter : public Painter, public Redraw {
+class SdlPainter : public Painter, public Redraw, public InTurn {
  public:
   ~SdlPainter() override { closeRenderer(); }
 
@@ -31,7 +32,7 @@ class SdlPainter : public Painter, public Redraw {
   void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) override;
   void forgetUnseen() override { textures_->forgetUnseen(); }
   void inTurn(size_t bytes) override { textures_->left = bytes; }
-  void makeReady(const std::vector<std::shared_ptr<Picture>>& pictures) override { textures_->makeReady(pictures); }
+  void makeReady(const Pictures& pictures) override { textures_->makeReady(pictures); }
 
  protected:
   virtual SDL_Texture* soFar(int soft);

@@ -1,6 +1,7 @@
 #include "engine/ui/Canvas.h"
 
 #include "engine/draw/Calm.h"
+#include "engine/draw/InTurn.h"
 #include "engine/draw/Sprites.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/DropDowns.h"
@@ -249,7 +250,7 @@ struct Brush {
 }  // namespace
 
 void Canvas::drawAll(Painter& painter) {
-  painter.inTurn(1 << 19);  // the last icons of a full window come a frame later, and nothing stands still
+  inTurn(painter, 1 << 19);  // the last icons of a full window come a frame later, and nothing stands still
   painter.setScale({0, 0}, 1);
   Brush brush{painter};
   for (const Particles* one : Listed<Particles>::all())

@@ -2,6 +2,7 @@
 
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/draw/InTurn.h"
 #include "world/look/GroundDrawing.h"
 #include "world/look/StrokeDrawing.h"
 
@@ -49,7 +50,7 @@ void MapLook::drawGround(const WorldView& view) {
     }
   }
   // The painter forgets what nobody sees for long, and who comes back sees a whole row of pieces at once.
-  view.painter.makeReady(soon);
+  makeReady(view.painter, soon);
 }
 
 MapLook::Place MapLook::placeOf(const WorldView& view, int pieceX, int pieceY,

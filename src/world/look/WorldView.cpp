@@ -1,5 +1,6 @@
 #include "world/look/WorldView.h"
 
+#include "engine/draw/InTurn.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/Canvas.h"
 #include "startup/LoadingUIManager.h"
@@ -141,7 +142,7 @@ void seeWorldFrom(const Sight& sight) { current() = sight; }
 void drawWorld(Painter& painter) {
   const Camera* camera = Camera::main();
   if (!camera) return;
-  if (GameMain::_LoadingUI && GameMain::_LoadingUI->covers()) painter.inTurn(1 << 19);  // its picture is to move on
+  if (GameMain::_LoadingUI && GameMain::_LoadingUI->covers()) inTurn(painter, 1 << 19);  // its picture is to move on
   if (painter.watched() && !Listed<MapLook>::all().empty()) {
     const WorldView view(painter, *camera, current());
     WorldPicture(view, *camera).draw();
