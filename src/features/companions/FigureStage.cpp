@@ -1,5 +1,6 @@
 #include "features/companions/FigureStage.h"
 
+#include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/draw/Sprites.h"
 #include "world/look/DrawnFigure.h"
@@ -35,7 +36,8 @@ bool FigureStage::onPointerClick(PointerEvent&) {
 }
 
 void FigureStage::onFrame() {
-  if (model_.empty()) return;
+  const Painter* const painter = Engine::painter();
+  if (model_.empty() || (painter && !painter->watched())) return;
   const bool runs = Clock::realTime() < runsFrom_ + run;
   const Act act = runs ? Act::Run : Act::Stand;
   const int steps = int(std::lround(turn_ / 360 * figureSides)) % figureSides;
