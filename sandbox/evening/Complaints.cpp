@@ -17,8 +17,9 @@ class LogEye : public Eye {
 
  private:
   void hear(const Log::Line& line) {
-    // What a lost answer, a broken line and a foe that has gone bring with them.
-    static constexpr std::string_view usual[] = {"no connection", "the server owes", "Dead NPC", "PathFailed"};
+    // What a lost answer, a broken line, a foe that has gone and poverty bring with them.
+    static constexpr std::string_view usual[] = {"no connection", "the server owes", "Dead NPC", "PathFailed",
+                                                 "Preset Open Error"};
     constexpr std::string_view locks = "락 디버깅";  // which requests wait, told between two such lines
     const bool isAboutLocks = line.text.find(locks) != std::string::npos;
     if (isAboutLocks) tellsLocks_ = !tellsLocks_;

@@ -2,12 +2,14 @@
 
 #include <iostream>
 
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "devtools/AskedPainter.h"
 #include "engine/base/Log.h"
 #include "features/chat/UICon_Chat.h"
 #include "features/tutorial/TutorialEditor.h"
 #include "net/NetworkMain.h"
+#include "sandbox/game/Player.h"
 #include "sandbox/game/Rows.h"
 #include "startup/LoadingUIManager.h"
 #include "ui/framework/UIManager.h"
@@ -39,6 +41,7 @@ void Evening::pass(double seconds) {
   device.frame(seconds);
   time += seconds;
   quiet += seconds;
+  if (others_) others_->frame();
   for (const auto& eye : eyes_) eye->frame();
 }
 void Evening::rest(double seconds) {
@@ -52,7 +55,9 @@ bool Evening::onMap() {
 bool Evening::atHome() const {
   return onMap() && hud::mayAct() && FieldObjectManage::myPC->isAlive() && finger.free("Click_MainMenu");
 }
-void Evening::order(const std::string& words) { chat::operatorCommand("/GM " + words); }
+void Evening::order(const std::string& words) {
+  if (onMap()) chat::operatorCommand("/GM " + words);
+}
 
 // Somebody new or far, poor or rich, with a bag of whatever there is.
 void Evening::begin() {
@@ -66,13 +71,20 @@ void Evening::begin() {
     const int item = oneOf(items).number("index");
     order(fmt::format("아이템 {} {}", item, 1 + below(30)));
   }
+  device.game().with([&, me = player::name()](GameServer::World& world) {  // he has other characters, too
+    auto& all = world.playerOf(world.named(me)->unique)->characters();
+    for (const char* name : {"꺽정이", "길동이"})
+      all.push_back({.unique = world.nextUnique(), .name = name, .job = 1 + below(5), .level = 1 + below(60)});
+    for (auto& one : all) one.model = one.job * 2 - 1 + one.gender;
+  });
   rest(2);
 }
 
 int Evening::play(double minutes) {
   try {
     begin();
-    while (time < minutes * 60) {
+    others_ = std::make_unique<Others>(*this);
+    while (time - away < minutes * 60) {
       for (const double end = time + 40; time < end;) act();
       if (happens(70)) badLuck();
       for (const double end = time + 10; time < end;) act();

@@ -6,6 +6,7 @@
 #include <string>
 
 #include "devtools/Finger.h"
+#include "sandbox/evening/Others.h"
 #include "sandbox/walk/NewDevice.h"
 
 class Control;
@@ -46,6 +47,7 @@ class Evening {
   // --- time
   double time = 0;   // seconds since it began
   double quiet = 0;  // since his last bad luck
+  double away = 0;   // of that time, when he didn't play
   void pass(double seconds);
   void rest(double seconds);
 
@@ -59,7 +61,8 @@ class Evening {
   void press(Vec2 place);  // a tap that rolls
   void press(Control& one);
   void tapSomething();
-  void act();  // one of his habits
+  void act();          // one of his habits
+  void goSomewhere();  // where tapping at random seldom leads (Ways.cpp)
 
   // --- where he is
   static bool onMap();
@@ -76,7 +79,8 @@ class Evening {
   std::string pictures_;
   std::mt19937 chance_;
   std::vector<std::unique_ptr<Eye>> eyes_;
-  std::deque<std::string> acts_;  // the last ones
+  std::unique_ptr<Others> others_;  // once he is there
+  std::deque<std::string> acts_;    // the last ones
   std::map<std::string, int> faults_;
 };
 

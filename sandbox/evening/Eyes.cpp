@@ -3,6 +3,7 @@
 
 std::vector<std::unique_ptr<Eye>> openEyes(Evening& evening) {
   std::vector<std::unique_ptr<Eye>> all;
-  for (const auto open : {eyes::log, eyes::waits, eyes::words, eyes::belongings}) all.push_back(open(evening));
+  for (const auto open : {eyes::log, eyes::waits, eyes::words, eyes::belongings, eyes::company})
+    all.push_back(open(evening));
   return all;
 }

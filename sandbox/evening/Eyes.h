@@ -1,10 +1,19 @@
 #pragma once
 #include "sandbox/evening/Evening.h"
 
+namespace sandbox {
+class Player;
+}
+
 namespace eyes {
 using Open = std::unique_ptr<Eye>(Evening&);
 Open log;         // has nothing to complain of
 Open waits;       // nobody, for ever
 Open words;       // no text is raw
 Open belongings;  // he sees what the operator keeps for him
+Open company;     // and with whom he is
+
+// What he sees, by its name, has to be what the operator keeps, as soon as the news has come.
+using Facts = std::map<std::string, std::string>;
+void compare(Evening& evening, const char* fault, Facts (*seen)(), Facts (*kept)(sandbox::Player& his));
 }  // namespace eyes

@@ -75,6 +75,7 @@ constexpr Habit habits[] = {
     {70, always, [](Evening& his) { his.tapSomething(); }},
     {27, inWindow, goBack},
     {40, always, drag},
+    {8, [](const Evening& his) { return his.atHome(); }, [](Evening& his) { his.goSomewhere(); }},
     {40, [](const Evening& his) { return his.atHome(); }, openSomething},
     {100, always, doNothing},
 };

@@ -32,6 +32,7 @@ void putAway(Evening& his) {
   Clock::timeScale = 1;
   his.device.game().advance(seconds);
   his.time += seconds;
+  his.away += seconds;
   Engine::tellFocus(true);
   his.pass(longestFrame);
 }

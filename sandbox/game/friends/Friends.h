@@ -9,4 +9,5 @@ bool together(World& world, Number one, Number other);               // in one p
 bool sharesLoot(World& world, Number one, Number other);             // in one whose members pick up for each other
 bool follows(World& world, Number who);                              // in a party that somebody else leads
 void leaveParty(World& world, Number who);
+std::vector<Number> partyOf(World& world, Number who);  // who leads first; none: he is in no party
 }  // namespace sandbox

@@ -294,6 +294,10 @@ bool together(World& world, Number one, Number other) {
   return group && group == groupOf(world, other);
 }
 void leaveParty(World& world, Number who) { leave(world, who); }
+std::vector<Number> partyOf(World& world, Number who) {
+  const auto group = groupOf(world, who);
+  return group ? group->members : std::vector<Number>();
+}
 bool sharesLoot(World& world, Number one, Number other) {
   const auto group = groupOf(world, one);
   return group && group->share == 1 && group == groupOf(world, other);

@@ -1,0 +1,71 @@
+// He knows with whom he is: in his party and guild, and among his friends.
+#include "core/Friends.h"
+#include "core/Guild.h"
+#include "core/Party.h"
+#include "core/PlayData.h"
+#include "features/guild/GuildMessages.h"
+#include "features/party/Party.h"
+#include "net/packets/Social.h"
+#include "sandbox/evening/Eyes.h"
+#include "sandbox/game/friends/Friends.h"
+#include "sandbox/game/guild/Guild.h"
+
+namespace {
+using eyes::Facts;
+
+// Hears the answer to a question that his own client doesn't ask just now.
+template <class Answer>
+class Listener : public sandbox::Player {
+ public:
+  template <class Question>
+  Listener(sandbox::Player& his, const Question& question) {
+    world = his.world, account = his.account, channel = his.channel, character = his.character;
+    sandbox::OnRequest::find(Question::protocolId)->answer(*this, question);
+  }
+  void write(const SIOCPPacket& packet, size_t) override {
+    if (packet.m_Header.wID[0] == Answer::protocolId) heard = static_cast<const Answer&>(packet);
+  }
+  void leave() override {}
+  Answer heard;
+};
+
+Facts seen() {
+  Facts all{{"his guild", std::to_string(guild::myUnique())}, {"his rank", std::to_string(int(guild::myClass()))}};
+  for (const auto& [unique, one] : GameMain::dicPartyMember) all["partner " + one.name] = std::to_string(one.MemberNum);
+  for (const auto& [unique, one] : GameMain::dic_Friend_New) all["friend " + one.strName] = "yes";
+  for (const auto& [unique, one] : GameMain::dic_FriendRequest_New) all["whom he asked " + one.strName] = "yes";
+  for (const auto& [unique, one] : GameMain::dic_FriendAccept_New) all["who asks " + one.strName] = "yes";
+  if (const MunpaMemberData* const me = GameMain::dicMunpaMemberData.find(PlayData::_CharUnique))
+    all["himself in his guild"] = std::to_string(me->mClass);
+  return all;
+}
+Facts kept(sandbox::Player& his) {
+  sandbox::Character& me = his.me();
+  const sandbox::Guild* const guild = sandbox::guildOf(his);
+  const std::string rank = std::to_string(guild ? guild->members.at(me.unique).rank : 0);
+  Facts all{{"his guild", std::to_string(guild ? guild->unique.value : 0)}, {"his rank", rank}};
+  if (guild) all["himself in his guild"] = rank;
+  for (const sandbox::Number one : sandbox::partyOf(*his.world, me.unique))
+    if (const sandbox::Character* const who = his.world->character(one))
+      all["partner " + who->name] = std::to_string(
+          std::ranges::count_if(all, [](const auto& fact) { return fact.first.starts_with("partner "); }) + 1);
+  const auto friends = Listener<SP_Friend_List>(his, CP_Friend_List{}).heard;
+  for (const FriendInfo& one : friends.m_FriendInfo)
+    if (one.uCUnique) all["friend " + one.m_wszName.str()] = "yes";
+  for (const FriendInfo& one : friends.m_RequestInfo)
+    if (one.uCUnique) all[(one.m_byType == 1 ? "whom he asked " : "who asks ") + one.m_wszName.str()] = "yes";
+  return all;
+}
+
+class Company : public Eye {
+ public:
+  using Eye::Eye;
+  void rests() override {
+    eyes::compare(evening, "he isn't with whom he sees", seen, kept);
+    for (const auto& [unique, one] : GameMain::dicPartyMember)
+      if (one.name == party::invited.name) evening.fault("a partner is still invited");
+  }
+};
+}  // namespace
+
+std::unique_ptr<Eye> eyes::company(Evening& evening) { return std::make_unique<Company>(evening); }
