@@ -56,14 +56,18 @@ TEST_F(LoginScreens, OneTapOrTwoStartTheGameOnce) {
 }
 
 TEST_F(LoginScreens, ALineThatBreaksWhileTheScreenDarkensLeavesNoDarkness) {
-  characterList({someone("갑돌이")}, 5);
-  scene().SelectCharManager->MoveCharacterCreate();
-  advance(0.2);
-  login::lineIsLost();
-  servers({{1, "한양"}});
-  advance(1);
-  EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());
-  EXPECT_FALSE(scene().LoginPanel->activeSelf());
+  for (const double away : {0, 2}) {  // the screen is dark before the line is back
+    characterList({someone("갑돌이")}, 5);
+    scene().SelectCharManager->MoveCharacterCreate();
+    advance(0.2);
+    login::lineIsLost();
+    advance(away);
+    EXPECT_TRUE(scene().Panel_Confirm_DisConnect.shown());
+    servers({{1, "한양"}});
+    advance(1);
+    EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());
+    EXPECT_FALSE(scene().LoginPanel->activeSelf());
+  }
 }
 
 TEST_F(LoginScreens, ADeletionIsAskedForAndTakenBack) {
