@@ -83,6 +83,22 @@ TEST_F(Line, ThatBreaksWhileACharacterIsMadeOrChosenIsToldOnceAndTheWayIsOpenAga
   EXPECT_TRUE(atCreation());
 }
 
+TEST_F(Line, ThatBreaksOnTheWayBackFromCreationToTheCharactersIsStillAskedAbout) {
+  signIn();
+  ASSERT_TRUE(atCreation());
+  server.with([](GameServer::World& world) {
+    world.accounts.begin()->second.characters[11].push_back({.unique = world.nextUnique(), .name = "홍길동"});
+  });
+  login::CharCnt = 0;
+  NetworkProcess::SendSelectServer();
+  ASSERT_TRUE(until([] { return login::CharCnt == 1; }));
+  server.cut();
+  ASSERT_TRUE(told());
+  advance(3);
+  EXPECT_TRUE(scene().Panel_Confirm_DisConnect.shownInScene());
+  EXPECT_TRUE(UIManager::instance->activeSelf()) << "it asks";
+}
+
 TEST_F(Line, ToAServerThatHangsIsFoundOut) {
   const std::pair<const char*, std::function<void()>> cases[] = {
       {"never greets", [&] { server.be(GameServer::Mood::Silent); }},
