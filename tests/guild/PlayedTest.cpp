@@ -204,6 +204,17 @@ TEST_F(Master, FightsThoseOfOtherServersAlsoAfterALostLine) {
   EXPECT_FALSE(fights()) << "a tap on a friend would strike him";
 }
 
+TEST_F(Master, IsOutOfTheContestAlsoWhenHisLineBreaksOnTheWay) {
+  constexpr int town = 1001, contest = 1023;
+  NetworkMain::SendPacket(CP_WORLDBANGPA_ENTER{});
+  ASSERT_TRUE(comesTo(contest));
+  live(1);
+  NetworkMain::SendPacket(CP_WORLDBANGPA_OUT{});
+  live(0.1);
+  losesHisLine(town);
+  EXPECT_FALSE(GameMain::IsWorldServer);
+}
+
 TEST_F(Master, HearsWhatHisHuntBroughtAlsoWhenTheContestIsOverMeanwhile) {
   constexpr int town = 1001, contest = 1023, home = 11;
   NetworkMain::SendPacket(CP_WORLDBANGPA_ENTER{});

@@ -66,10 +66,14 @@ bool end(Player& player) {
 void leave(Player& player) {
   const Place& place = player.me().own.of<Place>();
   if (!end(player)) return;
-  player.after(0.2, [map = place.fromMap, at = place.from](Player& later) {
-    if (later.me().hp > 0) return later.enterMap(map, at);
-    later.me().map = map;
-    riseAway(later);  // not among the beasts there: nobody may be looking
+  player.world->time.after(0.2, [world = player.world, who = player.character, map = place.fromMap, at = place.from] {
+    Player* const still = world->playerOf(who);
+    if (still && still->me().hp > 0) return still->enterMap(map, at);
+    Character& his = *world->character(who);
+    his.map = map;  // also when his line has broken: no visit would let him out any more
+    his.x = at.x;
+    his.y = at.y;
+    if (still) riseAway(*still);  // not among the beasts there: nobody may be looking
   });
 }
 double leftOf(const Player& player, const Visit& visit, int lasts) {
