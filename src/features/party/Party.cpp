@@ -12,10 +12,12 @@
 using Kind = PartyRequestKind;
 
 void NetworkMain::Party(CharId unique, Kind type, int var1, int var2, const std::string& name) {
-  request(
-      UILock::Party,
-      CP_Party{
-          .uUnique = unique.value, .strName = GetBasicName(name), .iType = int(type), .iVar1 = var1, .iVar2 = var2});
+  SendPacket(CP_Party{
+      .uUnique = unique.value, .strName = GetBasicName(name), .iType = int(type), .iVar1 = var1, .iVar2 = var2});
+  // Nobody waits for what comes of a no, and most go out by themselves.
+  const bool no = type == Kind::InviteWithdraw || type == Kind::JoinRefuse || type == Kind::JoinRequestCancel ||
+                  type == Kind::InviteRefuse;
+  no ? UIManager::UILock_Hold(UILock::Party) : UIManager::UILock_On(UILock::Party);
 }
 void NetworkMain::PartyTarget(FieldId unique) { request(UILock::PartyTarget, CP_Party_Target{.uUnique = unique}); }
 

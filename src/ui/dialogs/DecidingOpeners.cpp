@@ -82,7 +82,7 @@ void UIManager::ConfirmWin_Party(PartyUIState state, Text name, FieldId unique) 
     if (!refuses(int(state), name)) return openParty.fill(window, state, name, unique);
     constexpr int refused = 13;  // by the player's wish, whatever was asked
     NetworkMain::SendPacket(CP_Party{.strName = name, .iType = refused});
-    UILock_On(UILock::Party);
+    UILock_Hold(UILock::Party);  // or others could keep him from playing
   }));
 }
 void UIManager::Stop_ConfirmWin_Party() {
