@@ -92,6 +92,16 @@ TEST_F(PartyDungeon, WhoIsAskedAnswersOnce) {
   UIManager::SetSaveMode(false);
 }
 
+TEST_F(PartyDungeon, WhatBeginsByItselfDoesntAnswerForHim) {
+  party::PartyState = PartyState::PartyMember;
+  ask();
+  forgetSent();
+  UIManager::AllUIClose(true);  // a talk, or his fall
+  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CONFIRM_RESULT>(), 0);
+  tap("Button_Accept");
+  EXPECT_EQ(sent<CP_PARTY_DUNGEON_CONFIRM_RESULT>().result, 0);
+}
+
 TEST_F(PartyDungeon, ItIsCalledOff) {
   party::PartyState = PartyState::PartyMember;
   ask();

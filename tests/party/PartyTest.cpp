@@ -1,5 +1,6 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "core/Settings.h"
 #include "features/party/PartyTabUIContainer.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "features/quests/QuestTapCon.h"
@@ -110,6 +111,42 @@ TEST_F(Parties, WhoIsInATalkCanAnswer) {
   advance(1);
   tap("Button_Type1_Confirm");
   EXPECT_EQ(lastAsked(), Kind::InviteAccept);
+}
+
+TEST_F(Parties, WhatBeginsByItselfDoesntAnswerForHim) {
+  const std::pair<const char*, std::function<void()>> others[] = {
+      {"the talk that he has walked to",
+       [] {
+         talkThen({301, 302}, [] {});
+       }},
+      {"his fall", [] { UIManager::UIOpen(enum_UICon::UICon_Death); }},
+      {"another map", [] { UIManager::AllUIClose(true); }}};
+  for (const auto& [what, begins] : others) {
+    notice(Kind::Invite, "갑순이");
+    advance(1);
+    forgetSent();
+    begins();
+    advance(1);
+    EXPECT_EQ(sentCount<CP_Party>(), 0) << what;
+    ASSERT_TRUE(shown<UICon_ConfirmWin_Party>()) << what;
+    tap("Button_Type1_Confirm");
+    EXPECT_EQ(lastAsked(), Kind::InviteAccept) << what;
+    UIManager::UILock_Off();
+  }
+}
+
+TEST_F(Parties, WhoeverIsRefusedKeepsNobodyFromPlaying) {
+  const auto takesTaps = [] { return !UIManager::busyOverlayShown(); };
+  notice(Kind::Invite, "갑순이");
+  advance(11);
+  EXPECT_EQ(lastAsked(), Kind::InviteRefuse);
+  EXPECT_TRUE(takesTaps()) << "he didn't even answer";
+  receive(SP_Party{.iType = int(Kind::InviteRefuse)});
+  Setting::PartyInvite_Reject.set(2);
+  forgetSent();
+  notice(Kind::Invite, "돌쇠");
+  EXPECT_EQ(lastAsked(), Kind::InviteRefuse);
+  EXPECT_TRUE(takesTaps()) << "he wants to hear of nobody";
 }
 
 TEST_F(Parties, ASecondQuestionRefusesTheFirstAndOnlyItsOwnEndClosesIt) {

@@ -95,9 +95,12 @@ void UICon_ConfirmWin_Party::ClickConfirm() {
 }
 void UICon_ConfirmWin_Party::ClickCancel() {
   Play_Sound("Sound_UI_Cancle");
+  send(false);
   Close();
 }
 void UICon_ConfirmWin_Party::Close() {
+  // A talk that he has walked to, another map or his fall would close it. Who sleeps can't see it.
+  if (open_ && UIState > PartyInvite && !UIManager::SaveModeCheck) return;
   send(false);
   QuestionWindow::Close();
 }
@@ -111,6 +114,7 @@ void UICon_ConfirmWin_Party::settled(Ask how, const std::string& name) {
 void UICon_ConfirmWin_Party::onFrame() {
   QuestionWindow::onFrame();
   if (left_ <= 0) return;
+  if (!NetworkMain::canSend()) return forget(), Close();  // an answer would go nowhere
   left_ -= Clock::frameTime();
   Image_ResponsFill.fill(left_ / party::patience);
   if (left_ <= 0) timeIsUp();

@@ -2,12 +2,13 @@
 #include "features/party/Party.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/QuestionWindow.h"
+#include "ui/framework/BackKey.h"
 
 NAMED_ENUM(PartyUIState, int, PartySetting = 0, PartyInvite = 1, PartyInvitedResponse = 2, PartyJoinRequest = 3,
            PartyJoinResponse = 4, MunpaAllianceAsk = 5)
 
 // The one window about parties: to found one or change its rules, to invite by name, to answer others and to wait for
-// their answer. Whoever leaves a question open says no.
+// their answer. Whoever leaves a question open says no; what begins by itself meanwhile doesn't say it for him.
 class UICon_ConfirmWin_Party : public QuestionWindow {
  public:
   WIDGETS(Text_Title, PartySettingCon, PartyInviteCon, PartyResponseCon, InputBg, Text_JoinMsg, Image_ResponsFill,
@@ -40,4 +41,5 @@ class UICon_ConfirmWin_Party : public QuestionWindow {
   int memberCnt = 4, shareMethod_Auto = 0;
   bool open_ = false;  // the question is
   float left_ = 0;     // seconds to answer it
+  BACK_KEY(ClickCancel())
 };

@@ -1,6 +1,7 @@
 #include "features/dungeons/party/PartyWindows.h"
 
 #include "core/Items.h"
+#include "core/Party.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
@@ -75,8 +76,13 @@ void UICon_Confirm_ReadyMessage::answer(int result) {
   if (const auto tell = std::exchange(answer_, {})) tell(result);
 }
 void UICon_Confirm_ReadyMessage::Accept() { answer(0); }
-void UICon_Confirm_ReadyMessage::Reject() { Close(); }
+void UICon_Confirm_ReadyMessage::Reject() {
+  answer(1);
+  Close();
+}
 void UICon_Confirm_ReadyMessage::Close() {
+  // What begins by itself meanwhile, a talk or his fall, doesn't answer for him.
+  if (answer_ && party::PartyState != PartyState::None && !UIManager::SaveModeCheck) return;
   Tween::stopAll(Image_ResponsFill.object());
   if (activeSelf()) answer(1);
   UICon::Close();

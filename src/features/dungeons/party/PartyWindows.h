@@ -1,5 +1,6 @@
 #pragma once
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/framework/BackKey.h"
 #include "ui/items/ItemIcon_New.h"
 
 struct _TextData_PartyDungeon;
@@ -18,6 +19,7 @@ class UICon_Confirm_ReadyMessage : public UICon {
  private:
   void answer(int result);
   Dele_UICon_Confirm_ReadyMessage answer_;  // none: he has answered
+  BACK_KEY(Reject())
 };
 
 // The player has fallen in the party's dungeon. He may rise after a while.
