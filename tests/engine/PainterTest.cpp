@@ -10,6 +10,7 @@
 #include "engine/Waiting.h"
 #include "engine/base/Clock.h"
 #include "engine/base/MainThread.h"
+#include "engine/draw/InTurn.h"
 #include "engine/draw/Input.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
@@ -186,10 +187,12 @@ TEST_F(PainterTest, ShowsLaterWhatThereWasNoMemoryFor) {
   painter = Painter::memory(100, 60);
   {
     const NoMemory now;
-    draw(all);
-    EXPECT_EQ(at(5, 5), black);
-    draw(all);
+    painter->begin(colors::black);
+    all(*painter);
+    painter->end();
   }
+  draw(all);
+  EXPECT_EQ(at(5, 5), black) << "not with each frame";
   for (int frame = 0; frame < 100; ++frame) draw(all);
   EXPECT_EQ(pixels, whole);
 }
@@ -280,7 +283,7 @@ TEST(WindowPainter, ShowsALargePictureThatRestsWithTheNextFrame) {
   for (const Sprite& one : {large, small}) one.picture->waitPacked();
   const auto frame = [&] {
     window->begin(colors::black);
-    window->inTurn(100'000);
+    inTurn(*window, 100'000);
     window->setScale({0, 0}, 1);
     window->sprite(large, {0, 0, 10, 20});
     window->sprite(small, {10, 0, 10, 20});

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <filesystem>
+#include <future>
 
 #include "core/PlayerState.h"
 #include "engine/Engine.h"
@@ -81,11 +82,13 @@ TEST_F(LookTest, TheGroundComesLaterWhenThereWasNoMemoryForIt) {
   map.show(plan, 1.5f);
   const auto whole = picture();
   map.show(plan, 1.5f);
+  std::promise<void> asked;
+  Background::run([&] { asked.get_future().wait(); });
+  Engine::frame(0.02);
   {
     const NoMemory now;
-    Engine::frame(0.02);
+    asked.set_value();
     Background::finish();
-    Engine::frame(0.02);
   }
   EXPECT_NE(picture(), whole);
   Engine::frame(10);

@@ -1,5 +1,7 @@
 #include "engine/services/Background.h"
 
+#include <SDL_thread.h>
+
 #include <condition_variable>
 #include <mutex>
 #include <thread>
@@ -34,7 +36,7 @@ class Worker {
     std::unique_lock lock(mutex_);
     while (true) {
       changed_.wait(lock, [&] { return ending_ || !work_.empty(); });
-      if (work_.empty()) return;
+      if (work_.empty()) return SDL_TLSCleanup();  // what the library kept for this thread, such as its last error
       lock.unlock();
       guarded("work in the background", work_.front());
       lock.lock();
