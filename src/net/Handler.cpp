@@ -3,6 +3,7 @@
 #include <bitset>
 
 #include "net/MessageTable.h"
+#include "net/Once.h"
 
 void (*net::releaseLocks)() = [] {};
 
@@ -73,6 +74,7 @@ void NetworkMain::on_recv(const SIOCPPacket& packet) {
   const Call& before = attached.before ? attached.before : attached.words;
   if (!before && !quiet) Log::log("{} : ", message.name);
   atHand = id - 1;
+  net::heard(id);
   run(before);
   const bool handled = run(attached.handler);
   run(attached.after);

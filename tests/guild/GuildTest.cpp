@@ -9,17 +9,20 @@
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "data/guild/TextData_BangpaBuffInfo.h"
+#include "devtools/Finger.h"
 #include "features/castle/CastleProcess.h"
 #include "features/guild/GuildMessages.h"
 #include "features/guild/MemberListCon.h"
 #include "features/guild/MunpaInfoCon.h"
 #include "features/guild/MunpaManagementCon.h"
+#include "features/guild/buffs/Buffs.h"
 #include "features/guild/buffs/MunpaBuffInfoCon.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
 #include "features/guild/worldbattle/UICon_WorldBangPa.h"
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "support/Field.h"
+#include "ui/Reach.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/services/SimpleAlarmManager.h"
@@ -286,6 +289,36 @@ TEST_F(Guilds, RequestsToJoinAreAnswered) {
   receive(SP_Munpa{.iType = 100});
   EXPECT_TRUE(shows("Obj_NoneList"));
   EXPECT_FALSE(BadgeManager_New::_bBadge_Munpa_Request_Join);
+}
+
+TEST_F(Guilds, WhoTapsTwiceOnASlowLineAsksOnce) {
+  belong(Class::ViceMaster);
+  inform(Class::ViceMaster);
+  open<UICon_Munpa>();
+  click<UICon_Munpa>("ClickMainTab", 6);
+  click<MunpaManagementCon>("ClickSubTab", 1);
+  receive(SP_Munpa_Request_List{
+      .MunpaRequestList = {{{.uCUnique = 5, .name = "방랑객"}, {.uCUnique = 6, .name = "검객"}}}});
+  Finger finger{[this] { frame(); }, 0.02};
+  const auto accept = [&] {  // the first in the list
+    for (const Control* one : row(0, in<MunpaManagementCon>()).object->allBelow<Control>())
+      if (ui::isCalled(*one, "ClickConfirmOrCancel:0")) finger.tapAt(one->object().screenRect().center());
+    return sentCount<CP_Munpa>();
+  };
+  const int before = sentCount<CP_Munpa>();
+  for (int i = 0; i < 3; ++i) EXPECT_EQ(accept(), before + 1);
+  advance(1);
+  receive(SP_Munpa{.iType = 100});
+  EXPECT_EQ(accept(), before + 1) << "the next one has come up under his finger";
+  advance(0.5);
+  EXPECT_EQ(accept(), before + 2);
+  EXPECT_EQ(sent<CP_Munpa>().uUnique, 6u);
+
+  for (int i = 0; i < 3; ++i) NetworkMain::MunpaBuffRent(1);
+  EXPECT_EQ(sentCount<CP_BANGPA_BUFF>(), 1);
+  receive(SP_BANGPA_BUFF{.iIndex = 1});
+  NetworkMain::MunpaBuffRent(1);
+  EXPECT_EQ(sentCount<CP_BANGPA_BUFF>(), 2) << "he wants it for longer";
 }
 
 TEST_F(Guilds, ItsCastleTellsHowLongPeaceLastsToTheLastMinute) {

@@ -2,6 +2,7 @@
 #include "features/guild/Alliances.h"
 
 #include "net/Handler.h"
+#include "net/Once.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/Questions.h"
 #include "world/objects/FieldObjectManage.h"
@@ -43,7 +44,7 @@ std::optional<Change> changeOf(Act type) {
 void NetworkMain::MunpaAlliance(uint32_t unique, Act type, const std::string& name) {
   if (!guild::mine()) return;
   const bool byName = type == Act::Ask || type == Act::DeclareEnemy;
-  SendPacket(CP_Munpa_Alliance{.iType = int(type), .uTargetUnique = unique, .strName = byName ? name : ""});
+  net::sendOnce(CP_Munpa_Alliance{.iType = int(type), .uTargetUnique = unique, .strName = byName ? name : ""});
 }
 
 void NetworkProcess::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& all) {

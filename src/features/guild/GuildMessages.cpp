@@ -18,6 +18,7 @@
 #include "features/guild/MunpaListCon.h"
 #include "features/quests/QuestTapCon.h"
 #include "net/Handler.h"
+#include "net/Once.h"
 #include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "ui/badges/Hooks.h"
@@ -236,8 +237,12 @@ void NetworkMain::MunpaIntroView(uint32_t unique) {
 void NetworkMain::MunpaProcess(uint32_t unique, GuildAct type, int var1, int var2, const std::string& msg) {
   if (siegeForbids(type, unique)) return;
   if (!msg.empty() && GameMain::CheckProhibitWords(msg, false)) return toast(tr("UI.Mail.System.ForbiddenWord"));
+  const CP_Munpa act{.uUnique = unique, .iType = int(type), .iVar1 = var1, .iVar2 = var2, .strMsg = msg};
+  if (unique == 0)  // what he gives or sets he may well mean twice
+    SendPacket(act);
+  else if (!net::sendOnce(act))
+    return;
   underway.push_back({type, unique, var1, var2, msg});
-  SendPacket(CP_Munpa{.uUnique = unique, .iType = int(type), .iVar1 = var1, .iVar2 = var2, .strMsg = msg});
 }
 void NetworkMain::MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx,
                                   int setting, uint32_t partisan) {

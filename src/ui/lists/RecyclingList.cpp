@@ -1,6 +1,7 @@
 #include "ui/lists/RecyclingList.h"
 
 #include "engine/ui/LayoutGroup.h"
+#include "engine/ui/Taps.h"
 #include "ui/framework/Markers.h"
 
 namespace {
@@ -137,6 +138,7 @@ void RecyclingList::bindFrom(int firstLine) {
 
 void RecyclingList::fillRow(size_t row, int entry, bool fresh) {
   ListItem& item = *list_ListItem[row];
+  const int64_t before = item.key();
   entryOf_[row] = entry;
   item.ListArr = entry;
   place(item.object(), entry);
@@ -147,6 +149,7 @@ void RecyclingList::fillRow(size_t row, int entry, bool fresh) {
     UICon->SetListItem(entry, item, fresh, Type);
   });
   item.mark(chosen_ == item.key());
+  if (item.key() != before) Taps::becomesAnother(item.object());
 }
 
 void RecyclingList::choose(std::optional<int64_t> key) {

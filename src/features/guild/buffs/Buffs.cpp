@@ -6,6 +6,7 @@
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
 #include "features/guild/UICon_Munpa.h"
 #include "net/Handler.h"
+#include "net/Once.h"
 
 namespace {
 using namespace NetworkProcess;
@@ -21,7 +22,7 @@ void applied() {
 
 void NetworkMain::MunpaBuffRent(int buffID) {
   constexpr int days = 30;
-  SendPacket(CP_BANGPA_BUFF{.iIndex = buffID, .iDay = days});
+  net::sendOnce(CP_BANGPA_BUFF{.iIndex = buffID, .iDay = days});
 }
 void NetworkMain::MunpaBuffUpgrade(int buffID) {
   request(UILock::MunpaBuffUpgrade, CP_MUNPA_BUFF_UPGRADE{._i32BuffIndex = buffID});
