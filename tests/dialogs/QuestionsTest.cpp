@@ -1,6 +1,7 @@
 #include "core/PlayerState.h"
 #include "core/Texts.h"
 #include "core/Wallet.h"
+#include "devtools/Finger.h"
 #include "support/Client.h"
 #include "support/Toasts.h"
 #include "ui/dialogs/Openers.h"
@@ -39,14 +40,18 @@ TEST_F(Questions, YesNoAndTheBackKeyAnswerOnce) {
   }
 }
 
-TEST_F(Questions, AnAnswerMayAskTheNextQuestion) {
+TEST_F(Questions, AnAnswerMayAskTheNextQuestionWhichASecondTapLeavesOpen) {
   ask(*owner, "첫째", [&] { ask(*owner, "둘째", hear()); });
   wait();
-  tap("RightBtn");
+  Finger finger{[this] { frame(); }, 0.02};
+  const Vec2 yes = control("RightBtn")->object().screenRect().center();
+  finger.tapAt(yes);
   wait();
   EXPECT_EQ(text("Text_Content1"), "둘째");
+  finger.tapAt(yes);
   EXPECT_EQ(heard, "");
-  tap("RightBtn");
+  advance(0.5);
+  finger.tapAt(yes);
   EXPECT_EQ(heard, "yes ");
 }
 

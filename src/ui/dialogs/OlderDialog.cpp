@@ -3,9 +3,14 @@
 #include <charconv>
 
 #include "core/Numbers.h"
+#include "engine/ui/Taps.h"
 #include "ui/framework/UIManager.h"
 
 void OlderDialog::ClickBG() { declinable() ? ClickCancel() : ClickConfirm(); }
+void OlderDialog::newQuestion() {
+  ++question_;
+  Taps::becomesAnother(object());
+}
 
 OlderDialog* frontDialog() {
   const auto& dialogs = UIManager::UIParent[size_t(enum_SortingLayer::UIHighOver)]->children();

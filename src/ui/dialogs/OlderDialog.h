@@ -18,7 +18,7 @@ class OlderDialog : public View {
     if (const auto tell = std::exchange(asker, {})) guarded("answering a question", [&] { tell(values...); });
     if (question == question_) leave();
   }
-  void newQuestion() { ++question_; }
+  void newQuestion();
   virtual void leave() { hide(); }
   virtual bool declinable() const = 0;
   int question_ = 0;  // which one it asks now
