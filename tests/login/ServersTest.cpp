@@ -1,6 +1,7 @@
 // Choosing a server.
 #include "Screens.h"
 #include "core/Texts.h"
+#include "devtools/Finger.h"
 #include "net/packets/Settings.h"
 
 TEST_F(LoginScreens, ANewcomerChoosesFromTheListAndOthersGoStraightOn) {
@@ -105,6 +106,18 @@ TEST_F(LoginScreens, ANoticeOfTheOperatorWaitsForTheAnswerToAQuestion) {
   frames(2);
   EXPECT_EQ(sentCount<CP_DuplicateKill>(), 1);
   EXPECT_EQ(says(), "곧 점검합니다");
+}
+
+TEST_F(LoginScreens, ASecondTapClosesNoNoticeThatHasJustComeUp) {
+  for (const char* notice : {"곧 점검합니다", "새 소식"}) receive(SP_Server_ErrorNotice{.ServerMsg = notice});
+  advance(1);
+  Finger finger{[this] { frame(); }, 0.02};
+  const Vec2 button = control("Button_Confirm", in<ConfirmManager_Login>())->object().screenRect().center();
+  for (int i = 0; i < 3; ++i) finger.tapAt(button);
+  EXPECT_EQ(says(), "새 소식");
+  advance(0.5);
+  finger.tapAt(button);
+  EXPECT_FALSE(asks());
 }
 
 TEST_F(LoginScreens, ARefusalShowsOnTheButton) {

@@ -10,6 +10,7 @@
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/Taps.h"
 #include "login/account/Returns.h"
 #include "login/bridges/InAppWebViewController.h"
 #include "login/character/CreateCharManager.h"
@@ -305,6 +306,7 @@ void LoginUIMnanger::onFrame() {
 void LoginUIMnanger::showNotice() {
   if (notices_.empty() || ConfirmManager->activeInScene()) return;
   tell(notices_.front(), [](bool confirmed) { NetworkProcess::Normal_ConfirmRecive(confirmed); });
+  Taps::comesUp(ConfirmManager->object());
   notices_.pop_front();
 }
 
