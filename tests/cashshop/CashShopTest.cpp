@@ -3,6 +3,7 @@
 #include "core/ServerTime.h"
 #include "core/Texts.h"
 #include "core/Wallet.h"
+#include "devtools/Finger.h"
 #include "engine/services/Payments.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "features/cashshop/UICon_CashShop.h"
@@ -87,6 +88,8 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   receive(locker);
   frames(3);
   EXPECT_EQ(text("Text_All"), "전체 3건");
+  Finger([this] { frame(); }, 0.02).tapAt(control("Button_Type1_AllGain")->object().screenRect().center());
+  EXPECT_EQ(sentCount<CP_CashShopLockerOut>(), 0) << "he still taps where he has bought";
   click("ClickItemGain", row(0, {&control("InfinitScroll")->object()}));
   EXPECT_EQ(sent<CP_CashShopLockerOut>().uLockerUnique, 501u);
   receive(SP_CashShopLockerOut{});
