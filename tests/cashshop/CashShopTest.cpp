@@ -72,6 +72,11 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   EXPECT_EQ(text("Text_RemainT", product(Stones)), "할인 종료까지 1분 30초");
 
   choose(Stones);
+  const auto touch = [this](const char* button) {
+    Finger([this] { frame(); }, 0.02).tapAt(control(button)->object().screenRect().center());
+  };
+  touch("Button_Buy");
+  EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0) << "he taps the product twice";
   for (int i = 0; i < 2; ++i) click("CountPlus", 1);
   EXPECT_EQ(lastToast(), tr("UI.CASHSHOP.ERROR.MSG.5"));
   EXPECT_EQ(text("Text_Price", in<Control_GoodsDetail>()), "480");
@@ -79,6 +84,7 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   EXPECT_EQ(sent<CP_BuyCashShop>().iCSIDX, Stones);
   EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 2);
   forgetSent();
+  advance(0.5);
   receive(SP_BuyCashShop{.iCSIDX = Stones});
   EXPECT_EQ(sentCount<CP_CashShopLockerList>(), 1);
   SP_CashShopLockerList locker;
@@ -88,7 +94,7 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   receive(locker);
   frames(3);
   EXPECT_EQ(text("Text_All"), "전체 3건");
-  Finger([this] { frame(); }, 0.02).tapAt(control("Button_Type1_AllGain")->object().screenRect().center());
+  touch("Button_Type1_AllGain");
   EXPECT_EQ(sentCount<CP_CashShopLockerOut>(), 0) << "he still taps where he has bought";
   click("ClickItemGain", row(0, {&control("InfinitScroll")->object()}));
   EXPECT_EQ(sent<CP_CashShopLockerOut>().uLockerUnique, 501u);
