@@ -64,6 +64,10 @@ class Evening {
   void act();          // one of his habits
   void goSomewhere();  // where tapping at random seldom leads (Ways.cpp)
 
+  // --- his keyboard (Typing.cpp)
+  void write();
+  void pressKey();
+
   // --- where he is
   static bool onMap();
   bool atHome() const;  // on the main screen, alive and free to do anything

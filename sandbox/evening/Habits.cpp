@@ -29,15 +29,6 @@ std::vector<Control*> takeTaps() {
 }
 
 // --- habits
-void write(Evening& his) {
-  static const std::string words[] = {"1", "0", "99999999999", "홍길동", "a b", "가", "-5", "다들 안녕하세요", " "};
-  const std::string& one = his.oneOf(words);
-  his.did("writes " + one);
-  Input::feed({.kind = InputKind::Text, .text = one});
-  his.finger.frame();
-  if (his.happens(50)) Input::feed({.kind = InputKind::Key, .key = Key::Return});
-  his.finger.frame();
-}
 void goBack(Evening& his) {
   his.did("goes back");
   his.finger.back();
@@ -71,10 +62,11 @@ struct Habit {
   void (*have)(Evening&);
 };
 constexpr Habit habits[] = {
-    {40, [](const Evening&) { return InputState::isTyping(); }, write},
+    {40, [](const Evening&) { return InputState::isTyping(); }, [](Evening& his) { his.write(); }},
     {70, always, [](Evening& his) { his.tapSomething(); }},
     {27, inWindow, goBack},
     {40, always, drag},
+    {5, always, [](Evening& his) { his.pressKey(); }},
     {8, [](const Evening& his) { return his.atHome(); }, [](Evening& his) { his.goSomewhere(); }},
     {40, [](const Evening& his) { return his.atHome(); }, openSomething},
     {100, always, doNothing},

@@ -1,4 +1,5 @@
 // What befalls him.
+#include "devtools/AskedPainter.h"
 #include "engine/Engine.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
@@ -47,6 +48,11 @@ void falls(Evening& his) {
   his.did("--- he falls");
   his.order("사망");
 }
+void gameEnds(Evening& his) {
+  his.did("--- the system ends the game, and he starts it again");
+  const Vec2 display = Screen::size();
+  his.device.startAgain(std::make_unique<AskedPainter>(int(display.x), int(display.y)));
+}
 void longFrame(Evening& his) {
   his.did("--- one long frame");
   his.pass(longestFrame);
@@ -54,7 +60,7 @@ void longFrame(Evening& his) {
 }  // namespace
 
 void Evening::badLuck() {
-  static constexpr void (*all[])(Evening&) = {lineBreaks, allComesLate, putAway, folded, falls, longFrame};
+  static constexpr void (*all[])(Evening&) = {lineBreaks, allComesLate, putAway, folded, falls, gameEnds, longFrame};
   oneOf(all)(*this);
   quiet = 0;
 }

@@ -58,7 +58,8 @@ void growGuild(Evening& his) { his.order("문파레벨 5"), his.order("문파엽
 void raid(Evening& his) {
   if (!::guild::mine()) return guild(his);
   growGuild(his);
-  open(his, enum_UICon::UICon_Munpa, {"ClickMainTab:5 ClickMainTab:7", "ClickListItem", "ClickEnterOrSummon ClickGO RightBtn"});
+  open(his, enum_UICon::UICon_Munpa,
+       {"ClickMainTab:5 ClickMainTab:7", "ClickListItem", "ClickEnterOrSummon ClickGO RightBtn"});
 }
 void war(Evening& his) {
   if (!::guild::mine()) guild(his), his.rest(1);

@@ -16,7 +16,8 @@ int main(int count, char** words) {
   const double minutes = count > 2 ? std::atof(words[2]) : 30;
   Log::echo(false);
   constexpr std::time_t someDay = 1'800'000'000, day = 24 * 60 * 60;  // another weekday each time
-  NewDevice device(std::make_unique<AskedPainter>(1600, 900), unsigned(luck), someDay + luck * day);
+  constexpr double hours[] = {0, 11.9, 16.9};  // after the morning: soon it is midnight, or the hour when days begin
+  NewDevice device(std::make_unique<AskedPainter>(1600, 900), unsigned(luck), someDay + luck * day, hours[luck % 3]);
   std::ostringstream steps;  // of his way into the game: told only when he doesn't get there
   std::streambuf* const output = std::cout.rdbuf(steps.rdbuf());
   Walk walk([&] { device.frame(); }, OneClock::frameLength, {.name = "협객", .job = 1 + luck % 5});

@@ -7,16 +7,18 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "engine/base/State.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Folders.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
+#include "net/NetworkMain.h"
 #include "sandbox/web/GuildMarks.h"
 #include "startup/BuildSettings.h"
 #include "world/look/WorldView.h"
 #include "world/render/PostProcessManage.h"
 
-NewDevice::NewDevice(std::unique_ptr<Painter> painter, unsigned luck, std::time_t day)
+NewDevice::NewDevice(std::unique_ptr<Painter> painter, unsigned luck, std::time_t day, double hours)
     : folder_(std::filesystem::temp_directory_path() / fmt::format("walk-{}", getpid())) {
   std::filesystem::create_directories(folder_);
   Random::seed(luck);
@@ -26,6 +28,7 @@ NewDevice::NewDevice(std::unique_ptr<Painter> painter, unsigned luck, std::time_
   game_.advance(0);  // time stands still until the first frame
   const uint32_t morning = game_.with([&](GameServer::World& world) {
     world.time.beginInTheMorning(day);
+    world.time.sleep(hours * 3600);
     world.chance.seed(luck);
     return world.time.stamp();
   });
@@ -34,10 +37,21 @@ NewDevice::NewDevice(std::unique_ptr<Painter> painter, unsigned luck, std::time_
   BuildSettings::use(web_.settings());
   clock_.emplace(game_);
   Clock::setWall(std::chrono::system_clock::from_time_t(morning));
+  start(std::move(painter));
+}
+
+void NewDevice::start(std::unique_ptr<Painter> painter) {
   Engine::start(std::move(painter));
   Engine::drawBehindCanvases(drawWorld);
   Engine::drawBehindCanvases(PostProcessManage::draw);
   Scenes::loadNow("Vovadu_Update");
+}
+void NewDevice::startAgain(std::unique_ptr<Painter> painter) {
+  game_.cut();
+  while (NetworkMain::network_manager().is_connected()) frame();
+  Engine::stop();
+  resetStates(Life::Run);
+  start(std::move(painter));
 }
 
 NewDevice::~NewDevice() {
