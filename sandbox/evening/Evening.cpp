@@ -9,6 +9,7 @@
 #include "features/chat/UICon_Chat.h"
 #include "features/tutorial/TutorialEditor.h"
 #include "net/NetworkMain.h"
+#include "sandbox/evening/Ledger.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Rows.h"
 #include "startup/LoadingUIManager.h"
@@ -22,6 +23,7 @@ Evening::Evening(NewDevice& device, unsigned luck, std::string pictures)
       device(device),
       pictures_(std::move(pictures)),
       chance_(luck),
+      ledger_(std::make_unique<Ledger>(device.game())),
       eyes_(openEyes(*this)) {}
 Evening::~Evening() = default;
 
@@ -43,6 +45,8 @@ void Evening::pass(double seconds) {
   quiet += seconds;
   if (others_) others_->frame();
   for (const auto& eye : eyes_) eye->frame();
+  for (const Asked& one : ledger_->news())
+    for (const auto& eye : eyes_) eye->asks(one);
 }
 void Evening::rest(double seconds) {
   for (double passed = 0; passed < seconds; passed += OneClock::frameLength) finger.frame();

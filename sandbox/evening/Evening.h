@@ -12,15 +12,26 @@
 class Control;
 class Evening;
 
+// What the operator has got from the client, and what became of it there.
+struct Asked {
+  uint16_t request = 0;
+  std::string name, content;
+  int64_t coins = 0, diamonds = 0, silver = 0;  // that he has paid
+  bool changed = false;                         // he owns, wears or can something else now
+};
+
 // Something that must hold whatever he does. It tells what doesn't by `evening.fault("…")`, in words that are the same
 // for the same fault: each is told once. All of them stand in Eyes.cpp.
 class Eye {
  public:
   explicit Eye(Evening& evening) : evening(evening) {}
   virtual ~Eye() = default;
-  virtual void frame() {}            // has passed
-  virtual void touches(Control&) {}  // his finger is about to come down on it
-  virtual void rests() {}            // he is at home, and nobody owes anybody an answer
+  virtual void frame() {}        // has passed
+  virtual void sees(Vec2) {}     // what lies there, and reaches for it
+  virtual void touches(Vec2) {}  // his finger comes down there
+  virtual void lifts() {}        // it goes up again
+  virtual void asks(const Asked&) {}
+  virtual void rests() {}  // he is at home, and nobody owes anybody an answer
 
  protected:
   Evening& evening;
@@ -48,6 +59,7 @@ class Evening {
   double time = 0;   // seconds since it began
   double quiet = 0;  // since his last bad luck
   double away = 0;   // of that time, when he didn't play
+  double late = 0;   // so long he waits for each answer
   void pass(double seconds);
   void rest(double seconds);
 
@@ -82,6 +94,7 @@ class Evening {
 
   std::string pictures_;
   std::mt19937 chance_;
+  std::unique_ptr<class Ledger> ledger_;
   std::vector<std::unique_ptr<Eye>> eyes_;
   std::unique_ptr<Others> others_;  // once he is there
   std::deque<std::string> acts_;    // the last ones

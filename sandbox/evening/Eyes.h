@@ -12,6 +12,10 @@ Open waits;       // nobody, for ever
 Open words;       // no text is raw
 Open belongings;  // he sees what the operator keeps for him
 Open company;     // and with whom he is
+Open seen;        // a tap does what he saw
+Open once;        // nothing is asked for twice
+Open prices;      // he pays what the screen said
+Open buttons;     // that look usable do something
 
 // What he sees, by its name, has to be what the operator keeps, as soon as the news has come.
 using Facts = std::map<std::string, std::string>;

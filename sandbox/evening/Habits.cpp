@@ -86,11 +86,15 @@ std::string Evening::called(const Control& one) {
   return name;
 }
 void Evening::press(Vec2 place) {
+  for (const auto& eye : eyes_) eye->touches(place);
   touch(InputPhase::Began, place);
-  for (int frames = below(8); frames >= 0; --frames) finger.frame();
-  const float right = between(-6, 6), up = between(-6, 6);
+  const bool isSlow = happens(5);
+  for (int frames = isSlow ? 30 : below(8); frames >= 0; --frames) finger.frame();
+  const float rolls = (happens(10) ? 12 : 4) * Screen::size().x / 1920;
+  const float right = between(-rolls, rolls), up = between(-rolls, rolls);
   const Vec2 rolled{place.x + right, place.y + up};
   if (happens(50)) touch(InputPhase::Moved, rolled);
+  for (const auto& eye : eyes_) eye->lifts();
   touch(InputPhase::Ended, rolled);
   finger.frame();
 }
@@ -99,12 +103,19 @@ void Evening::press(Control& one) {
   const float right = between(-0.4f, 0.4f), up = between(-0.4f, 0.4f);
   const Vec2 place = its.center() + Vec2{its.width * right, its.height * up};
   did("taps " + called(one));
-  for (const auto& eye : eyes_) eye->touches(one);
+  for (const auto& eye : eyes_) eye->sees(place);
+  rest(between(0.1f, 0.4f));  // until his thumb is there
   press(place);
-  if (happens(15)) did("and again"), press(place);
+  for (int more = happens(20) ? 1 + below(2) * below(7) : 0; more > 0; --more) {
+    did("and again");
+    for (int frames = below(7); frames > 0; --frames) finger.frame();
+    press(place);
+  }
 }
 void Evening::tapSomething() {
-  const std::vector<Control*> all = takeTaps();
+  std::vector<Control*> all = takeTaps();
+  if (happens(50))  // what a button says is what tempts him
+    std::erase_if(all, [](const Control* one) { return one->kind != Control::Kind::Button || one->text.empty(); });
   for (int tries = 0; tries < 40 && !all.empty(); ++tries)
     if (Control& one = *oneOf(all); Finger::free(one.object())) return press(one);
   rest(0.3);

@@ -18,10 +18,21 @@ void allComesLate(Evening& his) {
   his.did(fmt::format("--- all comes late for {:.1f} s", seconds));
   his.device.game().be(GameServer::Mood::Late);
   his.device.clock().hears = false;
+  his.late = seconds;
   for (const double end = his.time + seconds; his.time < end;) his.act(), his.quiet = 0;
+  his.late = 0;
   his.device.game().be(GameServer::Mood::Open);
   his.device.clock().hears = true;
   his.did("--- and is back");
+}
+void slowLine(Evening& his) {
+  his.late = his.between(0.3f, 4);
+  his.did(fmt::format("--- each answer takes {:.1f} s", his.late));
+  his.device.game().lag(his.late);
+  for (const double end = his.time + 40; his.time < end;) his.act(), his.quiet = 0;
+  his.device.game().lag(0);
+  his.late = 0;
+  his.did("--- and none any more");
 }
 void putAway(Evening& his) {
   const double seconds = his.happens(30) ? 3600 : his.between(1, 100);
@@ -60,7 +71,8 @@ void longFrame(Evening& his) {
 }  // namespace
 
 void Evening::badLuck() {
-  static constexpr void (*all[])(Evening&) = {lineBreaks, allComesLate, putAway, folded, falls, gameEnds, longFrame};
+  static constexpr void (*all[])(Evening&) = {lineBreaks, allComesLate, slowLine, putAway,
+                                              folded,     falls,        gameEnds, longFrame};
   oneOf(all)(*this);
   quiet = 0;
 }

@@ -24,6 +24,8 @@ struct GameServer::Impl {
   Mood mood = Mood::Open;
   std::map<uint16_t, std::deque<std::string>> instead;
   std::vector<uint16_t> requests;
+  Watcher watcher = [](auto&&...) {};
+  double lag = 0;
   std::thread thread;
   asio::steady_timer clock{context};
   bool driven = false;  // time passes when a test says so
@@ -58,11 +60,9 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
   }
 
   void write(const SIOCPPacket& packet, size_t size) override {
-    std::string bytes(reinterpret_cast<const char*>(&packet), size);
-    const auto length = uint16_t(size);
-    std::memcpy(bytes.data() + 2, &length, sizeof length);
-    server_.crypt.encrypt(reinterpret_cast<uint8_t*>(bytes.data()), size);
-    waiting_ += bytes;
+    if (heardAtPings_ && (server_.lag > 0 || !late_.empty()))
+      return late_.push_back({world->time.now() + server_.lag, enciphered(packet, size)});
+    waiting_ += enciphered(packet, size);
     if (!heardAtPings_) flush();
   }
 
@@ -83,6 +83,14 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
  private:
   struct Greeting : Packet<PROTOCOL::SM_CONNECTED> {};
   static Greeting greeting() { return {}; }
+
+  std::string enciphered(const SIOCPPacket& packet, size_t size) const {
+    std::string bytes(reinterpret_cast<const char*>(&packet), size);
+    const auto length = uint16_t(size);
+    std::memcpy(bytes.data() + 2, &length, sizeof length);
+    server_.crypt.encrypt(reinterpret_cast<uint8_t*>(bytes.data()), size);
+    return bytes;
+  }
 
   void writeDue() {
     if (due_ == 0 || !writing_.empty() || server_.mood == Mood::Late) return;
@@ -116,7 +124,10 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
       std::memcpy(request.data(), unread_.data(), size);
       unread_.erase(0, size);
       server_.crypt.decrypt(reinterpret_cast<uint8_t*>(request.data()), size);
-      guarded("answering a request", [&] { take(*reinterpret_cast<const SIOCPPacket*>(request.data()), size); });
+      const auto& whole = *reinterpret_cast<const SIOCPPacket*>(request.data());
+      server_.watcher(*this, whole, size, false);
+      guarded("answering a request", [&] { take(whole, size); });
+      server_.watcher(*this, whole, size, true);
     }
   }
 
@@ -124,7 +135,10 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
     if (!server_.next.awaited || ping._Tick != server_.next.ping) return false;
     heardAtPings_ = true;
     server_.advance();
-    if (server_.mood != Mood::Silent) send(SP_Ping{._Tick = ping._Tick});
+    for (; !late_.empty() && late_.front().first <= world->time.now(); late_.pop_front())
+      waiting_ += late_.front().second;
+    const SP_Ping pong{._Tick = ping._Tick};
+    if (server_.mood != Mood::Silent) waiting_ += enciphered(pong, sizeof pong);
     flush();
     return true;
   }
@@ -159,7 +173,8 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
   tcp::socket socket_;
   std::array<char, 4096> chunk_;
   std::string unread_, waiting_, writing_;
-  size_t due_ = 0;  // of what waits, may be said now
+  size_t due_ = 0;                                   // of what waits, may be said now
+  std::deque<std::pair<double, std::string>> late_;  // and when they may be said
   bool heardAtPings_ = false;
 };
 
@@ -224,6 +239,12 @@ void GameServer::be(Mood mood) {
     for (const auto& connection : impl_->connections)
       if (!connection->isHeardAtPings()) connection->flush();
   });
+}
+void GameServer::lag(double seconds) {
+  run([&] { impl_->lag = seconds; });
+}
+void GameServer::watch(Watcher watcher) {
+  run([&] { impl_->watcher = std::move(watcher); });
 }
 void GameServer::cut() {
   run([&] {

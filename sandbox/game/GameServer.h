@@ -33,7 +33,8 @@ class GameServer {
   void cutAt() {  // the connection breaks when the next one comes
     instead(Request::protocolId, {});
   }
-  void cut();  // all connections, now
+  void cut();                // all connections, now
+  void lag(double seconds);  // so much later it is heard; for who hears it at his signs of life
 
   // --- what it knows
   using World = sandbox::World;
@@ -51,6 +52,9 @@ class GameServer {
   bool hasAdvanced();                // it has come
   bool isHeardAtPings();             // by anybody
   std::vector<uint16_t> requests();  // the numbers of all that came, but for signs of life
+  // Called before each request is dealt with and after it, on the server's own thread.
+  using Watcher = std::function<void(sandbox::Player& player, const SIOCPPacket& request, size_t size, bool after)>;
+  void watch(Watcher watcher);
 
   template <class P>
   void send(const P& packet) {  // to everybody

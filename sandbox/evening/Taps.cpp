@@ -1,0 +1,148 @@
+// What his taps ask for.
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Pointer.h"
+#include "sandbox/evening/Eyes.h"
+#include "ui/framework/ListItem.h"
+
+namespace {
+constexpr double seesAfter = 0.3, carriedOutWithin = 0.15;  // seconds
+
+// It buys, sells, takes, throws away, learns, accepts or refuses.
+bool matters(const Asked& one) {
+  if (one.name == "SM_GM_MSG" || one.name == "SM_GYEONGMAEK")
+    return false;  // his orders; he may try five times at once
+  static constexpr std::string_view answers[] = {"SM_PARTY", "SM_MUNPA", "SM_FRIEND", "SM_QUEST_PROCESS",
+                                                 "SM_RESURRECTION"};
+  return one.changed || one.coins > 0 || one.diamonds > 0 || one.silver > 0 || std::ranges::count(answers, one.name);
+}
+
+// What he would press there: its words and pictures, with those of its row.
+struct Thing {
+  std::string name = "the field";
+  std::vector<std::string> looks;
+};
+Thing thingAt(Vec2 place) {
+  static constexpr std::string_view marks[] = {"E", "N", "장착", "해제", "사용"};  // what the next tap does to an item
+  const auto acts = [](const SceneObject& one) {
+    return one.control && (one.control->kind != Control::Kind::Plain || !one.control->clicks.empty());
+  };
+  SceneObject* button = Pointer::under(place).get();
+  while (button && !acts(*button)) button = button->parent();
+  if (!button) return {};
+  Thing its{button->name, {}};
+  for (const ClickEvent::Listener& one : button->control->clicks.fixed) its.name += " " + one.operation;
+  const Ref<ListItem> row = button->getAbove<ListItem>();
+  for (const Control* one : (row ? row->object() : *button).allBelow<Control>(false)) {
+    std::string words = one->text;
+    std::erase_if(words, [](char c) { return c >= '0' && c <= '9'; });  // time passes
+    if (std::ranges::count(marks, words)) words.clear();
+    if (!words.empty() || !one->spriteName.empty()) its.looks.push_back(words + one->spriteName);
+  }
+  return its;
+}
+// More may be said of it now.
+bool isStill(const Thing& now, const Thing& before) {
+  return now.name == before.name &&
+         std::ranges::all_of(before.looks, [&](const std::string& one) { return std::ranges::count(now.looks, one); });
+}
+
+// His tap does what stood there when he could still see it.
+class Seen : public Eye {
+ public:
+  using Eye::Eye;
+  void sees(Vec2 place) override {
+    place_ = place, its_ = thingAt(place), before_ = {}, since_ = -seesAfter;
+    until_ = evening.time + 1;
+    awaitsWindow_ = evening.time < opened_ + 2;
+  }
+  void frame() override {
+    if (evening.time > until_) return;
+    Thing now = thingAt(place_);
+    if (!isStill(now, its_)) {
+      before_ = its_, since_ = evening.time;
+    }
+    its_ = std::move(now);
+  }
+  void touches(Vec2 place) override {
+    if (!(place == place_)) sees(place);
+    const double stood = evening.time - since_;
+    isUnseen_ = stood < seesAfter && !awaitsWindow_;
+    told_ = fmt::format("{}, where {:.2f} s before {} lay", its_.name, stood, before_.name);
+    lifted_ = -1, until_ = evening.time + 2;
+  }
+  void lifts() override { lifted_ = evening.time, until_ = lifted_ + 1; }
+  void asks(const Asked& one) override {
+    if (one.name == "SM_UI_OPEN") opened_ = evening.time;
+    if (isUnseen_ && evening.time < lifted_ + carriedOutWithin && matters(one))
+      evening.fault("he asks unseen for " + one.name + " by " + told_);
+  }
+
+ private:
+  Vec2 place_;
+  Thing its_, before_;
+  std::string told_;
+  double since_ = 0, lifted_ = 0, until_ = 0;
+  double opened_ = -2;  // a window that he has asked for takes his next tap at once, unless that meant its button
+  bool isUnseen_ = false, awaitsWindow_ = false;
+};
+
+// Nothing is asked for again while its first answer is awaited.
+class Once : public Eye {
+ public:
+  using Eye::Eye;
+  void frame() override {
+    std::erase_if(awaited_, [this](const auto& one) { return one.second < evening.time; });
+  }
+  void asks(const Asked& one) override {
+    if (!matters(one)) return;
+    const auto [first, isNew] = awaited_.emplace(one.name + one.content, evening.time + evening.late);
+    if (!isNew) evening.fault("he asks twice for " + one.name);
+  }
+
+ private:
+  std::map<std::string, double> awaited_;  // and until when
+};
+
+// What he pays stood on the screen before his finger came down.
+class Prices : public Eye {
+ public:
+  using Eye::Eye;
+  void sees(Vec2) override { shown_.clear(), note(); }
+  void touches(Vec2) override {
+    while (shown_.size() > 1 && shown_[1].first + seesAfter <= evening.time) shown_.pop_front();
+    note();
+    lifted_ = -1;
+  }
+  void lifts() override { lifted_ = evening.time; }
+  void asks(const Asked& one) override {
+    if (shown_.empty() || evening.time > lifted_ + carriedOutWithin) return;
+    for (const int64_t price : {one.coins, one.diamonds, one.silver})
+      if (price > 0 && !shown_.front().second.contains(price))
+        evening.fault(fmt::format("he pays what he hasn't read, for {}: {}", one.name, price));
+  }
+
+ private:
+  void note() {
+    std::set<int64_t>& figures = shown_.emplace_back(evening.time, std::set<int64_t>{}).second;
+    for (const Control* one : Scenes::all<Control>(false)) {
+      int64_t figure = 0;
+      bool isFigure = false;
+      for (const char c : one->text + " ") {
+        if (c >= '0' && c <= '9') {
+          figure = std::min(figure, int64_t(1) << 50) * 10 + (c - '0'), isFigure = true;
+        } else if (c != ',') {
+          if (isFigure) figures.insert(figure);
+          figure = 0, isFigure = false;
+        }
+      }
+    }
+  }
+  std::deque<std::pair<double, std::set<int64_t>>> shown_;  // figures, and since when
+  double lifted_ = 0;
+};
+}  // namespace
+
+std::unique_ptr<Eye> eyes::seen(Evening& evening) { return std::make_unique<Seen>(evening); }
+std::unique_ptr<Eye> eyes::once(Evening& evening) { return std::make_unique<Once>(evening); }
+std::unique_ptr<Eye> eyes::prices(Evening& evening) { return std::make_unique<Prices>(evening); }
