@@ -50,14 +50,14 @@ std::vector<std::string> sounds() {
   return all;
 }
 
-// It has nothing to do: what it stands for is chosen already, an amount or a map is at its end, nothing is worn or
-// near, or its page opens outside the game.
+// It has nothing to do: what it stands for is chosen, shown or done already, an amount or a map is at its end, nothing
+// is worn or near, or its page opens outside the game.
 bool mayRest(std::string_view name) {
   static constexpr std::string_view words[] = {
-      ":",         "Tab",      "Preset", "Btn_Scrap",  "Btn_Delete", "WorldMap", "MyPoint", "Item",
-      "Slot",      "Plus",     "Min",    "Max",        "Add",        "Init",     "Reset",   "Count",
-      "Scale",     "Zoom",     "Target", "Toggle_",    "Release",    "Dequip",   "Guide",   "Help",
-      "Agreement", "RateInfo", "Url",    "NameChange", "ClickDel "};
+      ":",         "Tab",      "Preset", "Btn_Scrap",  "Btn_Delete", "WorldMap",    "MyPoint",  "Item",
+      "Slot",      "Plus",     "Min",    "Max",        "Add",        "Init",        "Reset",    "Count",
+      "Scale",     "Zoom",     "Target", "Toggle_",    "Release",    "Dequip",      "Guide",    "Help",
+      "Agreement", "RateInfo", "Url",    "NameChange", "itemIcon",   "Button_Ride", "ClickDel "};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // The same refusal isn't repeated at once.
