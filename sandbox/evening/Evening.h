@@ -11,6 +11,7 @@
 
 class Control;
 class Evening;
+enum class enum_UICon;
 
 // What the operator has got from the client, and what became of it there.
 struct Asked {
@@ -82,8 +83,9 @@ class Evening {
 
   // --- where he is
   static bool onMap();
-  bool atHome() const;  // on the main screen, alive and free to do anything
-  void goHome();        // as somebody would who knows the game; when nothing of that helps, he tries whatever there is
+  bool atHome() const;                       // on the main screen, alive and free to do anything
+  static std::vector<enum_UICon> windows();  // that the menu offers
+  void goHome();  // as somebody would who knows the game; when nothing of that helps, he tries whatever there is
 
   void badLuck();
   void order(const std::string& words);  // of the operator

@@ -16,6 +16,8 @@ Open seen;        // a tap does what he saw
 Open once;        // nothing is asked for twice
 Open prices;      // he pays what the screen said
 Open buttons;     // that look usable do something
+Open legible;     // he can read all that is written
+Open again;       // what he sees is the same on the next visit, on a new line and after signing in anew
 
 // What he sees, by its name, has to be what the operator keeps, as soon as the news has come.
 using Facts = std::map<std::string, std::string>;

@@ -41,10 +41,7 @@ void drag(Evening& his) {
   his.finger.drag({x, y}, {x + right, y + up}, 0.2);
 }
 void openSomething(Evening& his) {
-  std::vector<enum_UICon> all;
-  for (const Control* button : BaseScreenUI::panel<MenuCon>()->object().allBelow<Control>())
-    for (const ClickEvent::Listener& one : button->clicks.fixed)
-      if (one.operation.starts_with("UIOpen:")) all.push_back(enum_UICon{std::atoi(one.operation.c_str() + 7)});
+  std::vector<enum_UICon> all = Evening::windows();
   const enum_UICon key = his.oneOf(all);
   his.did("opens " + nameOf(key));
   UIManager::UIOpen(key);
@@ -78,6 +75,13 @@ void Evening::act() {
     if (happens(one.often) && one.can(*this)) return one.have(*this);
 }
 
+std::vector<enum_UICon> Evening::windows() {
+  std::vector<enum_UICon> all;
+  for (const Control* button : BaseScreenUI::panel<MenuCon>()->object().allBelow<Control>())
+    for (const ClickEvent::Listener& one : button->clicks.fixed)
+      if (one.operation.starts_with("UIOpen:")) all.push_back(enum_UICon{std::atoi(one.operation.c_str() + 7)});
+  return all;
+}
 std::string Evening::called(const Control& one) {
   std::string name = one.object().name;
   for (const ClickEvent::Listener& click : one.clicks.fixed) name += " " + click.operation;

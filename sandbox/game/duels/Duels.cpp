@@ -66,6 +66,10 @@ void tellPoints(World& world, const Character& who, const Fights& its) {
   if (Player* const player = world.playerOf(who.unique))
     player->send(SP_PcKill{.iKillCnt = its.kills, .iTendency = its.points});
 }
+const OnEntry kept(+[](Player& player) {
+  const Fights& his = player.me().own.of<Fights>();
+  if (his.kills != 0 || his.points != 0) tellPoints(*player.world, player.me(), his);
+});
 
 const OnRequest book(+[](Player& player, const CP_KillingBook_List& asked) {
   constexpr size_t length = 50;

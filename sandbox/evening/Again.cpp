@@ -1,0 +1,86 @@
+// What he has seen he sees again, as long as nothing has happened.
+#include <regex>
+
+#include "core/Player.h"
+#include "sandbox/evening/Eyes.h"
+#include "sandbox/evening/Page.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/MayAct.h"
+#include "ui/services/SmallServices.h"
+
+namespace {
+using Texts = std::set<std::string>;  // with their places
+
+// Without what runs down or heals meanwhile.
+Texts texts() {
+  static const std::regex time("[0-9,]+ ?(일|시간|분|초)|[0-9]+:[0-9:]+|[0-9,]+ / ?[0-9,]+");
+  Texts all;
+  for (const Page::Line& one : Page::read(Page::Of::Windows).lines)
+    all.insert(
+        fmt::format("{} at {:.0f}, {:.0f}", std::regex_replace(one.text, time, "-"), one.letters.x, one.letters.y));
+  return all;
+}
+
+class Again : public Eye {
+ public:
+  using Eye::Eye;
+  void rests() override {
+    if (!evening.happens(30)) return;
+    const std::string name = player::name();
+    evening.did("looks at everything");
+    seen_.clear();
+    lookAtAll("");
+    const int what = evening.below(3);
+    if (what == 1) evening.did("--- the line breaks"), evening.device.game().cut();
+    if (what == 2) evening.did("signs out and in"), UIManager::GoCharSelect_ConfirmRecive(true);
+    if (what > 0) evening.rest(3), evening.goHome(), evening.rest(3);
+    static const char* const when[] = {"on the next visit", "on a new line", "after signing in anew"};
+    if (player::name() == name) lookAtAll(when[what]);
+  }
+
+ private:
+  void lookAtAll(const std::string& when) {
+    // These follow what passes by itself, where he stands, or chance.
+    static const std::set<enum_UICon> restless{enum_UICon::UICon_SoulFire, enum_UICon::UICon_Mail,
+                                               enum_UICon::UICon_Ranking, enum_UICon::UICon_Munpa,
+                                               enum_UICon::UICon_WorldMap};
+    for (const enum_UICon key : Evening::windows()) {
+      if (restless.contains(key)) continue;
+      if (!evening.atHome()) evening.goHome();
+      UIManager::UIOpen(key);
+      evening.rest(1);
+      const auto isHeldUp = [] {
+        return hud::elsewhere() & hud::Waits || UIManager::CheckUIActive(enum_UICon::UICon_Confirm_BossAppearMsg);
+      };
+      for (int tries = 0; tries < 10 && isHeldUp(); ++tries) evening.rest(1);
+      const Texts first = texts();
+      evening.rest(1.3);
+      const Texts second = texts();  // what changes by itself is another matter
+      Texts now;
+      std::ranges::set_intersection(first, second, std::inserter(now, now.end()));
+      if (UIManager::CheckUIActive(key)) {
+        if (const auto known = seen_.find(key); known != seen_.end())
+          compare(nameOf(key) + " shows something else " + when, known->second, now);
+        seen_[key] = now;
+      }
+      UIManager::AllUIClose(false);
+      evening.rest(0.2);
+    }
+  }
+  void compare(const std::string& what, const Texts& before, const Texts& now) {
+    std::string differs;
+    const auto tell = [&](const char* when, const Texts& all, const Texts& others) {
+      for (const std::string& one : all)
+        if (!others.contains(one)) differs += fmt::format("\n      {}: {}", when, one);
+    };
+    Texts stays = before;  // what was marked as new has been seen
+    std::erase_if(stays, [](const std::string& one) { return one.starts_with("N at "); });
+    tell("before", stays, now);
+    tell("now", now, before);
+    if (!differs.empty()) evening.did(what + differs), evening.fault(what);
+  }
+  std::map<enum_UICon, Texts> seen_;
+};
+}  // namespace
+
+std::unique_ptr<Eye> eyes::again(Evening& evening) { return std::make_unique<Again>(evening); }

@@ -1,0 +1,73 @@
+// Whether he can read what is written.
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/ScrollView.h"
+#include "sandbox/evening/Eyes.h"
+#include "sandbox/evening/Page.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/MayAct.h"
+
+namespace {
+// Who drags it reads the rest.
+bool scrollsAside(Rect cut) {
+  return std::ranges::any_of(Scenes::all<ScrollView>(false), [&](const ScrollView* one) {
+    const Rect area = one->object().screenRect();
+    return one->horizontal && std::abs(area.x + area.width - cut.x - cut.width) < 2 &&
+           std::abs(Screen::size().y - area.y - cut.y - cut.height) < 2;
+  });
+}
+std::string withoutNumbers(std::string text) {
+  std::erase_if(text, [](char one) { return one >= '0' && one <= '9'; });
+  return text;
+}
+
+class Legible : public Eye {
+ public:
+  using Eye::Eye;
+  void frame() override {
+    const bool onMap = UIManager::CheckUIActive(enum_UICon::UICon_WorldMap);  // signs lie as near as their places
+    if (++frames_ % 20 == 0 && !onMap && !(hud::elsewhere() & hud::Waits)) look();
+  }
+
+ private:
+  void look() {
+    std::map<std::string, Rect> now;
+    Page page = Page::read();
+    constexpr size_t sign = 3;  // a count on a picture, a key's letter
+    std::erase_if(page.lines, [](const Page::Line& one) { return one.text.size() <= sign; });
+    for (const Page::Line& one : page.lines) {
+      const Rect shows = one.shows();
+      const std::string text = withoutNumbers(one.text);
+      if (shows.width < one.letters.width - 3 && !scrollsAside(one.cut)) now["is cut off: " + text] = shows;
+      for (const Page::Line* other = &one + 1; other <= &page.lines.back(); ++other) {
+        const Rect both = Page::shared(shows, other->shows());
+        if (Page::isThere(both) && other->text != one.text && !page.covers(both, one.under, other->under))
+          now["lies under another: " + text + " | " + withoutNumbers(other->text)] = shows;
+      }
+      for (size_t over = one.under; over < page.panels.size() && !page.panels[over].isWindow; ++over)
+        if (const Rect hidden = Page::shared(shows, page.panels[over].area); Page::isThere(hidden))
+          now["lies under a picture: " + text] = hidden;
+      if (one.letters.width > one.box.width + 3 && leavesItsPanel(page, one))
+        now["runs out of its panel: " + text] = shows;
+    }
+    // What moves or is just coming up isn't meant to be read yet.
+    for (const auto& [what, place] : now)
+      if (const auto known = before_.find(what); known != before_.end() && known->second == place)
+        evening.fault("a text " + what);
+    before_ = std::move(now);
+  }
+  static bool leavesItsPanel(const Page& page, const Page::Line& one) {
+    const Rect shows = one.shows();
+    for (size_t panel = one.under; panel-- > 0;) {
+      const Rect& area = page.panels[panel].area;
+      if (area.height >= shows.height && Page::isThere(Page::shared(shows, area)))
+        return shows.x < area.x - 3 || shows.x + shows.width > area.x + area.width + 3;
+    }
+    return false;
+  }
+  int frames_ = 0;
+  std::map<std::string, Rect> before_;
+};
+}  // namespace
+
+std::unique_ptr<Eye> eyes::legible(Evening& evening) { return std::make_unique<Legible>(evening); }

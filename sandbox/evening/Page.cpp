@@ -1,0 +1,73 @@
+#include "sandbox/evening/Page.h"
+
+#include "devtools/AskedPainter.h"
+#include "engine/draw/TextLayout.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Control.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/HudPanel.h"
+
+namespace {
+class Reader : public AskedPainter {
+ public:
+  Page page;
+  Reader() : AskedPainter(1, 1), cuts_{{0, 0, Screen::size().x, Screen::size().y}} {}
+  Vec2 size() const override { return Screen::size(); }
+  void pushClip(Rect area) override { cuts_.push_back(Page::shared(area, cuts_.back())); }
+  void popClip() override { cuts_.pop_back(); }
+  void shadow(Rect, float, float, Color) override { isWindow_ = true; }
+  void panel(Rect area, float, Color top, Color, Color, float) override { cover(area, top.a); }
+  void gradient(Rect area, Color top, Color) override { cover(area, top.a); }
+  void sprite(const Sprite&, Rect area, Color tint, float) override { cover(area, tint.a); }
+  void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override {
+    if (alpha * style.color.a < 0.3f) return;
+    const auto layout = layoutText(text, style, box.width, box.height);
+    const float top = box.y + layout->top(style.valign, box.height), high = 0.6f * style.size;
+    for (const TextLine& line : layout->lines) {
+      const float left = box.x + layout->left(line, style.align, box.width);
+      const Rect letters{left, top + line.baseline - high, line.width, high};
+      if (Page::isThere(Page::shared(letters, cuts_.back())))
+        page.lines.push_back({std::string(text), letters, box, cuts_.back(), page.panels.size()});
+    }
+  }
+
+ private:
+  void cover(Rect area, float alpha) {
+    area = Page::shared(area, cuts_.back());
+    const bool isWindow = std::exchange(isWindow_, false);
+    if (alpha > 0.6f && Page::isThere(area)) page.panels.push_back({area, isWindow});
+  }
+  bool isWindow_ = false;
+  std::vector<Rect> cuts_;
+};
+}  // namespace
+
+Page Page::read(Of what) {
+  std::vector<Ref<SceneObject>> unread{UIManager::headUpLayer(), UIManager::UIParent.back()};
+  if (what == Of::Windows)  // they borrow some of the main screen's panels
+    for (const Ref<View>& panel : BaseScreenUI::panels) unread.emplace_back(panel->object());
+  std::vector<std::pair<Control*, float>> shown;
+  for (const Ref<SceneObject>& one : unread) {
+    if (!one) continue;
+    Control& all = one->need<Control>();
+    shown.emplace_back(&all, std::exchange(all.groupAlpha, 0));
+  }
+  Reader reader;
+  Canvas::drawAll(reader);
+  for (auto at = shown.rbegin(); at != shown.rend(); ++at) at->first->groupAlpha = at->second;
+  Page& page = reader.page;
+  std::erase_if(page.lines, [&](const Line& one) { return page.covers(one.shows(), one.under, page.panels.size()); });
+  return std::move(page);
+}
+Rect Page::shared(Rect one, Rect other) {
+  const float left = std::max(one.x, other.x), top = std::max(one.y, other.y);
+  return {left, top, std::min(one.x + one.width, other.x + other.width) - left,
+          std::min(one.y + one.height, other.y + other.height) - top};
+}
+bool Page::covers(Rect what, size_t from, size_t to) const {
+  return std::any_of(panels.begin() + long(from), panels.begin() + long(to), [&](const Panel& one) {
+    const Rect& all = one.area;
+    return what.x >= all.x && what.y >= all.y && what.x + what.width <= all.x + all.width &&
+           what.y + what.height <= all.y + all.height;
+  });
+}
