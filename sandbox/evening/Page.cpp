@@ -43,6 +43,7 @@ class Reader : public AskedPainter {
 }  // namespace
 
 Page Page::read(Of what) {
+  if (UIManager::UIParent.empty()) return {};  // the game is just starting
   std::vector<Ref<SceneObject>> unread{UIManager::headUpLayer(), UIManager::UIParent.back()};
   if (what == Of::Windows)  // they borrow some of the main screen's panels
     for (const Ref<View>& panel : BaseScreenUI::panels) unread.emplace_back(panel->object());
