@@ -11,7 +11,7 @@ constexpr double longestFrame = 0.25;  // that the game is told of
 
 void lineBreaks(Evening& his) {
   his.did("--- the line breaks");
-  his.device.game().cut();
+  his.device.clock().breakLine();
 }
 void allComesLate(Evening& his) {
   const double seconds = his.between(0.2f, his.happens(20) ? 60 : 6);

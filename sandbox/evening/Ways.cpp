@@ -1,4 +1,5 @@
 // Ways that he takes on purpose, as tapping at random seldom leads there.
+#include "core/Party.h"
 #include "core/Player.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
@@ -77,6 +78,13 @@ void fillBag(Evening& his) {
 }
 void spendAll(Evening& his) { his.order("돈 -2000000000"), his.order("다이아 -2000000000"); }
 
+// With whom he is asked to be, he is.
+void company(Evening& his) {
+  if (GameMain::dicPartyMember.empty()) tap(his, {"Click_QuestPartyCon:1", "ClickCreateOrInvite", "ClickConfirm"});
+  his.rest(5);
+  if (!called("ClickConfirm").empty()) tap(his, {"ClickConfirm"});
+}
+
 // His account has several.
 void otherCharacter(Evening& his) {
   tap(his, {"Click_MainMenu", "ClickCharacters", "RightBtn", "SelectChar", "GameStart"});
@@ -97,6 +105,8 @@ constexpr Way ways[] = {{"a dungeon", dungeon},
                         {"his guild", guild},
                         {"a raid", raid},
                         {"a war", war},
+                        {"company", company},
+                        {"company", company},
                         {"another place", journey},
                         {"a full bag", fillBag},
                         {"poverty", spendAll},

@@ -12,7 +12,6 @@
 #include "engine/services/Folders.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
-#include "net/NetworkMain.h"
 #include "sandbox/web/GuildMarks.h"
 #include "startup/BuildSettings.h"
 #include "world/look/WorldView.h"
@@ -47,8 +46,7 @@ void NewDevice::start(std::unique_ptr<Painter> painter) {
   Scenes::loadNow("Vovadu_Update");
 }
 void NewDevice::startAgain(std::unique_ptr<Painter> painter) {
-  game_.cut();
-  while (NetworkMain::network_manager().is_connected()) frame();
+  clock_->breakLine();
   Engine::stop();
   resetStates(Life::Run);
   start(std::move(painter));

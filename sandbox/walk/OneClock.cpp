@@ -30,6 +30,11 @@ void OneClock::frame(double seconds) {
   passServersTime(seconds);
 }
 
+void OneClock::breakLine() {
+  CNetworkManager& line = NetworkMain::network_manager();
+  for (server_.cut(); line.is_connected(); line.frame()) MainThread::wait(1);
+}
+
 void OneClock::passServersTime(double seconds) {
   CNetworkManager& line = NetworkMain::network_manager();
   const auto goOn = [&] {
