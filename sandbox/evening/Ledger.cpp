@@ -34,9 +34,11 @@ void Ledger::note(sandbox::Player& player, const SIOCPPacket& request, size_t si
   const sandbox::Character* const who = player.current();
   if (id == PROTOCOL::CM_PING || !who) return;
   if (!after) {
-    coins_ = who->money, diamonds_ = who->rubies, silver_ = who->silver, before_ = goodsOf(*who);
+    who_ = who->unique.value, coins_ = who->money, diamonds_ = who->rubies, silver_ = who->silver,
+    before_ = goodsOf(*who);
     return;
   }
+  if (who->unique.value != who_) return;  // he has come as another one
   const std::lock_guard guard(lock_);
   news_.push_back({.request = id,
                    .name = net::messages[size_t(id) + 1].name,

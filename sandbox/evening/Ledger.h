@@ -15,6 +15,7 @@ class Ledger {
   GameServer& game_;
   std::mutex lock_;
   std::vector<Asked> news_;
+  uint32_t who_ = 0;  // asked last, and what he had then
   int64_t coins_ = 0, diamonds_ = 0, silver_ = 0;
   std::string before_;
 };
