@@ -6,7 +6,7 @@
 #include "ui/framework/ListItem.h"
 
 namespace {
-constexpr double seesAfter = 0.3, carriedOutWithin = 0.15;  // seconds
+constexpr double seesAfter = 0.23, carriedOutWithin = 0.15;  // seconds: the game takes 0.3, to the frame
 
 // It buys, sells, takes, throws away, learns, accepts or refuses.
 bool matters(const Asked& one) {
