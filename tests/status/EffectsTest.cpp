@@ -80,6 +80,15 @@ TEST_F(Effects, TheScreenFollowsWhatComesAndGoes) {
   EXPECT_EQ(text("Text_Name", row(0)), tr("UI.VILLAIN.DEBUFF.NAME.RANK2"));
 }
 
+TEST_F(Effects, WhoseBeastAndFormWentWhileHisLineWasLostSeesNeitherAnyMore) {
+  enter({10, 10});
+  for (const int kind : {1, 2}) receive(SP_UI_TIME_SETTING{._i32Type = kind, ._i32Index = 5, ._dwTime = 60000});
+  open<UICon_Buff>();
+  EXPECT_FALSE(shows("__Obj_NoneList"));
+  receive(info);  // the new line tells of what he still has
+  EXPECT_TRUE(shows("__Obj_NoneList"));
+}
+
 TEST_F(Effects, TheStripShowsEachOnceAndRemembersThatItIsFolded) {
   enter({10, 10});
   SceneObject& place = SceneObject::create("Strip", &UIManager::mainCanvas()->object());

@@ -1,5 +1,6 @@
 // Everything that the player is and owns, as it comes on entering the world.
 #include "core/Beasts.h"
+#include "core/Buffs.h"
 #include "core/Castles.h"
 #include "core/CharacterMessages.h"
 #include "core/Clones.h"
@@ -135,6 +136,8 @@ PC& takeBody(FieldId unique) {
     known->ClearApplyBujeog();
     known->ClearApplyShort();
     known->ClearSetSummonSinSu();
+    PlayData::SinsuInfo = {}, PlayData::TransformInfo = {};  // their time may have ended while his line was lost
+    PlayData::buffsChanged.tell();
     if (!GameMain::dicPartyMember.empty()) party::PartyNone();  // the server tells him anew
     return *known;
   }
