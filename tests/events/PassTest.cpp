@@ -1,6 +1,7 @@
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "core/ServerTime.h"
 #include "features/events/pass/UICon_SeasonPass.h"
 #include "login/Played.h"
 #include "net/packets/Shops.h"
@@ -48,5 +49,16 @@ TEST_F(SeasonPass, AStepGivesOnceToEachGradeThatWasBought) {
   EXPECT_EQ(text("Text_MissionExplain", {&screen._control_Missions->List_Missions[0].object()}),
             "몬스터 10마리 처치 (0/10)");
   if (pictureFolder()) snapshot(std::string(pictureFolder()) + "/pass2.png");
+}
+
+TEST_F(SeasonPass, OneThatEndsBeforeHisEyesIsNoLongerOnOffer) {
+  uint32_t& end = passes::passOf(1)->_ui32EndTimeStamp;
+  const uint32_t before = std::exchange(end, GameMain::GetTImestampNowRealTime() + 5);
+  UICon_SeasonPass& screen = visit();
+  EXPECT_EQ(screen.pass(), 1);
+  live(6);
+  EXPECT_EQ(screen.pass(), 2);
+  EXPECT_FALSE(shows("Obj_MainTabs1"));
+  end = before;
 }
 }  // namespace

@@ -7,6 +7,8 @@
 #include "features/cashshop/Products.h"
 #include "features/events/Claims.h"
 #include "ui/badges/EventBadges.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/framework/InnerWindows.h"
 
 SCREEN(UICon_SeasonPass, UICon_SeasonPass, Full, UIMiddle, 0)
 
@@ -152,7 +154,6 @@ void UICon_SeasonPass::refresh() {
     List_PassItems[i].show(its._iCashShopId[i], state && state->_bGradeActive[i]);
   }
   Text_SeasonPassPeriod = "패스 판매 기간 . " + periodText(its._ui32StartTimeStamp, saleEnd);
-  Text_RewardPeriod = "보상 획득 기간 . " + periodText(its._ui32StartTimeStamp, its._ui32EndTimeStamp);
 
   auto row = List_PassSteps.begin();
   for (const auto& [number, step] : passes::stepsOf(pass())) {
@@ -166,6 +167,19 @@ void UICon_SeasonPass::refresh() {
     }
   }
   while (row != List_PassSteps.end()) (*row++)->object().hide();
+
+  const std::string period = "보상 획득 기간 . " + periodText(its._ui32StartTimeStamp, its._ui32EndTimeStamp);
+  stopCountdown(Text_RewardPeriod);
+  Text_RewardPeriod = period;
+  if (its._ui32EndTimeStamp != 0)
+    countdown(
+        Text_RewardPeriod, its._ui32EndTimeStamp, [this] { refuse(); }, [period](uint32_t) { return period; });
+}
+void UICon_SeasonPass::refuse() {
+  if (!activeSelf()) return;
+  tell(tr("SYSTEM.ERROR.NotEventPeriod"));
+  hideAll(_control_Rewards, _control_Missions);
+  fill();
 }
 void UICon_SeasonPass::showProgress() {
   const stSeasonPassSendInfo* const state = passes::states.find(pass());

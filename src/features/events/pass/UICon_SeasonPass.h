@@ -92,6 +92,7 @@ class UICon_SeasonPass : public UICon {
   int pass() const;  // that is chosen; 0: none
 
  private:
+  void refuse();  // it has ended before the player's eyes
   void showProgress();
   Tabs tabs_{Text_MainTabs, Obj_MainTabSelected};
   std::vector<int> passes_;
