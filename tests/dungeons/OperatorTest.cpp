@@ -258,6 +258,22 @@ TEST(GameServerDungeons, ANewDayFindsHimInside) {
   EXPECT_GT(me.heard<SP_Dungeon_Info>().stDungeonTimeInfo[0].ui32RemainTime, 1700u) << "the rest was yesterday's";
 }
 
+TEST(GameServerDungeons, TimeStandsStillWhileHeIsAway) {
+  GameServer server;
+  {
+    Hero me(server);
+    me.ask(CP_Dungeon_Start{.iDungeonID = 1, .iDungeonFloor = 1});
+    me.follow();
+    me.pass(60);
+  }
+  server.advance(3600);
+  Hero back(server);
+  back.ask(CP_Dungeon_Info{});
+  const uint32_t left = back.heard<SP_Dungeon_Info>().stDungeonTimeInfo[0].ui32RemainTime;
+  EXPECT_GT(left, 1700u);
+  EXPECT_LT(left, 1760u);
+}
+
 TEST(GameServerDungeons, ABossWaitsForWhoIsBetweenTwoMaps) {
   GameServer server;
   Hero me(server);

@@ -227,6 +227,14 @@ bool spendSoFar(Player& player) {
   if (runs) spend(player, visit);
   return runs;
 }
+// It doesn't run while he is away: a night would take the next day's.
+const OnEntry goesAway(+[](Player& player) { spendSoFar(player); }, OnEntry::Leaves);
+const OnEntry isBack(
+    +[](Player& player) {
+      Visit& visit = visitOf(player);
+      if (visit.rules && visit.rules->leaves == timed.leaves) visit.since = player.world->time.now();
+    },
+    OnEntry::First);
 // A new day's time: who is inside may stay, and an open window asks anew.
 struct Dawn {
   bool told = false;
