@@ -2,6 +2,8 @@
 #include <regex>
 
 #include "core/Player.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/ScrollView.h"
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/evening/Page.h"
 #include "ui/framework/UIManager.h"
@@ -40,10 +42,10 @@ class Again : public Eye {
 
  private:
   void lookAtAll(const std::string& when) {
-    // These follow what passes by itself, where he stands, or chance.
-    static const std::set<enum_UICon> restless{enum_UICon::UICon_SoulFire, enum_UICon::UICon_Mail,
-                                               enum_UICon::UICon_Ranking, enum_UICon::UICon_Munpa,
-                                               enum_UICon::UICon_WorldMap};
+    // These follow what passes by itself, where he stands, chance, or what he has hidden until he signs out.
+    using enum enum_UICon;
+    static const std::set<enum_UICon> restless{UICon_Charinfo, UICon_Clone, UICon_SoulFire, UICon_Mail,     UICon_Event,
+                                               UICon_Ranking,  UICon_Munpa, UICon_WorldMap, UICon_Awakening};
     for (const enum_UICon key : Evening::windows()) {
       if (restless.contains(key)) continue;
       if (!evening.atHome()) evening.goHome();
@@ -53,6 +55,8 @@ class Again : public Eye {
         return hud::elsewhere() & hud::Waits || UIManager::CheckUIActive(enum_UICon::UICon_Confirm_BossAppearMsg);
       };
       for (int tries = 0; tries < 10 && isHeldUp(); ++tries) evening.rest(1);
+      for (ScrollView* list : Scenes::all<ScrollView>(false)) list->setOffset({});  // they stay where he left them
+      evening.rest(0.2);
       const Texts first = texts();
       evening.rest(1.3);
       const Texts second = texts();  // what changes by itself is another matter

@@ -44,7 +44,7 @@ class Legible : public Eye {
         if (Page::isThere(both) && other->text != one.text && !page.covers(both, one.under, other->under))
           now["lies under another: " + text + " | " + withoutNumbers(other->text)] = shows;
       }
-      for (size_t over = one.under; over < page.panels.size() && !page.panels[over].isWindow; ++over)
+      for (size_t over = one.under; over < page.panels.size() && page.panels[over].kind == Page::Panel::Plain; ++over)
         if (const Rect hidden = Page::shared(shows, page.panels[over].area); Page::isThere(hidden))
           now["lies under a picture: " + text] = hidden;
       if (one.letters.width > one.box.width + 3 && leavesItsPanel(page, one))

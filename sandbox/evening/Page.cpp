@@ -15,10 +15,12 @@ class Reader : public AskedPainter {
   Vec2 size() const override { return Screen::size(); }
   void pushClip(Rect area) override { cuts_.push_back(Page::shared(area, cuts_.back())); }
   void popClip() override { cuts_.pop_back(); }
-  void shadow(Rect, float, float, Color) override { isWindow_ = true; }
-  void panel(Rect area, float, Color top, Color, Color, float) override { cover(area, top.a); }
-  void gradient(Rect area, Color top, Color) override { cover(area, top.a); }
-  void sprite(const Sprite&, Rect area, Color tint, float) override { cover(area, tint.a); }
+  void shadow(Rect, float, float, Color) override { next_ = Page::Panel::Window; }
+  void panel(Rect area, float, Color top, Color, Color, float) override {
+    cover(area, top.a, std::exchange(next_, Page::Panel::Plain));
+  }
+  void gradient(Rect area, Color top, Color) override { cover(area, top.a, std::exchange(next_, Page::Panel::Plain)); }
+  void sprite(const Sprite&, Rect area, Color tint, float) override { cover(area, tint.a, Page::Panel::Picture); }
   void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override {
     if (alpha * style.color.a < 0.3f) return;
     const auto layout = layoutText(text, style, box.width, box.height);
@@ -32,12 +34,11 @@ class Reader : public AskedPainter {
   }
 
  private:
-  void cover(Rect area, float alpha) {
+  void cover(Rect area, float alpha, Page::Panel::Kind kind) {
     area = Page::shared(area, cuts_.back());
-    const bool isWindow = std::exchange(isWindow_, false);
-    if (alpha > 0.6f && Page::isThere(area)) page.panels.push_back({area, isWindow});
+    if (alpha > 0.6f && Page::isThere(area)) page.panels.push_back({area, kind});
   }
-  bool isWindow_ = false;
+  Page::Panel::Kind next_ = Page::Panel::Plain;
   std::vector<Rect> cuts_;
 };
 }  // namespace
@@ -68,7 +69,7 @@ Rect Page::shared(Rect one, Rect other) {
 bool Page::covers(Rect what, size_t from, size_t to) const {
   return std::any_of(panels.begin() + long(from), panels.begin() + long(to), [&](const Panel& one) {
     const Rect& all = one.area;
-    return what.x >= all.x && what.y >= all.y && what.x + what.width <= all.x + all.width &&
-           what.y + what.height <= all.y + all.height;
+    return one.kind != Panel::Picture && what.x >= all.x && what.y >= all.y &&
+           what.x + what.width <= all.x + all.width && what.y + what.height <= all.y + all.height;
   });
 }

@@ -15,7 +15,7 @@ struct Page {
   };
   struct Panel {
     Rect area;
-    bool isWindow;  // it lies above all else
+    enum Kind { Picture, Plain, Window } kind;  // a window lies above all else
   };
   std::vector<Line> lines;
   std::vector<Panel> panels;
@@ -24,5 +24,5 @@ struct Page {
   static Page read(Of what = Of::All);
   static Rect shared(Rect one, Rect other);
   static bool isThere(Rect area) { return area.width > 3 && area.height > 3; }  // more than a rim
-  bool covers(Rect what, size_t from, size_t to) const;                         // one of these panels does
+  bool covers(Rect what, size_t from, size_t to) const;  // one of these does, pictures aside: they may be clear
 };
