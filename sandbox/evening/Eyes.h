@@ -11,6 +11,8 @@ Open log;         // has nothing to complain of
 Open waits;       // nobody, for ever
 Open words;       // no text is raw
 Open belongings;  // he sees what the operator keeps for him
+Open fronts;      // what lies in front of all else can be answered
+Open lists;       // end where their last row does
 Open company;     // and with whom he is
 Open seen;        // a tap does what he saw
 Open once;        // nothing is asked for twice

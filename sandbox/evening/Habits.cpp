@@ -3,6 +3,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "features/saving/SaveModeCon.h"
 #include "net/NetworkMain.h"
 #include "sandbox/evening/Evening.h"
 #include "ui/framework/UIManager.h"
@@ -18,7 +19,8 @@ void touch(InputPhase phase, Vec2 place) {
 bool leaves(const Control& one) {
   if (one.object().name == "UILoading") return true;
   return std::ranges::any_of(one.clicks.fixed, [](const auto& click) {
-    return click.operation == "ClickCharacters" || click.operation == "ClickOfflineMode";
+    return click.operation == "ClickCharacters" || click.operation == "ClickOfflineMode" ||
+           click.operation == "OkButton";
   });
 }
 std::vector<Control*> takeTaps() {
@@ -32,6 +34,12 @@ std::vector<Control*> takeTaps() {
 void goBack(Evening& his) {
   his.did("goes back");
   his.finger.back();
+}
+// The game asks whether he means to, also on the sleeping screen.
+void thinkOfLeaving(Evening& his) {
+  if (his.happens(50)) his.did("lets the screen sleep"), UIManager::SetSaveMode(true), his.rest(1);
+  for (int times = 1 + his.below(3); times > 0; --times) goBack(his), his.rest(0.3);
+  his.rest(4);
 }
 void drag(Evening& his) {
   const Vec2 all = Screen::size();
@@ -62,6 +70,7 @@ constexpr Habit habits[] = {
     {40, [](const Evening&) { return InputState::isTyping(); }, [](Evening& his) { his.write(); }},
     {70, always, [](Evening& his) { his.tapSomething(); }},
     {27, inWindow, goBack},
+    {10, [](const Evening& his) { return his.atHome(); }, thinkOfLeaving},
     {40, always, drag},
     {5, always, [](Evening& his) { his.pressKey(); }},
     {8, [](const Evening& his) { return his.atHome(); }, [](Evening& his) { his.goSomewhere(); }},

@@ -1,0 +1,72 @@
+// Whether he can go on where he is.
+#include "engine/ui/Control.h"
+#include "engine/ui/Pointer.h"
+#include "engine/ui/ScrollView.h"
+#include "net/NetworkMain.h"
+#include "sandbox/evening/Eyes.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/MayAct.h"
+
+namespace {
+bool takesTaps(const SceneObject& window) {
+  return std::ranges::any_of(window.allBelow<Control>(false), [](const Control* one) {
+    return one->kind == Control::Kind::Button && one->interactable && Finger::free(one->object());
+  });
+}
+
+// What lies in front of all else can be answered.
+class Fronts : public Eye {
+ public:
+  using Eye::Eye;
+  void frame() override {
+    if (++frames_ % 15 != 0) return;
+    constexpr double patience = 3;
+    SceneObject* const window = front();
+    const bool waits = hud::elsewhere() & (hud::Waits | hud::Travels);
+    if (!window || window != front_.get() || waits || takesTaps(*window)) front_ = window, since_ = evening.time;
+    if (evening.time - since_ < patience) return;
+    const Ref<SceneObject> over = Pointer::under(window->screenRect().center());
+    evening.fault(fmt::format("{} can't be answered: over it lies {}", window->name, over ? over->name : "nothing"));
+    since_ = evening.time;
+  }
+
+ private:
+  static SceneObject* front() {
+    if (const Ref<SceneObject>& leaves = UIManager::ExitMessage; leaves && leaves->activeInScene()) return leaves.get();
+    if (auto* lostLine = shown<UICon_ConfirmWin_ConnectType>()) return &lostLine->object();
+    const auto& windows = UIManager::list_EscapeUICon;
+    if (!NetworkMain::canSend() || windows.empty() || !windows.back()) return nullptr;
+    return windows.back()->activeInScene() ? &windows.back()->object() : nullptr;
+  }
+  int frames_ = 0;
+  Ref<SceneObject> front_;
+  double since_ = 0;
+};
+
+// Lists end where their last row does.
+class Lists : public Eye {
+ public:
+  using Eye::Eye;
+  void frame() override {
+    if (++frames_ % 15 != 0) return;
+    std::set<std::string> beyond;
+    for (const ScrollView* const one : Listed<ScrollView>::all()) {
+      if (!one->enabledInScene() || one->moving()) continue;
+      const Vec2 all = one->content().size(), window = one->object().size(), at = one->offset();
+      if (at.x > std::max(all.x - window.x, 0.0f) + 1 || at.y > std::max(all.y - window.y, 0.0f) + 1)
+        beyond.insert(one->object().name);
+    }
+    for (const std::string& one : beyond)
+      if (beyond_.contains(one)) evening.fault("a list is scrolled beyond its end: " + one);
+    beyond_ = std::move(beyond);
+  }
+
+ private:
+  int frames_ = 0;
+  std::set<std::string> beyond_;  // half a second ago
+};
+}  // namespace
+
+std::unique_ptr<Eye> eyes::fronts(Evening& evening) { return std::make_unique<Fronts>(evening); }
+std::unique_ptr<Eye> eyes::lists(Evening& evening) { return std::make_unique<Lists>(evening); }
