@@ -44,8 +44,9 @@ class Again : public Eye {
   void lookAtAll(const std::string& when) {
     // These follow what passes by itself, where he stands, chance, or what he has hidden until he signs out.
     using enum enum_UICon;
-    static const std::set<enum_UICon> restless{UICon_Charinfo, UICon_Clone, UICon_SoulFire, UICon_Mail,     UICon_Event,
-                                               UICon_Ranking,  UICon_Munpa, UICon_WorldMap, UICon_Awakening};
+    static const std::set<enum_UICon> restless{UICon_Charinfo, UICon_Clone,    UICon_QuickClone, UICon_SoulFire,
+                                               UICon_Mail,     UICon_Event,    UICon_Ranking,    UICon_Munpa,
+                                               UICon_WorldMap, UICon_Awakening};
     for (const enum_UICon key : Evening::windows()) {
       if (restless.contains(key)) continue;
       if (!evening.atHome()) evening.goHome();

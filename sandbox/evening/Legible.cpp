@@ -44,9 +44,12 @@ class Legible : public Eye {
         if (Page::isThere(both) && other->text != one.text && !page.covers(both, one.under, other->under))
           now["lies under another: " + text + " | " + withoutNumbers(other->text)] = shows;
       }
-      for (size_t over = one.under; over < page.panels.size() && page.panels[over].kind == Page::Panel::Plain; ++over)
-        if (const Rect hidden = Page::shared(shows, page.panels[over].area); Page::isThere(hidden))
-          now["lies under a picture: " + text] = hidden;
+      for (size_t over = one.under; over < page.panels.size(); ++over) {
+        const auto& [area, kind] = page.panels[over];
+        if (kind == Page::Panel::Window) break;
+        const Rect hidden = Page::shared(shows, area);
+        if (kind == Page::Panel::Plain && Page::isThere(hidden)) now["lies under a panel: " + text] = hidden;
+      }
       if (one.letters.width > one.box.width + 3 && leavesItsPanel(page, one))
         now["runs out of its panel: " + text] = shows;
     }
