@@ -146,6 +146,19 @@ TEST_F(Events, MinutesInTheGameCountOnAndBecomeDue) {
   }
 }
 
+TEST_F(Events, AMinuteBeginsWithWhatTheServerHasCounted) {
+  SP_EventList list;
+  list.m_AccessSum = running(5);
+  list.m_AccessSumRewardItemList[0] = {.m_byType = 0, .iVar2 = 300, .iVar3 = 60};
+  open(list);
+  advance(50);
+  receive(list);  // the next morning
+  advance(50);
+  EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(Event::AccessTime));
+  advance(12);
+  EXPECT_TRUE(BadgeManager_New::NeedEvent_Badge(Event::AccessTime));
+}
+
 TEST_F(Events, AClaimIsWaitedForThoughTheListComesFirst) {
   open({});
   NetworkMain::GetEventList();

@@ -64,7 +64,7 @@ TEST_F(Calendar, MinutesCountOnForWhoComesBackOnTheSameDay) {
     const uint32_t minutes = me.list().m_AccessSum.uEUnique;
     EXPECT_NE(me.claim(aStep, fiveMinutes, minutes), 0);
     me.pass(110);
-    EXPECT_EQ(me.list().m_AccessSum.dwProgressInfo, 300u);
+    EXPECT_EQ(me.list().m_AccessSum.dwProgressInfo, 310u);
     EXPECT_EQ(me.claim(aStep, fiveMinutes, minutes), 0);
   }
   server.cut();

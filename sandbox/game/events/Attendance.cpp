@@ -160,7 +160,7 @@ constexpr Gift minuteGifts[] = {
     {coins, 0, 300, 1}, {item, potion, 5, 5}, {diamonds, 0, 10, 10}, {item, scroll, 1, 30}, {diamonds, 0, 30, 60}};
 constexpr Gift levelGifts[] = {{item, potion, 5, 2},  {coins, 0, 1000, 3},    {item, scroll, 1, 5},
                                {diamonds, 0, 20, 10}, {item, potion, 30, 20}, {diamonds, 0, 100, 30}};
-int minutesHere(Player& player) { return int((of(player).before + player.world->time.now() - of(player).cameAt) / 60); }
+int secondsHere(Player& player) { return int(of(player).before + player.world->time.now() - of(player).cameAt); }
 // One character of the account alone takes what levels give.
 enum Holder { Nobody, HeHimself, Another };
 Holder levelsHolder(Player& player) {
@@ -183,13 +183,13 @@ const RunningEvent minutes{
     Minutes,
     +[](Player& player, SP_EventList& list) {
       list.m_AccessSum = eventHeader(player, Minutes);
-      list.m_AccessSum.dwProgressInfo = uint32_t(minutesHere(player)) * 60;
+      list.m_AccessSum.dwProgressInfo = uint32_t(secondsHere(player));
       for (size_t i = 0; i < std::size(minuteGifts); ++i)
         list.m_AccessSumRewardItemList[i] =
             row(Minutes, minuteGifts[i], minuteGifts[i].from * 60, of(player).minutes.count(int(i)));
     },
     +[](Player& player, const CP_Event& asked) {
-      claimStep(player, asked, minuteGifts, asked.iRewardOrder - 1, minutesHere(player), of(player).minutes, 202);
+      claimStep(player, asked, minuteGifts, asked.iRewardOrder - 1, secondsHere(player) / 60, of(player).minutes, 202);
     }};
 const RunningEvent levels{Levels,
                           +[](Player& player, SP_EventList& list) {

@@ -20,7 +20,6 @@ const EventData_1* running(Tab event) { return GameMain::dic_Event.find(event); 
 
 void startOfPlay() {
   if (!GameMain::list_Event_Buff.empty()) Button_Tab[Tab::TodaysBuff] = true;
-  BadgeManager_New::CheckDelay_AccessLoginTime();
 }
 
 bool canExchange() {
@@ -39,6 +38,7 @@ bool BadgeManager_New::NeedEvent_Badge(Tab TabType) { return Button_Tab.get(TabT
 void BadgeManager_New::CheckTabBadge(bool bGetData) {
   CheckTabBadge_bGetData |= bGetData;
   checkLater("CheckTabBadge_Invoke", 0.3, CheckTabBadge_Invoke);
+  if (bGetData && instance) CheckDelay_AccessLoginTime();  // the next minute begins with what the server has counted
 }
 
 void BadgeManager_New::CheckTabBadge_Invoke() {
