@@ -31,6 +31,19 @@ TEST_F(Login, WhoComesBackFindsTheServerThatHePlaysOn) {
   EXPECT_EQ(scene().SelectServerManager->SInfo->Index, another);
 }
 
+TEST_F(Login, WhoseCharacterHasLeftTheWorldOvernightComesBackToTheServers) {
+  createFirstCharacter("홍길동");
+  ASSERT_TRUE(onMap());
+  server.cut();
+  ASSERT_TRUE(runUntil([this] { return shown<UICon_ConfirmWin_ConnectType>(); }));
+  server.with([](GameServer::World& world) {
+    for (auto& [user, account] : world.accounts) account.inWorld = 0;
+    return 0;
+  });
+  click<UICon_ConfirmWin_ConnectType>("Close");
+  EXPECT_TRUE(atServers());
+}
+
 TEST_F(Login, WhatIsAskedOnALostLineKeepsNobodyFromItsRepair) {
   createFirstCharacter("홍길동");
   ASSERT_TRUE(onMap());

@@ -227,6 +227,8 @@ const Handler onChannel(&NetworkProcess::ReceiveChannelInfo);
 void NetworkProcess::ReceiveChannelInfo(const SP_ChannelInfo& channel) {
   if (LoginUIMnanger* const scene = login::shownScene())
     scene->ChannelStart(channel);
+  else if (NetworkMain::currentOrder == ProcessOrder::regen)
+    GameMain::GoServerSelect();  // his session stands, but his character has left the world while he was away
   else
     Log::warning("SM_CHANNELINFO : refused, no servers are to be chosen from");
   UIManager::UILock_Off(UILock::GetServerList);
