@@ -33,8 +33,9 @@ class Fronts : public Eye {
 
  private:
   static SceneObject* front() {
+    if (auto* lostLine = shown<UICon_ConfirmWin_ConnectType>(); lostLine && takesTaps(lostLine->object()))
+      return &lostLine->object();
     if (const Ref<SceneObject>& leaves = UIManager::ExitMessage; leaves && leaves->activeInScene()) return leaves.get();
-    if (auto* lostLine = shown<UICon_ConfirmWin_ConnectType>()) return &lostLine->object();
     const auto& windows = UIManager::list_EscapeUICon;
     if (!NetworkMain::canSend() || windows.empty() || !windows.back()) return nullptr;
     return windows.back()->activeInScene() ? &windows.back()->object() : nullptr;
