@@ -27,6 +27,8 @@ class Fronts : public Eye {
     if (!window || window != front_.get() || waits || takesTaps(*window)) front_ = window, since_ = evening.time;
     if (evening.time - since_ < patience) return;
     const Ref<SceneObject> over = Pointer::under(window->screenRect().center());
+    const Ref<UICon> its = over ? over->getAbove<UICon>() : nullptr;
+    if (its && takesTaps(its->object())) return;  // what an item is, over the question about it
     evening.fault(fmt::format("{} can't be answered: over it lies {}", window->name, over ? over->name : "nothing"));
     since_ = evening.time;
   }
