@@ -201,7 +201,6 @@ TEST_F(Master, FightsThoseOfOtherServersAlsoAfterALostLine) {
   ASSERT_TRUE(comesTo(town));
   live(1);
   EXPECT_FALSE(GameMain::IsWorldServer);
-  EXPECT_FALSE(fights()) << "a tap on a friend would strike him";
 }
 
 TEST_F(Master, IsOutOfTheContestAlsoWhenHisLineBreaksOnTheWay) {

@@ -26,7 +26,6 @@ HUD_PANEL(Toggles, "", 40)
 
 namespace {
 State<double> pkCoolEnds = fresh, pkCoolLasts = fresh;  // game time; seconds in all
-State<bool> armedForContest = fresh;                    // he didn't ask for it himself
 
 using Order = PlayerControl::Order;
 PC* me() { return FieldObjectManage::myPC.get(); }
@@ -90,13 +89,8 @@ void Toggles::OnMapEntered() {
     Image_Attack.sprite(std::string("Base_AttackButton_") + weapons[job]);
   // In a siege and where all guilds meet everybody fights.
   const enum_MapType here = hereIs();
-  const bool contest = here == enum_MapType::WorldBangPa, fights = contest || here == enum_MapType::CastleMap;
-  if (fights && !me()->IsPkOn) {
-    askPkMode(true);
-    armedForContest = contest;
-  }
-  if (!fights && std::exchange(armedForContest, false)) askPkMode(false);  // at home he would strike his friends
-  Button_Pk.shown(!contest);
+  if ((here == enum_MapType::WorldBangPa || here == enum_MapType::CastleMap) && !me()->IsPkOn) askPkMode(true);
+  Button_Pk.shown(here != enum_MapType::WorldBangPa);
 }
 
 void Toggles::drawWork(bool begun) {
