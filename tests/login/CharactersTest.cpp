@@ -149,9 +149,8 @@ TEST_F(LoginScreens, TheServersAnswerToANewCharacter) {
   receive(SP_CharINFO{.CharSlotCnt = 5});
   receive(SP_CHARACTER_MAKEABLE{});
   const std::pair<int, const char*> refusals[] = {
-      {1, "UI.CREATE.CHAR.ERROR.MSG.3"},   {2, "UI.CREATE.CHAR.ERROR.MSG.4"},
-      {3, "UI.Mail.System.ForbiddenWord"}, {10, "UI.CREATE.CHAR.ERROR.MSG.5"},
-      {101, "UI.CREATE.CHAR.ERROR.MSG.2"}, {77, ""}};
+      {1, "UI.CREATE.CHAR.ERROR.MSG.3"},  {2, "UI.CREATE.CHAR.ERROR.MSG.4"},   {3, "UI.Mail.System.ForbiddenWord"},
+      {10, "UI.CREATE.CHAR.ERROR.MSG.5"}, {101, "UI.CREATE.CHAR.ERROR.MSG.2"}, {77, ""}};
   for (const auto& [result, refusal] : refusals) {
     receive(SP_CharCreate{.iType = 0, .iResult = result});
     EXPECT_EQ(says(), refusal) << result;

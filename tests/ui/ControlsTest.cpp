@@ -46,7 +46,7 @@ TEST_F(Controls, OnlyTheBackspaceAfterTheLastLetterIsReported) {
 }
 
 TEST_F(Controls, WhatAThumbJustMissesIsTheNearerButton) {
-  SceneObject& row = node({600, 100});  // a button too
+  SceneObject& row = node({600, 100});                                                   // a button too
   SceneObject &left = node({60, 60}, {-40, 0}, &row), &right = node({60, 60}, {40, 0});  // both lie on it
   for (SceneObject* button : {&row, &left, &right}) {
     button->control->kind = Control::Kind::Button;

@@ -1,7 +1,6 @@
 #include "features/cashshop/Control_GoodsDetail.h"
 
 #include "engine/services/Payments.h"
-#include "engine/ui/Taps.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "features/draws/Draws.h"
 #include "ui/Helpers.h"
@@ -23,7 +22,6 @@ Routine payInStore(const Product* product) {
 void Control_GoodsDetail::Open(const Product& product) {
   _CSInfo = &product;
   Open();
-  Taps::comesUp(object());  // the server was asked first: a second tap on the product would pay
   Text_TitleName = product.strCashShop_Name;
   Text_Name = product.strCashShop_Name;
   IconContainer.sprite(product.strCashShop_Sprite);

@@ -159,6 +159,7 @@ void UICon_CashShop::CashConfirm(int result) {
   enum { Fine = 0, SoldOut = 377, TooOften = 379, WrongLevel = 380 };
   switch (result) {
     case Fine:
+      Taps::becomesAnother(object());  // the server was asked first: a second tap on the product would pay
       if (const Product* product = productOf(CSIDX)) offer(*product);
       return;
     case SoldOut:
@@ -192,10 +193,8 @@ void UICon_CashShop::bought(const Product& product) {
   enum { Tablets = 3, GrowthPackage = 5 };
   const int type = product.iCashShop_GoodsType, index = product.iCashShop_Index;
   if (!isDraw(product) || type == Tablets) toastGood(tr("UI.CASHSHOP.SUCCESS.MSG.1"));
-  if (product.bCashShop_StorageCheck) {
-    Control_Storage->Open();
-    Taps::comesUp(Control_Storage->object());
-  }
+  Taps::becomesAnother(object());
+  if (product.bCashShop_StorageCheck) Control_Storage->Open();
   if (EventData_1* event = type == GrowthPackage ? GameMain::dic_EventGrowPackage.find(uint32_t(index)) : nullptr) {
     event->dwProgressInfo = 1;
     ask(*this, tr("UI.CASHSHOP.SUCCESS.MSG.2"),

@@ -139,7 +139,7 @@ void RecyclingList::bindFrom(int firstLine) {
 void RecyclingList::fillRow(size_t row, int entry, bool fresh) {
   ListItem& item = *list_ListItem[row];
   const int64_t before = item.key();
-  entryOf_[row] = entry;
+  const int was = std::exchange(entryOf_[row], entry);
   item.ListArr = entry;
   place(item.object(), entry);
   item.show();
@@ -149,7 +149,8 @@ void RecyclingList::fillRow(size_t row, int entry, bool fresh) {
     UICon->SetListItem(entry, item, fresh, Type);
   });
   item.mark(chosen_ == item.key());
-  if (item.key() != before) Taps::becomesAnother(item.object());
+  const bool scrolls = was != entry && was >= 0;  // by his own finger
+  if (item.key() != before && !scrolls) Taps::becomesAnother(item.object());
 }
 
 void RecyclingList::choose(std::optional<int64_t> key) {

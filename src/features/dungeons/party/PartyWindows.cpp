@@ -80,6 +80,11 @@ void UICon_Confirm_ReadyMessage::Reject() {
   answer(1);
   Close();
 }
+void UICon_Confirm_ReadyMessage::onFrame() {
+  if (!answer_ || NetworkMain::canSend()) return;
+  answer_ = {};  // it would go nowhere
+  Close();
+}
 void UICon_Confirm_ReadyMessage::Close() {
   // What begins by itself meanwhile, a talk or his fall, doesn't answer for him.
   if (answer_ && party::PartyState != PartyState::None && !UIManager::SaveModeCheck) return;

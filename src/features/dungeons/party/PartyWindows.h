@@ -15,6 +15,7 @@ class UICon_Confirm_ReadyMessage : public UICon {
   void Accept();
   void Reject();  // so does whoever lets the time pass
   void Close() override;
+  void onFrame() override;
 
  private:
   void answer(int result);
