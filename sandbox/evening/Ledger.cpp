@@ -32,6 +32,7 @@ std::vector<Asked> Ledger::news() {
 void Ledger::note(sandbox::Player& player, const SIOCPPacket& request, size_t size, bool after) {
   const uint16_t id = request.m_Header.wID[0];
   const sandbox::Character* const who = player.current();
+  if (!after) who_ = 0;
   if (id == PROTOCOL::CM_PING || !who) return;
   if (!after) {
     who_ = who->unique.value, coins_ = who->money, diamonds_ = who->rubies, silver_ = who->silver,

@@ -13,6 +13,12 @@ void lineBreaks(Evening& his) {
   his.did("--- the line breaks");
   his.device.clock().breakLine();
 }
+void serverIsAway(Evening& his) {
+  const double seconds = his.between(10, 120);
+  his.did(fmt::format("--- the server is away for {:.0f} s", seconds));
+  for (const double end = his.time + seconds; his.time < end; his.quiet = 0) his.device.clock().breakLine(), his.act();
+  his.did("--- and is back");
+}
 void allComesLate(Evening& his) {
   const double seconds = his.between(0.2f, his.happens(20) ? 60 : 6);
   his.did(fmt::format("--- all comes late for {:.1f} s", seconds));
@@ -46,6 +52,7 @@ void putAway(Evening& his) {
   his.time += seconds;
   his.away += seconds;
   Engine::tellFocus(true);
+  his.quiet = 0;
   his.pass(longestFrame);
 }
 void folded(Evening& his) {
@@ -71,8 +78,8 @@ void longFrame(Evening& his) {
 }  // namespace
 
 void Evening::badLuck() {
-  static constexpr void (*all[])(Evening&) = {lineBreaks, allComesLate, slowLine, putAway,
-                                              folded,     falls,        gameEnds, longFrame};
+  static constexpr void (*all[])(Evening&) = {lineBreaks, serverIsAway, allComesLate, slowLine, putAway,
+                                              folded,     falls,        gameEnds,     longFrame};
   oneOf(all)(*this);
   quiet = 0;
 }

@@ -31,6 +31,7 @@ Thing thingAt(Vec2 place) {
   while (button && !acts(*button)) button = button->parent();
   if (!button) return {};
   Thing its{button->name, {}};
+  if (its.name.starts_with("Slot")) return its;  // what is used up gives way to the next
   for (const ClickEvent::Listener& one : button->control->clicks.fixed) its.name += " " + one.operation;
   const Ref<ListItem> row = button->getAbove<ListItem>();
   for (const Control* one : (row ? row->object() : *button).allBelow<Control>(false)) {

@@ -1,3 +1,4 @@
+#include "devtools/Finger.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
@@ -218,6 +219,22 @@ TEST_F(Parties, MembersLeaveAndTheLeaderSendsThemAway) {
   EXPECT_EQ(sentCount<CP_Party>(), 0);
   notice(Kind::Kick, "갑순이");
   EXPECT_EQ(party::PartyState, PartyState::None);
+}
+
+TEST_F(Parties, ASecondTapOnAMemberDoesntSendHimAway) {
+  showPage();
+  lead();
+  advance(1);
+  const Vec2 place = row(1).Text_LeaveOrBen.object().screenRect().center();
+  Finger finger([this] { frame(); }, 0.02);
+  finger.tapAt(place);
+  ASSERT_TRUE(row(1).BtnContainer.shown()) << "the button comes up under his finger";
+  forgetSent();
+  finger.tapAt(place);
+  EXPECT_EQ(sentCount<CP_Party>(), 0);
+  advance(0.5);
+  finger.tapAt(place);
+  EXPECT_EQ(lastAsked(), Kind::Kick);
 }
 
 TEST_F(Parties, AllSeeWhomTheLeaderWantsToBeAttacked) {

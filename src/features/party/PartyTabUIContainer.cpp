@@ -4,6 +4,7 @@
 #include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "engine/base/Clock.h"
+#include "engine/ui/Taps.h"
 #include "features/party/Target.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "startup/definitions/MapManage.h"
@@ -64,6 +65,7 @@ void ListItem_PartyList::Click() {
   if (!party::leads() && !isMine()) return;
   BtnContainer.shown(!BtnContainer.shown());
   BuffContainer.shown(!BtnContainer.shown());
+  Taps::becomesAnother(object());  // a second tap on the member would send him away
 }
 void ListItem_PartyList::ClickLeave() {
   if (isMine() || party::leads()) NetworkMain::Party(uUnique, isMine() ? Ask::Leave : Ask::Kick, 0, 0, "");
