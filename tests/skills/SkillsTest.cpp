@@ -1,8 +1,11 @@
+#include "core/Texts.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "features/skills/SkillMessages.h"
 #include "net/packets/Combat.h"
 #include "skills/Skills.h"
+#include "support/Toasts.h"
 #include "ui/hud/Offers.h"
+#include "world/characters/NPC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -71,5 +74,14 @@ TEST_F(Skills, ASkillGoesIntoASlotAndLeavesAllWhenItIsTakenAway) {
   EXPECT_EQ(GameMain::quickSlotItem.at(0).iType, 0);
   EXPECT_EQ(GameMain::quickSlotPassiveSkill.at(1), 0);
   EXPECT_TRUE(GameMain::holdSkill.empty());
+}
+
+TEST_F(Skills, WhoHasNobodyToHealHearsItWhileHeFights) {
+  constexpr int partnersOnly = 25;
+  receive(SP_Skill_Upgrade{.iSkillID = partnersOnly, .iResultSkillLevel = 1});
+  placeAt(0, partnersOnly);
+  PlayerControl::targetclickable = &monster(50, 1001, {11, 10});
+  tapSlot(0);
+  EXPECT_EQ(lastToast(), tr("SYSTEM.ERROR.SKILL.NEED_TARGET"));
 }
 }  // namespace

@@ -149,6 +149,9 @@ bool BaseScreenUI::castFromSlot(int skill, bool byHand) {
   if (!row || row->iSkill_Target == 0 || PlayerControl::IsLock() || PlayerControl::IsStun()) return false;
   if (!GameMain::SkillCoolCheck(skill)) return refuse("UI.QUICK.SLOT.ERROR.MSG.3");
   Clickable* target = PlayerControl::targetclickable.get();
+  const bool saysWhomItWants = row->iSkill_Target == 5 || row->iSkill_Target == 6;
+  if (target && !saysWhomItWants && !skillRows().GetSkillTarget_New(target, *row, false))
+    return refuse("SYSTEM.ERROR.SKILL.NEED_TARGET");
   if (target && !NetworkProcess::CheckCanUseSkill(byHand, skill, byHand, row->iSkill_Level)) return false;
   if (!byHand && row->IsBuffTypeSkill()) target = FieldObjectManage::me();
   target = skillRows().GetSkillTarget_New(target, *row, byHand);
