@@ -39,6 +39,8 @@ class Legible : public Eye {
       const Rect shows = one.shows();
       const std::string text = withoutNumbers(one.text);
       if (shows.width < one.letters.width - 3 && !scrollsAside(one.cut)) now["is cut off: " + text] = shows;
+      const bool isFree = one.cut.height >= Screen::size().y;  // no list brings the rest
+      if (isFree && shows.height < one.letters.height - 3) now["lies beside the display: " + text] = shows;
       for (const Page::Line* other = &one + 1; other <= &page.lines.back(); ++other) {
         const Rect both = Page::shared(shows, other->shows());
         if (Page::isThere(both) && other->text != one.text && !page.covers(both, one.under, other->under))
