@@ -1,6 +1,7 @@
 #include "core/Friends.h"
 #include "core/HudHooks.h"
 #include "core/Party.h"
+#include "devtools/Finger.h"
 #include "engine/draw/Input.h"
 #include "features/chat/MiniChattingUIContainer.h"
 #include "features/chat/UICon_Chat.h"
@@ -113,6 +114,23 @@ TEST_F(Chat, ATapMeansWhoStoodThereWhenTheFingerCameDown) {
   Pointer::up(1, place);
   frames(4);
   EXPECT_EQ(text("Text_SeletedUser"), "임꺽정");
+}
+
+TEST_F(Chat, ASecondTapOnALineDoesNothingToItsSpeaker) {
+  say(C::Server, "누구 없소?", "임꺽정");
+  open<UICon_Chat>();
+  const Vec2 place = row(0).object->screenRect().center();
+  Finger finger([this] { frame(); }, 0.02);
+  advance(1);
+  finger.tapAt(place);
+  frames(4);
+  ASSERT_TRUE(control("ClickParty"));
+  const Vec2 invitation = control("ClickParty")->object().screenRect().center();  // the list is open where he tapped
+  finger.tapAt(invitation);
+  EXPECT_EQ(text("Text_SeletedUser"), "임꺽정");
+  advance(0.5);
+  finger.tapAt(invitation);
+  EXPECT_FALSE(control("Text_SeletedUser")) << "then he has seen it";
 }
 
 TEST_F(Chat, ALineGoesOutOnceAndOnlyByEnterOrTheButton) {

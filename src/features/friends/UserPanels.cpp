@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "engine/InputState.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Taps.h"
 #include "features/chat/UICon_Chat.h"
 #include "features/friends/InteractUser.h"
 #include "features/party/Party.h"
@@ -22,7 +23,9 @@ void UserPanel::open(const std::string& name, FieldId fieldUnique, bool atPointe
   _ui32FieldUnique = fieldUnique;
   show();
   SetText();
-  if (atPointer) SetPosition();
+  if (!atPointer) return;
+  SetPosition();
+  Taps::comesUp(object());  // under his finger: a second tap on the name would invite or block whoever bears it
 }
 void UserPanel::SetPosition() {
   const std::vector<Touch>& touches = InputState::touches();
