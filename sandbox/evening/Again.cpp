@@ -45,8 +45,9 @@ class Again : public Eye {
     // These follow what passes by itself, where he stands, chance, or what he has hidden until he signs out.
     using enum enum_UICon;
     static const std::set<enum_UICon> restless{UICon_Charinfo, UICon_Clone,    UICon_QuickClone, UICon_SoulFire,
-                                               UICon_Mail,     UICon_Event,    UICon_Ranking,    UICon_Munpa,
-                                               UICon_WorldMap, UICon_Awakening};
+                                               UICon_Mail,     UICon_Event,    UICon_Castle,     UICon_Ranking,
+                                               UICon_Munpa,    UICon_WorldMap, UICon_Awakening,  UICon_Quest,
+                                               UICon_Mission,  UICon_PVPBook,  UICon_ZodiacStone};
     for (const enum_UICon key : Evening::windows()) {
       if (restless.contains(key)) continue;
       if (!evening.atHome()) evening.goHome();
@@ -63,7 +64,8 @@ class Again : public Eye {
       const Texts second = texts();  // what changes by itself is another matter
       Texts now;
       std::ranges::set_intersection(first, second, std::inserter(now, now.end()));
-      if (UIManager::CheckUIActive(key)) {
+      const auto& open = UIManager::list_EscapeUICon;  // others ask him something meanwhile
+      if (!isHeldUp() && !open.empty() && open.back() && open.back()->_enum_UICon == key) {
         if (const auto known = seen_.find(key); known != seen_.end())
           compare(nameOf(key) + " shows something else " + when, known->second, now);
         seen_[key] = now;

@@ -1,5 +1,6 @@
 #include "sandbox/http/HttpServer.h"
 
+#include <SDL_thread.h>
 #include <arpa/inet.h>
 #include <netinet/in.h>
 #include <sys/socket.h>
@@ -193,6 +194,7 @@ void HttpServer::talk(int connection) {
     }
     sendReply(connection, answer(request));
   });
+  SDL_TLSCleanup();  // what the drawing library kept for this thread: answers may look at pictures
   std::lock_guard lock(mutex_);
   connections_.erase(connection);
   ::close(connection);
