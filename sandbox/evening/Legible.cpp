@@ -32,8 +32,8 @@ class Legible : public Eye {
  private:
   void look() {
     std::map<std::string, Rect> now;
-    Page page = Page::read();
-    constexpr size_t sign = 3;  // a count on a picture, a key's letter
+    Page page = Page::read(Page::Of::Windows);  // on the main screen much passes over other things
+    constexpr size_t sign = 3;                  // a count on a picture, a key's letter
     std::erase_if(page.lines, [](const Page::Line& one) { return one.text.size() <= sign; });
     for (const Page::Line& one : page.lines) {
       const Rect shows = one.shows();

@@ -10,8 +10,8 @@ constexpr double seesAfter = 0.23, carriedOutWithin = 0.15;  // seconds: the gam
 
 // It buys, sells, takes, throws away, learns, accepts or refuses.
 bool matters(const Asked& one) {
-  if (one.name == "SM_GM_MSG" || one.name == "SM_GYEONGMAEK")
-    return false;  // his orders; he may try five times at once
+  if (one.name == "SM_GM_MSG" || one.name == "SM_GYEONGMAEK" || one.name == "SM_ITEM_USE")
+    return false;  // his orders; he may try five times at once, and drink as often
   static constexpr std::string_view answers[] = {"SM_PARTY", "SM_MUNPA", "SM_FRIEND", "SM_QUEST_PROCESS",
                                                  "SM_RESURRECTION"};
   return one.changed || one.coins > 0 || one.diamonds > 0 || one.silver > 0 || std::ranges::count(answers, one.name);
@@ -68,7 +68,9 @@ class Seen : public Eye {
   void touches(Vec2 place) override {
     if (!(place == place_)) sees(place);
     const double stood = evening.time - since_;
-    isUnseen_ = stood < seesAfter && !awaitsWindow_;
+    const auto asks = [](const Thing& one) { return one.name.starts_with("RightBtn"); };
+    const bool isAsked = asks(its_) && !asks(before_);  // by what he has just tapped: he may answer at once
+    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked;
     told_ = fmt::format("{}, where {:.2f} s before {} lay", its_.name, stood, before_.name);
     lifted_ = -1, until_ = evening.time + 2;
   }

@@ -4,6 +4,7 @@
 #include "core/Texts.h"
 #include "core/Wallet.h"
 #include "devtools/Finger.h"
+#include "engine/ui/Taps.h"
 #include "engine/services/Payments.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "features/cashshop/UICon_CashShop.h"
@@ -75,6 +76,9 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   const auto touch = [this](const char* button) {
     Finger([this] { frame(); }, 0.02).tapAt(control(button)->object().screenRect().center());
   };
+  SceneObject& buy = control("Button_Buy")->object();
+  Taps::tapped(buy, buy.screenRect().center());  // there lay the product
+  receive(SP_Cash_Confirm{});
   touch("Button_Buy");
   EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0) << "he taps the product twice";
   for (int i = 0; i < 2; ++i) click("CountPlus", 1);

@@ -119,13 +119,12 @@ TEST_F(Chat, ATapMeansWhoStoodThereWhenTheFingerCameDown) {
 TEST_F(Chat, ASecondTapOnALineDoesNothingToItsSpeaker) {
   say(C::Server, "누구 없소?", "임꺽정");
   open<UICon_Chat>();
-  const Vec2 place = row(0).object->screenRect().center();
   Finger finger([this] { frame(); }, 0.02);
   advance(1);
-  finger.tapAt(place);
+  finger.tapAt(row(0).object->screenRect().center());
   frames(4);
-  ASSERT_TRUE(control("ClickParty"));
-  const Vec2 invitation = control("ClickParty")->object().screenRect().center();  // the list is open where he tapped
+  ASSERT_TRUE(control("Text_Party"));
+  const Vec2 invitation = control("Text_Party")->object().screenRect().center();  // the list is open where he tapped
   finger.tapAt(invitation);
   EXPECT_EQ(text("Text_SeletedUser"), "임꺽정");
   advance(0.5);

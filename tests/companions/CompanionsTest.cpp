@@ -2,6 +2,7 @@
 #include "core/Player.h"
 #include "core/Wallet.h"
 #include "data/companions/TextData_TransformInfo.h"
+#include "devtools/Finger.h"
 #include "features/companions/UICon_Companions.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
@@ -185,11 +186,16 @@ TEST_F(Companions, ABodyIsEngravedWithTheStoneThatWasChosen) {
   receive(SP_AVATAR_ENGRAVE{._i32AvatarIndex = 1, ._i32EngraveOption = 3});
   advance(1);
   EXPECT_EQ(text("_TextArr0"), "+20");
+  const Rect engraves = control("_Button_Engrave")->object().screenRect();
   panel.Close();
   EXPECT_NE(text("Text_Effect").find("각인"), std::string::npos);
   give(panel._Materials[0].item, 73, 1);
-  tap("Button_Engrave");
+  forgetSent();
+  Finger finger([this] { frame(); }, 0.02);
+  for (const float up : {-10, 10})
+    finger.tapAt({engraves.center().x, engraves.y + up});  // the first one opens the panel
   EXPECT_TRUE(control("_Button_Engrave")->touchable) << "the first stone is chosen already";
+  EXPECT_EQ(sentCount<CP_AVATAR_ENGRAVE>(), 0) << "he hasn't seen that yet";
 }
 
 TEST_F(Companions, GivenUpCopiesLeaveOneBehind) {

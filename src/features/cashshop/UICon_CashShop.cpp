@@ -193,8 +193,10 @@ void UICon_CashShop::bought(const Product& product) {
   enum { Tablets = 3, GrowthPackage = 5 };
   const int type = product.iCashShop_GoodsType, index = product.iCashShop_Index;
   if (!isDraw(product) || type == Tablets) toastGood(tr("UI.CASHSHOP.SUCCESS.MSG.1"));
-  Taps::becomesAnother(object());
-  if (product.bCashShop_StorageCheck) Control_Storage->Open();
+  if (product.bCashShop_StorageCheck) {
+    Control_Storage->Open();
+    Taps::comesUp(Control_Storage->object());
+  }
   if (EventData_1* event = type == GrowthPackage ? GameMain::dic_EventGrowPackage.find(uint32_t(index)) : nullptr) {
     event->dwProgressInfo = 1;
     ask(*this, tr("UI.CASHSHOP.SUCCESS.MSG.2"),

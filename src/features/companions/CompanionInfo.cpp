@@ -5,6 +5,7 @@
 #include "data/companions/TextData_TransformInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/ui/Taps.h"
 #include "features/companions/UICon_Companions.h"
 #include "features/draws/CardStats.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -216,5 +217,6 @@ void CompanionInfo::ClickSinsung() {
   if (chosen_ != 0 && chosen_ != ownBody) UIManager::ConfirmWin_Sinsung(kind().number, chosen_);
 }
 void CompanionInfo::OpenEngrave() {
+  Taps::becomesAnother(object());  // a second tap would engrave at once
   if (auto* screen = shown<UICon_Transform>()) screen->Engrave->Open_TransformIndex(chosen_);
 }
