@@ -4,6 +4,8 @@
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Wallet.h"
+#include "devtools/Finger.h"
+#include "engine/ui/Taps.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/inventory/UICon_Storage.h"
 #include "features/itemdetail/OtherRooms.h"
@@ -89,6 +91,25 @@ TEST_F(Detail, ThrowsAwayAsManyAsThePlayerSays) {
   click<UICon_Confirm_ItemQtx>("ClickConfirm");
   frames(5);
   EXPECT_FALSE(shown<UICon_Confirm_Win_Exchange>()) << "it is gone";
+}
+
+TEST_F(Detail, TwoQuickTapsThrowNothingAway) {
+  give(Potion, 1, 1);
+  look(1);
+  press(Kind::DetailButton_DeleteItem);
+  frames(5);
+  SceneObject& yes = control("_Text_RightBtn")->object();
+  const Vec2 place = yes.screenRect().center();
+  shown<UICon_Confirm_Win_Exchange>()->Close();
+  Taps::tapped(yes, place);  // the button that asks lay there
+  press(Kind::DetailButton_DeleteItem);
+  frames(5);
+  Finger finger([this] { frame(); }, 0.02);
+  finger.tapAt(place);
+  EXPECT_EQ(sentCount<CP_Item_Del>(), 0);
+  advance(0.5);
+  finger.tapAt(place);
+  EXPECT_EQ(sentCount<CP_Item_Del>(), 1);
 }
 
 TEST_F(Detail, SomeOfAStackGoToTheStorageAtOnce) {

@@ -33,13 +33,13 @@ void Taps::comesUp(SceneObject& window, double unseenFor) {
 void Taps::tapped(SceneObject& button, Vec2 place) {
   last = {button, place, button.screenRect().center(), Clock::realTime() + seesAfter};
 }
+void Taps::comesOver() {
+  last.button = {};
+  last.until = Clock::realTime() + seesAfter;
+}
 void Taps::becomesAnother(SceneObject& part) {
   for (SceneObject* one = last.button.get(); one; one = one->parent())
-    if (one == &part) {
-      last.button = {};
-      last.until = Clock::realTime() + seesAfter;
-      return;
-    }
+    if (one == &part) return comesOver();
 }
 void Taps::forgetLast() { last = {}; }
 bool Taps::isUnseen(Vec2 place) {
