@@ -266,6 +266,7 @@ TEST(GameServerDungeons, TimeStandsStillWhileHeIsAway) {
     me.follow();
     me.pass(60);
   }
+  while (server.with([](sandbox::World& world) { return !world.players.empty(); })) std::this_thread::yield();
   server.advance(3600);
   Hero back(server);
   back.ask(CP_Dungeon_Info{});
