@@ -1,5 +1,4 @@
 // What his buttons do.
-
 #include "engine/base/Clock.h"
 #include "engine/media/Sound.h"
 #include "engine/scene/Scenes.h"

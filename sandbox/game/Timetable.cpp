@@ -14,7 +14,7 @@ void sandbox::Timetable::advance(double seconds) {
 void sandbox::Timetable::beginInTheMorning(std::time_t day) {
   constexpr std::time_t length = 24 * 60 * 60, morning = length / 8;
   start_ = day - day % length + morning;
-  sleep(-now_);
+  sleep(-now_);  // what passed until now depends on the machine
 }
 void sandbox::Timetable::sleep(double seconds) {
   now_ += seconds;

@@ -1,7 +1,7 @@
 #include "sandbox/web/WebOperator.h"
 
-#include "engine/base/Clock.h"
 #include "engine/Precompiled.h"
+#include "engine/base/Clock.h"
 #include "engine/services/Cipher.h"
 #include "engine/services/Files.h"
 #include "sandbox/content/SampleContent.h"

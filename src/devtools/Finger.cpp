@@ -1,11 +1,11 @@
 #include "devtools/Finger.h"
 
 #include "engine/Engine.h"
-#include "engine/ui/Taps.h"
 #include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/Taps.h"
 #include "ui/Reach.h"
 
 namespace {

@@ -1,7 +1,7 @@
-#include "devtools/Finger.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
+#include "devtools/Finger.h"
 #include "features/party/PartyTabUIContainer.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "features/quests/QuestTapCon.h"

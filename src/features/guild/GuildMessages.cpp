@@ -451,7 +451,7 @@ void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List& reply) {
       guilds.set(one.uMUnique, dataOf(one));
   }
   auto* screen = shown<UICon_Munpa>();
-  screen&& type == MunpaListType::Search ? screen->panel<MunpaListCon>()->showFound() : redrawGuild();
+  screen && type == MunpaListType::Search ? screen->panel<MunpaListCon>()->showFound() : redrawGuild();
 }
 
 void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro& reply) {

@@ -1,8 +1,8 @@
 #include "features/party/UICon_ConfirmWin_Party.h"
 
 #include "core/PlayData.h"
-#include "engine/ui/Taps.h"
 #include "engine/base/Clock.h"
+#include "engine/ui/Taps.h"
 #include "world/objects/Clickable.h"
 #include "world/objects/FieldObjectManage.h"
 
