@@ -43,6 +43,4 @@ int heldCount();
 // What lay over this object, such as a cover while an answer is awaited, took the fingers that came down there. Those
 // that are still down go on here once it has gone.
 void takeOver(SceneObject& object);
-// Who taps twice by habit means the button that has just gone with its window, not what lay behind it.
-bool meansWhatWentAway(Vec2 position);
 }  // namespace Pointer
