@@ -53,11 +53,12 @@ std::vector<std::string> sounds() {
 // is worn or near, or its page opens outside the game.
 bool mayRest(std::string_view name) {
   static constexpr std::string_view words[] = {
-      ":",           "Tab",      "Preset",     "Btn_Scrap",  "Btn_Delete",  "WorldMap",  "MyPoint",   "Item",
-      "Slot",        "Plus",     "Min",        "Max",        "Add",         "Init",      "Reset",     "Count",
-      "Scale",       "Zoom",     "Target",     "Toggle_",    "Release",     "Dequip",    "Guide",     "Help",
-      "Agreement",   "RateInfo", "Url",        "NameChange", "SelectJob",   "_dropdown", "RegistHrf", "itemIcon",
-      "Button_Ride", "Engrave",  "ChangeGaho", "ClickDel ",  "ClickNotice", "BossIcon",  "ClickZero"};
+      ":",         "Tab",         "Preset",    "Btn_Scrap", "Btn_Delete",   "WorldMap",    "MyPoint",
+      "Item",      "Slot",        "Plus",      "Min",       "Max",          "Add",         "Init",
+      "Reset",     "Count",       "Scale",     "Zoom",      "Target",       "Toggle_",     "Release",
+      "Dequip",    "Guide",       "Help",      "Agreement", "RateInfo",     "Url",         "NameChange",
+      "SelectJob", "_dropdown",   "RegistHrf", "itemIcon",  "Button_Ride",  "Engrave",     "ChangeGaho",
+      "ClickDel ", "ClickNotice", "BossIcon",  "ClickZero", "OnClickBlack", "OnClickWhite"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // The same refusal isn't repeated at once.

@@ -99,6 +99,8 @@ std::string Evening::called(const Control& one) {
   return name;
 }
 void Evening::press(Vec2 place) {
+  for (SceneObject* one = Pointer::under(place).get(); one; one = one->parent())
+    if (one->control && leaves(*one->control)) return;
   for (const auto& eye : eyes_) eye->touches(place);
   touch(InputPhase::Began, place);
   const bool isSlow = happens(5);
@@ -115,7 +117,6 @@ void Evening::press(Control& one) {
   const Rect its = one.object().screenRect();
   const float right = between(-0.4f, 0.4f), up = between(-0.4f, 0.4f);
   const Vec2 place = its.center() + Vec2{its.width * right, its.height * up};
-  if (const Ref<SceneObject> there = Pointer::under(place); there && leaves(*there->control)) return;
   did("taps " + called(one));
   for (const auto& eye : eyes_) eye->sees(place);
   rest(between(0.1f, 0.4f));  // until his thumb is there

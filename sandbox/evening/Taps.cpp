@@ -70,7 +70,7 @@ class Seen : public Eye {
     const double stood = evening.time - since_;
     const auto asks = [](const Thing& one) { return one.name.starts_with("RightBtn"); };
     const bool isAsked = asks(its_) && !asks(before_);  // by what he has just tapped: he may answer at once
-    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked;
+    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked && its_.name != Thing().name;  // people walk there
     told_ = fmt::format("{}, where {:.2f} s before {} lay", its_.name, stood, before_.name);
     lifted_ = -1, until_ = evening.time + 2;
   }
