@@ -3,6 +3,7 @@
 #include "engine/media/Sound.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/DropDowns.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Taps.h"
 #include "sandbox/evening/Eyes.h"
@@ -37,8 +38,9 @@ std::vector<std::string> looks(SceneObject& part) {
       for (const Control* one : layer->allBelow<Control>(false)) all.push_back(one->object().name);
   for (const Control* one : part.allBelow<Control>(false)) {
     const Vec2 middle = one->object().screenRect().center();
-    all.push_back(fmt::format("{} {} {} {} {} {} {} {:.0f} {:.0f}", one->object().name, one->text, one->spriteName,
-                              one->look, one->value, one->interactable, one->dimmed, middle.x, middle.y));
+    all.push_back(fmt::format("{} {} {} {} {} {} {} {} {:.0f} {:.0f}", one->object().name, one->text, one->spriteName,
+                              one->look, one->value, one->interactable, one->dimmed, turnedArrow(*one), middle.x,
+                              middle.y));
   }
   return all;
 }

@@ -40,6 +40,8 @@ class Fronts : public Eye {
     if (const Ref<SceneObject>& leaves = UIManager::ExitMessage; leaves && leaves->activeInScene()) return leaves.get();
     const auto& windows = UIManager::list_EscapeUICon;
     if (!NetworkMain::canSend() || windows.empty() || !windows.back()) return nullptr;
+    if (windows.back()->_enum_UICon == enum_UICon::UICon_Death_PartyDungeon)
+      return nullptr;  // he rises in half a minute
     return windows.back()->activeInScene() ? &windows.back()->object() : nullptr;
   }
   int frames_ = 0;

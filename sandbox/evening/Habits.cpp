@@ -23,6 +23,11 @@ bool leaves(const Control& one) {
            click.operation == "OkButton";
   });
 }
+bool leaves(Vec2 place) {
+  for (SceneObject* one = Pointer::under(place).get(); one; one = one->parent())
+    if (one->control && leaves(*one->control)) return true;
+  return false;
+}
 std::vector<Control*> takeTaps() {
   std::vector<Control*> all;
   for (Control* one : Scenes::all<Control>(false))
@@ -45,6 +50,7 @@ void drag(Evening& his) {
   const Vec2 all = Screen::size();
   const float x = his.between(0, all.x), y = his.between(0, all.y);
   const float right = his.between(-300, 300), up = his.between(-400, 400);
+  if (leaves({x, y})) return;
   his.did("drags");
   his.finger.drag({x, y}, {x + right, y + up}, 0.2);
 }
@@ -99,8 +105,7 @@ std::string Evening::called(const Control& one) {
   return name;
 }
 void Evening::press(Vec2 place) {
-  for (SceneObject* one = Pointer::under(place).get(); one; one = one->parent())
-    if (one->control && leaves(*one->control)) return;
+  if (leaves(place)) return;
   for (const auto& eye : eyes_) eye->touches(place);
   touch(InputPhase::Began, place);
   const bool isSlow = happens(5);

@@ -107,11 +107,16 @@ class Once : public Eye {
   std::map<std::string, double> awaited_;  // and until when
 };
 
-// What he pays stood on the screen before his finger came down.
+// What he pays stood on the screen before his finger came down, or at his tap before that: a question may follow
+// another.
 class Prices : public Eye {
  public:
   using Eye::Eye;
-  void sees(Vec2) override { shown_.clear(), note(); }
+  void sees(Vec2) override {
+    read_.clear();
+    for (const auto& [since, figures] : shown_) read_.insert(figures.begin(), figures.end());
+    shown_.clear(), note();
+  }
   void touches(Vec2) override {
     while (shown_.size() > 1 && shown_[1].first + seesAfter <= evening.time) shown_.pop_front();
     note();
@@ -121,7 +126,7 @@ class Prices : public Eye {
   void asks(const Asked& one) override {
     if (shown_.empty() || evening.time > lifted_ + carriedOutWithin) return;
     for (const int64_t price : {one.coins, one.diamonds, one.silver})
-      if (price > 0 && !shown_.front().second.contains(price))
+      if (price > 0 && !shown_.front().second.contains(price) && !read_.contains(price))
         evening.fault(fmt::format("he pays what he hasn't read, for {}: {}", one.name, price));
   }
 
@@ -142,6 +147,7 @@ class Prices : public Eye {
     }
   }
   std::deque<std::pair<double, std::set<int64_t>>> shown_;  // figures, and since when
+  std::set<int64_t> read_;                                  // at his last tap
   double lifted_ = 0;
 };
 }  // namespace
