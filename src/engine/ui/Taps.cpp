@@ -10,12 +10,17 @@ struct Tapped {
   Vec2 place, middle;  // of the finger, of the button
   double until = 0;
 } last;
-struct NewWindow {
-  Ref<SceneObject> window;
+struct New {
+  Ref<SceneObject> part;
   double until = 0;
+  std::optional<Vec2> onlyAt;  // all of it if not
 };
-std::vector<NewWindow> newWindows;
+std::vector<New> unseen;
 
+void add(New one) {
+  std::erase_if(unseen, [](const New& old) { return Clock::realTime() >= old.until; });
+  unseen.push_back(std::move(one));
+}
 bool meansWhatWentAway(Vec2 place) {
   if (Clock::realTime() >= last.until || !Taps::within(Taps::sameSpot, place, last.place)) return false;
   return !last.button || !last.button->activeInScene() ||
@@ -26,27 +31,19 @@ bool meansWhatWentAway(Vec2 place) {
 bool Taps::within(float pixels, Vec2 one, Vec2 other) {
   return (one - other).length() < pixels * Screen::size().x / 1920;
 }
-void Taps::comesUp(SceneObject& window, double unseenFor) {
-  std::erase_if(newWindows, [](const NewWindow& one) { return Clock::realTime() >= one.until; });
-  newWindows.push_back({window, Clock::realTime() + unseenFor});
+void Taps::comesUp(SceneObject& window, double unseenFor) { add({window, Clock::realTime() + unseenFor, {}}); }
+void Taps::changes(SceneObject& part) {
+  if (last.until > 0) add({part, Clock::realTime() + seesAfter, last.place});
 }
 void Taps::tapped(SceneObject& button, Vec2 place) {
   last = {button, place, button.screenRect().center(), Clock::realTime() + seesAfter};
 }
-void Taps::comesOver() {
-  last.button = {};
-  last.until = Clock::realTime() + seesAfter;
-}
-void Taps::becomesAnother(SceneObject& part) {
-  for (SceneObject* one = last.button.get(); one; one = one->parent())
-    if (one == &part) return comesOver();
-}
 void Taps::forgetLast() { last = {}; }
 bool Taps::isUnseen(Vec2 place) {
   if (meansWhatWentAway(place)) return true;
-  for (const NewWindow& one : newWindows)
-    if (one.window && Clock::realTime() < one.until)
+  for (const New& one : unseen)
+    if (one.part && Clock::realTime() < one.until && (!one.onlyAt || within(sameSpot, place, *one.onlyAt)))
       for (SceneObject* hit = Pointer::under(place).get(); hit; hit = hit->parent())
-        if (one.window == hit) return true;
+        if (one.part == hit) return true;
   return false;
 }

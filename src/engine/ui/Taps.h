@@ -4,8 +4,7 @@
 // A tap means what the player saw when his finger came down, not what has come, gone or moved since:
 //  - A thumb rolls while it taps: what lay under it as it came down is tapped (Pointer::up).
 //  - Who taps twice by habit means the same button twice. Where it has gone or moved aside since his first tap, or
-//    stands for something else (`becomesAnother`), or where a question lies over it now (`comesOver`), his second
-//    reaches nothing.
+//    something else is under his finger now (`changes`), his second reaches nothing.
 //  - A window that comes up by itself takes no taps until he can have seen it. Whoever opens it says `comesUp`.
 //  - One that needs some frames to open covers all taps until then (`_UIOpen_Lock`, the registry of screens' cover).
 namespace Taps {
@@ -14,8 +13,7 @@ constexpr float rolls = 20, sameSpot = 60;  // pixels on the reference screen
 bool within(float pixels, Vec2 one, Vec2 other);
 
 void comesUp(SceneObject& window, double unseenFor = seesAfter);
-void comesOver();                              // a question does, over the button that he has just tapped
-void becomesAnother(SceneObject& part);        // a list's row shows the next entry, a window asks its next question
+void changes(SceneObject& part);  // a list's row shows the next entry, a question comes up, a button does another thing
 void tapped(SceneObject& button, Vec2 place);  // the pointer tells of each tap
 void forgetLast();
 bool isUnseen(Vec2 place);  // what lies there: a finger that comes down now reaches nothing

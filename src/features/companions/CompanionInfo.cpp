@@ -217,6 +217,8 @@ void CompanionInfo::ClickSinsung() {
   if (chosen_ != 0 && chosen_ != ownBody) UIManager::ConfirmWin_Sinsung(kind().number, chosen_);
 }
 void CompanionInfo::OpenEngrave() {
-  Taps::becomesAnother(object());  // a second tap would engrave at once
-  if (auto* screen = shown<UICon_Transform>()) screen->Engrave->Open_TransformIndex(chosen_);
+  auto* const screen = shown<UICon_Transform>();
+  if (!screen) return;
+  screen->Engrave->Open_TransformIndex(chosen_);
+  Taps::changes(screen->Engrave->object());  // a second tap would engrave at once
 }

@@ -23,9 +23,8 @@ void UserPanel::open(const std::string& name, FieldId fieldUnique, bool atPointe
   _ui32FieldUnique = fieldUnique;
   show();
   SetText();
-  if (!atPointer) return;
-  SetPosition();
-  Taps::comesUp(object());  // under his finger: a second tap on the name would invite or block whoever bears it
+  if (atPointer) SetPosition();
+  Taps::changes(object());  // a second tap on the name would invite or block whoever bears it
 }
 void UserPanel::SetPosition() {
   const std::vector<Touch>& touches = InputState::touches();

@@ -65,7 +65,7 @@ void ListItem_PartyList::Click() {
   if (!party::leads() && !isMine()) return;
   BtnContainer.shown(!BtnContainer.shown());
   BuffContainer.shown(!BtnContainer.shown());
-  Taps::becomesAnother(object());  // a second tap on the member would send him away
+  Taps::changes(BtnContainer.object());  // a second tap on the member would send him away
 }
 void ListItem_PartyList::ClickLeave() {
   if (isMine() || party::leads()) NetworkMain::Party(uUnique, isMine() ? Ask::Leave : Ask::Kick, 0, 0, "");

@@ -9,7 +9,7 @@
 void OlderDialog::ClickBG() { declinable() ? ClickCancel() : ClickConfirm(); }
 void OlderDialog::newQuestion() {
   ++question_;
-  Taps::becomesAnother(object());
+  Taps::changes(object());
 }
 
 OlderDialog* frontDialog() {

@@ -1,10 +1,7 @@
 #include "ui/dialogs/QuestionWindow.h"
 
-#include "engine/ui/Taps.h"
-
 void QuestionWindow::Open() {
   stands_ = {};
-  Taps::becomesAnother(object());
   UICon::Open();
 }
 void QuestionWindow::onFrame() {

@@ -5,6 +5,7 @@
 #include "engine/base/Lists.h"
 #include "engine/ui/Authored.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Taps.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "world/sound/SoundService.h"
@@ -79,6 +80,7 @@ void UICon::Open() {
   if (WinType != Window::InnerCon) object().setLastSibling();
   show();
   OpenSound();
+  if (WinType == Window::Small) Taps::changes(object());  // or two taps on a button answer what it asks
   if (WinType == Window::Full) {
     UIManager::prevAllPower = PlayData::power();
     if (_enum_UICon != enum_UICon::UICon_Setting) GameMain::UIOpenSoundControl(true);

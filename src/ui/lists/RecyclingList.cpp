@@ -150,7 +150,7 @@ void RecyclingList::fillRow(size_t row, int entry, bool fresh) {
   });
   item.mark(chosen_ == item.key());
   const bool scrolls = was != entry && was >= 0;  // by his own finger
-  if (item.key() != before && !scrolls) Taps::becomesAnother(item.object());
+  if (item.key() != before && !scrolls) Taps::changes(item.object());
 }
 
 void RecyclingList::choose(std::optional<int64_t> key) {
