@@ -1,4 +1,5 @@
 #include "core/Settings.h"
+#include "devtools/Finger.h"
 #include "engine/services/Device.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/DropDowns.h"
@@ -121,6 +122,23 @@ TEST_F(WidgetParts, ARangeCanStandUpright) {
   Pointer::up(0, above);
   EXPECT_NEAR(range.CurMaxValue(), 0.9f, 0.01f);
   EXPECT_FLOAT_EQ(range.CurMinValue(), 0.2f);
+}
+
+TEST_F(WidgetParts, ASecondTapOnADropDownChoosesNothingThatHasJustComeUnderTheFinger) {
+  SceneObject& object = node({300, 80}, {0, -480});  // no room for the list below it
+  object.control->kind = Control::Kind::DropDown;
+  object.control->touchable = true;
+  Widget(*object.control).options({"청룡촌", "백호촌", "주작촌", "현무촌"});
+  advance(0.5);
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 place = object.screenRect().center();
+  finger.tapAt(place);
+  finger.tapAt(place);
+  EXPECT_TRUE(shows("Item 1"));
+  advance(0.5);
+  finger.tapAt(place);
+  EXPECT_FALSE(shows("Item 1"));
+  EXPECT_EQ(object.control->value, 3);
 }
 
 TEST_F(WidgetParts, ADropDownTellsWhenItsListOpensAndCloses) {

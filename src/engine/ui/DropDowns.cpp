@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Taps.h"
 
 namespace {
 // The list that was opened or closed last: there is never more than one.
@@ -65,6 +66,7 @@ void Control::openOptions() {
   }
   scroll.setContentSize({0, line * float(options.size())});
   scroll.setOffset({0, line * (value - 3)});  // the chosen line is among those that show
+  Taps::changes(list);                        // near the lower edge it lies over the button
   if (listOpened) guarded("an opened list", [&] { listOpened(list); });
 }
 
