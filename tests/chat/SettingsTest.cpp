@@ -1,5 +1,6 @@
 #include "core/Friends.h"
 #include "core/Party.h"
+#include "devtools/Finger.h"
 #include "engine/services/Preferences.h"
 #include "features/chat/UICon_Chat.h"
 #include "net/packets/Social.h"
@@ -74,6 +75,34 @@ TEST_F(ChatSettings, HeSeesWhomHeDoesNotHear) {
   EXPECT_EQ(sent<CP_UserBlock>().m_iType, 2);
   receive(SP_UserBlock{.m_iType = 2, .m_UserBlock = {.m_wszName = "돌쇠"}});
   EXPECT_EQ(text("Text_BlockCnt"), "차단 ( 1 / 20 )");
+}
+
+// The next one comes under the finger.
+TEST_F(ChatSettings, TwoQuickTapsTakeOneAway) {
+  for (uint32_t one = 1; one <= 3; ++one)
+    GameMain::dic_BlockUser_New["장사꾼" + std::to_string(one)] = {.uCUnique = CharId(one)};
+  click("ClickMainTap", 1, in<ChatCon_SettingCon>());
+  advance(0.5);
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 release = finger.find("ClickBlockRelease")->screenRect().center();
+  finger.tapAt(release);
+  receive(SP_UserBlock{.m_iType = 2, .m_UserBlock = {.m_wszName = sent<CP_UserBlock>().m_wszName}});
+  finger.tapAt(release);
+  EXPECT_EQ(sentCount<CP_UserBlock>(), 1);
+  advance(0.5);
+  finger.tapAt(release);
+  EXPECT_EQ(sentCount<CP_UserBlock>(), 2);
+  receive(SP_UserBlock{.m_iType = 2, .m_UserBlock = {.m_wszName = sent<CP_UserBlock>().m_wszName}});
+
+  click("ClickMainTap", 0, in<ChatCon_SettingCon>());
+  for (const int tab : {0, 1}) click("ClickMainTap", tab, tabs()), name(tab ? "장터" : "사냥");
+  click("ClickMainTap", 0, tabs());
+  advance(0.5);
+  const Vec2 remove = finger.find("ClickDelete")->screenRect().center();
+  finger.tapAt(remove);
+  finger.tapAt(remove);
+  EXPECT_TRUE(own(0)._bIsOn);
+  EXPECT_FALSE(own(1)._bIsOn);
 }
 
 TEST_F(ChatSettings, LookWell) {

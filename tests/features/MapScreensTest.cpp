@@ -4,6 +4,7 @@
 #include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/scene/Scenes.h"
+#include "devtools/Finger.h"
 #include "engine/ui/Canvas.h"
 #include "features/minimap/UICon_Minimap.h"
 #include "features/warps/SavedPositions.h"
@@ -184,5 +185,14 @@ TEST_F(MapScreens, StoredPlacesKeepTheirSlots) {
   EXPECT_EQ(GameMain::List_PersonalWarpInfo[1].m_wszName.str(), "폭포");
   click<UICon_MapSave>("Click_SaveCurruntPos");
   EXPECT_EQ(sent<CP_CASH_ITEM_WARP>()._i32Index, 3);
+  receive(SP_CASH_ITEM_WARP{._i32Type = CP_CASH_ITEM_WARP::Regist_CurPos});
+
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 remove = finger.find("Click_Delete")->screenRect().center();
+  forgetSent();
+  finger.tapAt(remove);
+  receive(SP_CASH_ITEM_WARP{._i32Type = CP_CASH_ITEM_WARP::Delete});
+  finger.tapAt(remove);
+  EXPECT_EQ(sentCount<CP_CASH_ITEM_WARP>(), 1) << "a second tap meant the same place, not the next";
 }
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "core/Friends.h"
 #include "core/TextChecks.h"
+#include "engine/ui/Taps.h"
 #include "features/chat/UICon_Chat.h"
 #include "features/friends/Relations.h"
 #include "net/Handler.h"
@@ -100,6 +101,7 @@ void ChatCon_Setting_Add_ChatType::ClickDelete() {
   for (; last + 1 < int(tabs) && own(last + 1)._bIsOn; ++last) own(last).CopySetting(&own(last + 1));  // they close up
   own(last).Clear();
   select(std::max(0, std::min(CurSeleted_SettingNum, used() - 1)));
+  Taps::changes(object());  // a second tap would delete the next one
   tellWindow();
   chat::saveCustomTabs();
 }
@@ -112,7 +114,9 @@ void ListItem_ChatCon_Setting_BlackList::ClickBlockRelease() {
 
 void ChatCon_Setting_BlackListCon::onBuilt() {
   _infinitScroll.fill([](ListItem_ChatCon_Setting_BlackList& row, int i) {
-    row.Text_Name = GameMain::dic_BlockUser_New.keys().at(size_t(i));
+    const std::string name = GameMain::dic_BlockUser_New.keys().at(size_t(i));
+    row.DataKey = GameMain::dic_BlockUser_New.at(name).uCUnique.value;
+    row.Text_Name = name;
   });
 }
 void ChatCon_Setting_BlackListCon::fill() {

@@ -2,6 +2,7 @@
 
 #include "core/PlayerState.h"
 #include "data/interface/TextData_ErrorMsg.h"
+#include "engine/ui/Taps.h"
 #include "features/warps/UICon_MapSave.h"
 #include "features/warps/Warps.h"
 #include "net/DetailWords.h"
@@ -26,7 +27,10 @@ std::string nameOfThisPlace() {
 }
 
 void refresh(bool choosesFirst = false) {
-  if (auto* screen = shown<UICon_MapSave>()) screen->UpdateUI(choosesFirst);
+  auto* const screen = shown<UICon_MapSave>();
+  if (!screen) return;
+  screen->UpdateUI(choosesFirst);
+  if (choosesFirst) Taps::changes(screen->object());  // a second tap on "delete" would take the first one, too
 }
 bool isTaken(const struct_PersonalWarpInfo& place) { return place._i32MapIndex > 0; }
 
