@@ -2,6 +2,7 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
+#include "devtools/Finger.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
 #include "items/Bag.h"
@@ -89,6 +90,19 @@ TEST_F(Batch, StopsBetweenTwoPasses) {
   EXPECT_FALSE(tab().working());
   EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
   EXPECT_TRUE(tab().chosen(1)) << "it can go on from here";
+}
+
+TEST_F(Batch, ASecondTapDoesntStopWhatTheFirstBegan) {
+  choose({1, 2});
+  advance(0.5);
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 place = control("_Image_UpgradeBtn")->object().screenRect().center();
+  finger.tapAt(place);
+  answer({{1, 107, 0}, {2, 107, 0}});
+  finger.tapAt(place);
+  forgetSent();
+  advance(4);
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 1);
 }
 
 TEST_F(Batch, ItemsLeaveWhenTheyAreDestroyedOrNoLongerWanted) {

@@ -4,6 +4,7 @@
 #include "core/ServerTime.h"
 #include "core/Settings.h"
 #include "core/TimeTexts.h"
+#include "devtools/Finger.h"
 #include "features/chat/UICon_Chat.h"
 #include "features/friends/UICon_Friend.h"
 #include "net/packets/Player.h"
@@ -226,6 +227,22 @@ TEST_F(Friends, ARowOpensWhatCanBeDoneWithHim) {
   EXPECT_FALSE(shows("Text_SeletedUser"));
 }
 
+TEST_F(Friends, ASecondTapOnARowDoesNothingToHim) {
+  GameMain::dic_Friend_New = people(6);
+  open<UICon_Friend>();
+  row(0).object->control->click();
+  const Vec2 invitation = control("Text_Party")->object().screenRect().center();  // a row lies under it, too
+  click("Close", in<UICon_UserCommunication>());
+  Finger finger([this] { frame(); }, 0.02);
+  finger.tapAt(invitation);
+  ASSERT_TRUE(shows("Text_SeletedUser"));
+  finger.tapAt(invitation);
+  EXPECT_TRUE(shows("Text_SeletedUser"));
+  advance(0.5);
+  finger.tapAt(invitation);
+  EXPECT_FALSE(shows("Text_SeletedUser")) << "then he has seen it";
+}
+
 TEST_F(Friends, ALineOfTheChatOpensWhatCanBeDoneWithItsSpeaker) {
   open<UICon_Chat>();
   receive(SP_Chat{.uDetail = 1, .uFieldUnique = mine, .Name = "홍길동", .Msg = "나요"});
@@ -242,6 +259,31 @@ TEST_F(Friends, ALineOfTheChatOpensWhatCanBeDoneWithItsSpeaker) {
   click("ClickWhisper");
   EXPECT_EQ(sent<CP_Chat_Whisper>().name, "임꺽정");
   EXPECT_FALSE(shows("Text_SeletedUser"));
+}
+
+TEST_F(Friends, OfTwoQuickTapsTheSecondDoesntUndoTheFirst) {
+  player(60, "갑순이", {12, 10});
+  FieldObjectManage::find(60)->ShowOutLine();
+  frames(4);
+  Finger finger([this] { frame(); }, 0.02);
+  const std::tuple<const char*, Ask, Ask> buttons[] = {
+      {"ButtonSet_Watch", Ask::AddAlert, Ask::RemoveAlert},
+      {"ButtonSet_Friend", Ask::RequestFriend, Ask::Revelse_RequestFirend}};
+  for (const auto& [button, first, other] : buttons) {
+    const Vec2 place = control(button)->object().screenRect().center();
+    forgetSent();
+    finger.tapAt(place);
+    finger.tapAt(place);  // he waits for the answer
+    news(int(first), 4711, "갑순이");
+    finger.tapAt(place);
+    EXPECT_EQ(sentCount<CP_Friend>(), 1) << button;
+    EXPECT_EQ(sent<CP_Friend>().m_iType, int(first));
+    advance(0.5);
+    finger.tapAt(place);
+    EXPECT_EQ(sent<CP_Friend>().m_iType, int(other)) << "he has read what it does now";
+    news(int(other), 4711, "갑순이");
+    advance(0.5);
+  }
 }
 
 TEST_F(Friends, WhoIsPickedOnTheFieldShowsHisGuildAndWhatHeIsToThePlayer) {

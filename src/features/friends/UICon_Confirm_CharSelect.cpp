@@ -2,6 +2,7 @@
 
 #include "core/Jobs.h"
 #include "core/Texts.h"
+#include "engine/ui/Taps.h"
 #include "features/chat/Lines.h"
 #include "features/friends/InteractUser.h"
 #include "features/party/Party.h"
@@ -47,10 +48,14 @@ void UICon_Confirm_CharSelect::SetButtonText() {
   if (const auto* who = FieldObjectManage::as<Persona>(_ui32_Unique)) _Name = who->userName;  // a new one, perhaps
   Text_CharName = _Name;
   const bool watched = friends::uniqueOf(GameMain::dic_Alert_New, _Name) != 0;  // the list has other ids than the map
-  Text_Invite = party::textOf(party::offerTo(_Name), member);
-  Text_Watch = tr(watched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5" : "SYSTEM.BASIC.COMMUNICATION.TYPE.6");
-  Text_Friend = StrageClass_InteractUser_Friend(_Name).GetButtonText();
-  Text_Block = StrageClass_InteractUser_Block(_Name).GetButtonText();
+  const auto say = [](Widget& words, const std::string& text) {
+    if (words.text() != text) Taps::changes(*words.object().parent());  // a second tap would undo what the first did
+    words = text;
+  };
+  say(Text_Invite, party::textOf(party::offerTo(_Name), member));
+  say(Text_Watch, tr(watched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5" : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
+  say(Text_Friend, StrageClass_InteractUser_Friend(_Name).GetButtonText());
+  say(Text_Block, StrageClass_InteractUser_Block(_Name).GetButtonText());
 }
 
 void UICon_Confirm_CharSelect::ClickWisper() { NetworkProcess::SendGetWhisperUnique(_Name); }

@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Preferences.h"
+#include "engine/ui/Taps.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -180,6 +181,8 @@ void UICon_Upgrade::drawFace() {
   }
   setOrHide(_Text_InventoryButton, face.beside);
   setOrHide(_Text_Explain, replaced(replaced(face.explain, "|", " "), "\n", " "));
+  if (_Text_FuntionButton.text() != face.action)
+    Taps::changes(_Image_UpgradeBtn.object());  // it may stop what he began
   _Text_FuntionButton = face.action;
   showPrice(Text_Coin_Need, face.price, GameMain::money);
   _Image_UpgradeBtn.dimmed(face.button != UpgradeFace::Ready);

@@ -1,5 +1,6 @@
 #include "features/zodiac/ZodiacSettingCon.h"
 
+#include "engine/ui/Taps.h"
 #include "features/draws/CardStats.h"
 #include "features/zodiac/ZodiacStones.h"
 #include "ui/Helpers.h"
@@ -27,7 +28,9 @@ void ZodiacSettingCon::SetStat(int stone) {
     Text_ChangeStoneName = colored(*card(stone));
     Text_ChangeStoneStat = comparedStats(&stats, statsOf(card(stone)));
   }
-  Text_BtnText = set == stone ? "장착 해제" : "장착";
+  const std::string does = set == stone ? "장착 해제" : "장착";
+  if (Text_BtnText.text() != does) Taps::changes(Img_Button.object());
+  Text_BtnText = does;
   usable(Img_Button, zodiac::held(stone) > 0 || set == stone);
   show();
 }
