@@ -54,7 +54,8 @@ class Again : public Eye {
       UIManager::UIOpen(key);
       evening.rest(1);
       const auto isHeldUp = [] {
-        return hud::elsewhere() & hud::Waits || UIManager::CheckUIActive(enum_UICon::UICon_Confirm_BossAppearMsg);
+        return hud::elsewhere() & hud::Waits || UIManager::CheckUIActive(UICon_Confirm_BossAppearMsg) ||
+               UIManager::CheckUIActive(UICon_Confirm_CastleMsg);
       };
       for (int tries = 0; tries < 10 && isHeldUp(); ++tries) evening.rest(1);
       for (ScrollView* list : Scenes::all<ScrollView>(false)) list->setOffset({});  // they stay where he left them

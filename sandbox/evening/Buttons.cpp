@@ -5,6 +5,7 @@
 #include "engine/ui/Control.h"
 #include "engine/ui/DropDowns.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Taps.h"
 #include "sandbox/evening/Eyes.h"
 #include "ui/framework/UIManager.h"
@@ -14,8 +15,10 @@
 namespace {
 // What a thumb there would press; none: null.
 Control* buttonAt(Vec2 place) {
-  if (Taps::isUnseen(place)) return nullptr;
-  for (SceneObject* one = Pointer::under(place).get(); one; one = one->parent())
+  const Ref<SceneObject> there = Pointer::under(place);
+  const Ref<ScrollView> list = there ? there->getAbove<ScrollView>() : nullptr;
+  if (Taps::isUnseen(place) || (list && list->moving())) return nullptr;  // he stops it
+  for (SceneObject* one = there.get(); one; one = one->parent())
     if (one->control && (one->control->kind == Control::Kind::Button || !one->control->clicks.empty()))
       return one->control;
   return nullptr;
@@ -55,12 +58,13 @@ std::vector<std::string> sounds() {
 // is worn or near, or its page opens outside the game.
 bool mayRest(std::string_view name) {
   static constexpr std::string_view words[] = {
-      ":",         "Tab",         "Preset",    "Btn_Scrap", "Btn_Delete",   "WorldMap",    "MyPoint",
-      "Item",      "Slot",        "Plus",      "Min",       "Max",          "Add",         "Init",
-      "Reset",     "Count",       "Scale",     "Zoom",      "Target",       "Toggle_",     "Release",
-      "Dequip",    "Guide",       "Help",      "Agreement", "RateInfo",     "Url",         "NameChange",
-      "SelectJob", "_dropdown",   "RegistHrf", "itemIcon",  "Button_Ride",  "Engrave",     "ChangeGaho",
-      "ClickDel ", "ClickNotice", "BossIcon",  "ClickZero", "OnClickBlack", "OnClickWhite"};
+      ":",         "Tab",         "Preset",    "Btn_Scrap", "Btn_Delete",   "WorldMap",     "MyPoint",
+      "Item",      "Slot",        "Plus",      "Min",       "Max",          "Add",          "Init",
+      "Reset",     "Count",       "Scale",     "Zoom",      "Target",       "Toggle_",      "Release",
+      "Dequip",    "Guide",       "Help",      "Agreement", "RateInfo",     "Url",          "NameChange",
+      "SelectJob", "_dropdown",   "RegistHrf", "itemIcon",  "Button_Ride",  "Engrave",      "ChangeGaho",
+      "ClickDel ", "ClickNotice", "BossIcon",  "ClickZero", "OnClickBlack", "OnClickWhite", "Search",
+      "SkillIcon"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // The same refusal isn't repeated at once.

@@ -17,7 +17,7 @@ bool matters(const Asked& one) {
   return one.changed || one.coins > 0 || one.diamonds > 0 || one.silver > 0 || std::ranges::count(answers, one.name);
 }
 
-// What he would press there: its words and pictures, with those of its row.
+// What he would press there: its words, in a list with those and the pictures of its row.
 struct Thing {
   std::string name = "the field";
   std::vector<std::string> looks;
@@ -38,7 +38,8 @@ Thing thingAt(Vec2 place) {
     std::string words = one->text;
     std::erase_if(words, [](char c) { return c >= '0' && c <= '9'; });  // time passes
     if (std::ranges::count(marks, words)) words.clear();
-    if (!words.empty() || !one->spriteName.empty()) its.looks.push_back(words + one->spriteName);
+    if (row) words += one->spriteName;
+    if (!words.empty()) its.looks.push_back(words);
   }
   return its;
 }
