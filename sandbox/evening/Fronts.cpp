@@ -29,6 +29,7 @@ class Fronts : public Eye {
     const Ref<SceneObject> over = Pointer::under(window->screenRect().center());
     const Ref<UICon> its = over ? over->getAbove<UICon>() : nullptr;
     if (its && takesTaps(its->object())) return;  // what an item is, over the question about it
+    if (over && over->name == "Blocker") return;  // a list of choices is open
     evening.fault(fmt::format("{} can't be answered: over it lies {}", window->name, over ? over->name : "nothing"));
     since_ = evening.time;
   }

@@ -54,7 +54,7 @@ class Seen : public Eye {
  public:
   using Eye::Eye;
   void sees(Vec2 place) override {
-    place_ = place, its_ = thingAt(place), before_ = {}, since_ = -seesAfter;
+    place_ = place, meant_ = its_ = thingAt(place), before_ = {}, since_ = -seesAfter;
     until_ = evening.time + 1;
     awaitsWindow_ = evening.time < opened_ + 2;
   }
@@ -71,7 +71,8 @@ class Seen : public Eye {
     const double stood = evening.time - since_;
     const auto asks = [](const Thing& one) { return one.name.starts_with("RightBtn"); };
     const bool isAsked = asks(its_) && !asks(before_);  // by what he has just tapped: he may answer at once
-    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked && its_.name != Thing().name;  // people walk there
+    const bool isOnField = its_.name == Thing().name;  // where people walk
+    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked && !isOnField && !isStill(its_, meant_);
     told_ = fmt::format("{}, where {:.2f} s before {} lay", its_.name, stood, before_.name);
     lifted_ = -1, until_ = evening.time + 2;
   }
@@ -84,7 +85,7 @@ class Seen : public Eye {
 
  private:
   Vec2 place_;
-  Thing its_, before_;
+  Thing meant_, its_, before_;
   std::string told_;
   double since_ = 0, lifted_ = 0, until_ = 0;
   double opened_ = -2;  // a window that he has asked for takes his next tap at once, unless that meant its button
