@@ -305,6 +305,17 @@ TEST_F(Control, AHuntLeavesWhomHeLastSpokeTo) {
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(51));
 }
 
+TEST_F(Control, AHuntGoesOnAfterHeHasChosenAPartner) {
+  AutoPlay::StartAutoPlay();
+  const PC& partner = player(60, "갑순이", {12, 10});
+  tapOn(partner);
+  follow(1);
+  EXPECT_TRUE(PlayerControl::targetclickable == &partner) << "he can still heal him";
+  monster(50, 1001, {15, 10});
+  for (int i = 0; i < 300 && sentCount<CP_Attack>() == 0; ++i) follow(0.02);
+  EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
+}
+
 TEST_F(Control, AHuntWaitsQuietlyWhileTheLineIsClosed) {
   monster(50, 1001, {15, 10});
   AutoPlay::StartAutoPlay();

@@ -74,10 +74,23 @@ Routine WaitforNextAct() {
   }
 }
 
+// A partner whom he chooses while he hunts isn't prey. He has a moment to heal him, then the hunt goes on.
+Routine spare(const Clickable* chosen) {
+  const double patience = Clock::gameTime() + 3;
+  const auto stillHis = [chosen] { return PlayerControl::targetclickable.get() == chosen; };
+  const auto isOver = [=] { return Clock::gameTime() > patience || !stillHis(); };
+  co_await until(isOver);
+  if (stillHis()) PlayerControl::ClearAllAction();
+}
+
 Routine AutoPlayLoop_New() {
   while (AutoPlay::autoPlaytoggle && player::isHere()) {
     PlayerControl::byTap = false;
     const Clickable* const target = PlayerControl::targetclickable.get();  // whoever he last spoke to isn't hunted
+    if (target && target->Equipable() && combat::whyNotFight(*target, true)) {
+      co_await spare(target);
+      continue;
+    }
     const Order chosen = target && PlayerControl::isPeaceful(*target) ? Order::None : PlayerControl::GetTargetType();
     if (chosen == Order::Attack || chosen == Order::PickUp || AutoPlay::FindTarget_New(true)) {
       act();
