@@ -129,6 +129,7 @@ TEST_F(Shops, ASecondTapListsWhatTheFirstHasShown) {
     click("DealContainerInit");
   };
   tapTwice("_infinitScroll_Shop");
+  EXPECT_FALSE(shown<UICon_Store>()->_infinitScroll_Shop.chosen()) << "he may buy another one by its own button";
   tapTwice("_InvenScroll");
 }
 

@@ -1,5 +1,6 @@
 #include "talks/Talks.h"
 
+#include "devtools/Finger.h"
 #include "engine/world/Camera.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/talk/UICon_Confirm_MiniChat.h"
@@ -41,6 +42,20 @@ TEST_F(TalksTest, SomebodyTellsWhatHeHasToSay) {
   readToTheEnd();
   EXPECT_FALSE(shown<NpcTalkUIContainer>());
   EXPECT_TRUE(mainScreenShows());
+}
+
+TEST_F(TalksTest, ASecondTapOnSomebodyDoesNotEndTheTalk) {
+  const auto& host = dynamic_cast<const NPC&>(person(innkeeper));
+  const Vec3 at = Camera::main()->toScreen(host.centerPos->position());
+  Finger finger([this] { frame(); }, 0.02);
+  finger.tapAt({at.x, at.y});
+  frames(5);
+  finger.tapAt({at.x, at.y});
+  frames(40);
+  EXPECT_TRUE(shown<NpcTalkUIContainer>());
+  finger.tapAt({at.x, at.y});
+  frames(40);
+  EXPECT_FALSE(shown<NpcTalkUIContainer>());
 }
 
 TEST_F(TalksTest, WhoeverStartedATalkHearsOnceThatItIsOver) {

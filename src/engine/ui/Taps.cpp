@@ -38,6 +38,7 @@ void Taps::changes(SceneObject& part) {
 void Taps::tapped(SceneObject& button, Vec2 place) {
   last = {button, place, button.screenRect().center(), Clock::realTime() + seesAfter};
 }
+void Taps::touchedSomebody(Vec2 place) { last = {{}, place, {}, Clock::realTime() + seesAfter}; }
 void Taps::forgetLast() { last = {}; }
 bool Taps::isUnseen(Vec2 place) {
   if (meansWhatWentAway(place)) return true;

@@ -15,6 +15,7 @@ bool within(float pixels, Vec2 one, Vec2 other);
 void comesUp(SceneObject& window, double unseenFor = seesAfter);
 void changes(SceneObject& part);  // a list's row shows the next entry, a question comes up, a button does another thing
 void tapped(SceneObject& button, Vec2 place);  // the pointer tells of each tap
+void touchedSomebody(Vec2 place);              // on the field, who answers: his talk comes up under the finger
 void forgetLast();
 bool isUnseen(Vec2 place);  // what lies there: a finger that comes down now reaches nothing
 }  // namespace Taps

@@ -19,6 +19,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/framework/Markers.h"
 #include "ui/hud/Currencies.h"
 #include "ui/items/Load.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
@@ -201,17 +202,18 @@ void UICon_Store::draw(ListItem_Item_S& cell, int place) {
 
 // The first tap shows a product or an item, the second one does what the detail's button does: it lists it.
 void UICon_Store::ClickListItem(SceneObject& row) {
-  if (const auto product = row.get<ListItem_Store>()) return tapProduct(int(product->DataKey));
+  if (const auto product = row.get<ListItem_Store>()) return tapProduct(*product);
   if (const auto cell = row.get<ListItem_Item_S>()) tapItem(cell->UlDataKey);
 }
-void UICon_Store::tapProduct(int product) {
+void UICon_Store::tapProduct(ListItem_Store& tapped) {
   using enum enum_UICon_Item_DetailOpenType;
+  const int product = int(tapped.DataKey);
   const Product& row = *productOf(product);
   if (std::exchange(_iShopIndex, product) == product && UICon_Item_Detail::shows(0, Shop_Shop))
     return UICon_Item_Detail::press(enum_DetailButton::Buy_From_Shop);
   selected_ = 0;
-  _infinitScroll_Shop.choose(product);
   UIManager::UIOpen_DetailItem(row.iNPCShop_ItemIndex, row.bNPCShop_ItemBoundType, 0, Shop_Shop);
+  UIManager::Select_ListItem(&tapped.object());  // until the detail closes: his next tap may buy another one
   refresh();
 }
 void UICon_Store::tapItem(uint64_t unique) {

@@ -72,7 +72,7 @@ class UICon_Store : public UICon {
   int addedWeight() const { return bBuy ? total().weight : -total().weight; }
   bool hasSlotFor(const _TextData_ItemInfo_New& item) const;
   bool canSell(uint64_t unique) const;
-  void tapProduct(int product);
+  void tapProduct(ListItem_Store& tapped);
   void tapItem(uint64_t unique);
   void draw(ListItem_Item_S& cell, int place);
   void showDeal();

@@ -10,6 +10,7 @@
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Log.h"
+#include "engine/ui/Taps.h"
 #include "startup/Constants.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
@@ -75,6 +76,7 @@ void PlayerControl::tapped(Vec2 place) {
   if (!hit) hit = under(camera->rayThrough(place - Vec2{0.5f, 0}));
   if (!hit) hit = under(camera->rayThrough(place - Vec2{0, 0.5f}));
   if (hit) {
+    if (isPeaceful(*hit)) Taps::touchedSomebody(place);  // a second tap would end their talk, or choose what they offer
     ProcessObjClick(*hit);
     byTap = false;
   } else if (!control::steers && groundTouch) {
