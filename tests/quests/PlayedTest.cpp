@@ -13,6 +13,7 @@
 #include "features/quests/QuestRules.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
+#include "features/quests/flow/UICon_ConfirmWin_QuestAccept.h"
 #include "features/shop/UICon_Store.h"
 #include "features/skills/UICon_Mugong_New.h"
 #include "login/Played.h"
@@ -197,12 +198,23 @@ TEST_F(PlayedStory, ATalkThatALostLineHasEndedIsHeardAgain) {
 
 TEST_F(Played, ALostLineKeepsNobodyFromHisNextQuest) {
   constexpr int fulfil = 26;
+  const auto talks = [] { return shown<NpcTalkUIContainer>() != nullptr; };
+  const auto isAsked = [this] {
+    if (control("_Button_Next_Talk_BackGround")) tap("_Button_Next_Talk_BackGround");
+    return shown<UICon_ConfirmWin_QuestAccept>() != nullptr;
+  };
   order(fulfil, 0);
   ASSERT_TRUE(until([this] { return talkOn(), shows("Text_Countdown"); })) << "there is no reward";
   for (const char* where : {"over his reward", "in the talk about the next one"}) {
     losesHisLine(GameMain::MyMapIndex);
-    EXPECT_TRUE(until([] { return shown<NpcTalkUIContainer>(); }, 10)) << where;
+    EXPECT_TRUE(until(talks, 10)) << where;
   }
+  ASSERT_TRUE(until(isAsked));
+  losesHisLine(GameMain::MyMapIndex);
+  ASSERT_TRUE(until(isAsked, 10)) << "he hasn't answered yet";
+  tap("LeftBtn");
+  losesHisLine(GameMain::MyMapIndex);
+  EXPECT_FALSE(until(talks, 10)) << "he has said no";
 }
 
 TEST_F(Played, WhoFallsOverHisRewardHearsOfTheNextQuestWhenHeHasRisen) {

@@ -3,6 +3,7 @@
 
 #include "core/Hub.h"
 #include "core/HudHooks.h"
+#include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
@@ -30,7 +31,8 @@
 namespace {
 using Row = _TextData_QuestInfo_New;
 State<RoutineHandle> episode = fresh;
-State<std::set<int>> untold = fresh;  // quests that follow, until they are offered
+State<std::set<int>> untold = fresh;                   // quests that follow, until they are offered
+State<std::pair<CharId, int>> answered = freshPerRun;  // who has last said yes or no, and to which quest
 
 const _TextData_NPCTalkInfo* episodeOf(const Row& quest) {
   if (quest.List_Quest_OfferNpcTalkIdx.empty()) return nullptr;
@@ -85,6 +87,7 @@ void quests::follows(int quest) {
   GameMain::instance->start(goOnWhenFree(quest));
 }
 void quests::markOffered(int quest) { untold.erase(quest); }
+void quests::markAnswered(int quest) { answered = {PlayData::_CharUnique, quest}; }
 void quests::goOnWith(int quest) {
   if (!untold.erase(quest)) return;
   if (quest != GameMain::mainQuest.iQuestIndex) return QuestTapCon::SpecialQuestAutoStart();
@@ -93,8 +96,9 @@ void quests::goOnWith(int quest) {
 }
 void quests::offerAnew() {
   DataHolder& login = DataHolder::Instance();
+  const int quest = GameMain::mainQuest.iQuestIndex;
   if (SceneProcess::changesScene() || GameMain::mainQuest.bProgress || std::exchange(login.bCheck, true)) return;
-  follows(GameMain::mainQuest.iQuestIndex);
+  if (answered != std::pair(PlayData::_CharUnique, quest)) follows(quest);  // not in the midst of each fight
 }
 
 void QuestTapCon::MainQuestAutoStart() {
