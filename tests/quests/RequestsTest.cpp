@@ -1,6 +1,7 @@
 #include "Story.h"
 #include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
+#include "devtools/Finger.h"
 #include "features/quests/Requests.h"
 #include "features/quests/board/UICon_Request.h"
 #include "features/quests/book/UICon_Quest.h"
@@ -57,6 +58,24 @@ TEST_F(Requests, ARequestIsTakenHuntedForAndRewarded) {
   EXPECT_FALSE(GameMain::dic_RegistRequestData.contains(1));
   frames(8);
   EXPECT_EQ(text("Text_ConfirmTitle"), "◈ 산적 의뢰");
+}
+
+TEST_F(Requests, TwoQuickTapsAcceptOneAndDoNoMore) {
+  receive(SP_Money{.i64Money = 100});
+  open<UICon_Request>();
+  offer(0, {{1, -1}});
+  advance(1);
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 place = control("_Obj_Confirm")->object().screenRect().center();
+  finger.tapAt(place);
+  answers(REQUEST_MSG_ACCEPT, 1);
+  finger.tapAt(place);
+  frames(8);
+  EXPECT_FALSE(shows("Text_Cost")) << "the button leads to the prey now";
+  advance(1);
+  finger.tapAt(place);
+  frames(8);
+  EXPECT_TRUE(shows("Text_Cost"));
 }
 
 TEST_F(Requests, AskingForListsForgetsNothing) {
