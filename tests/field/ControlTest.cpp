@@ -308,7 +308,7 @@ TEST_F(Control, AHuntLeavesWhomHeLastSpokeTo) {
 TEST_F(Control, AHuntGoesOnAfterHeHasChosenAPartner) {
   AutoPlay::StartAutoPlay();
   const PC& partner = player(60, "갑순이", {12, 10});
-  tapOn(partner);
+  tapOn(partner), tapOn(partner);  // by habit: the second one would strike
   follow(1);
   EXPECT_TRUE(PlayerControl::targetclickable == &partner) << "he can still heal him";
   monster(50, 1001, {15, 10});

@@ -58,10 +58,16 @@ bool isHeldBack() {
          combat::isOnSafeGround() && PlayerControl::CheckDistance(*target, control::reachOf(*target));
 }
 
+// A partner whom he chooses while he hunts isn't prey.
+const Clickable* spared() {
+  const Clickable* const target = PlayerControl::targetclickable.get();
+  return target && target->Equipable() && combat::whyNotFight(*target, true) ? target : nullptr;
+}
+
 Routine WaitforNextAct() {
   constexpr float longest = 180;
   AutoPlay::_Tooktime = 0;
-  while (PlayerControl::CanIAct() != 0 || PlayerControl::HaveWeActTarget() != Order::None) {
+  while (!spared() && (PlayerControl::CanIAct() != 0 || PlayerControl::HaveWeActTarget() != Order::None)) {
     if (NetworkMain::canSend()) AutoPlay::_Tooktime += Clock::frameTime();  // nobody acts while the line is closed
     if (AutoPlay::_Tooktime > longest) {
       Log::error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", int(PlayerControl::HaveWeActTarget()),
@@ -74,23 +80,22 @@ Routine WaitforNextAct() {
   }
 }
 
-// A partner whom he chooses while he hunts isn't prey. He has a moment to heal him, then the hunt goes on.
-Routine spare(const Clickable* chosen) {
+// He has a moment to heal him, then the hunt goes on.
+Routine careFor(const Clickable* partner) {
   const double patience = Clock::gameTime() + 3;
-  const auto stillHis = [chosen] { return PlayerControl::targetclickable.get() == chosen; };
-  const auto isOver = [=] { return Clock::gameTime() > patience || !stillHis(); };
+  const auto isOver = [=] { return Clock::gameTime() > patience || spared() != partner; };
   co_await until(isOver);
-  if (stillHis()) PlayerControl::ClearAllAction();
+  if (spared() == partner) PlayerControl::ClearAllAction();
 }
 
 Routine AutoPlayLoop_New() {
   while (AutoPlay::autoPlaytoggle && player::isHere()) {
     PlayerControl::byTap = false;
-    const Clickable* const target = PlayerControl::targetclickable.get();  // whoever he last spoke to isn't hunted
-    if (target && target->Equipable() && combat::whyNotFight(*target, true)) {
-      co_await spare(target);
+    if (const Clickable* const partner = spared()) {
+      co_await careFor(partner);
       continue;
     }
+    const Clickable* const target = PlayerControl::targetclickable.get();  // whoever he last spoke to isn't hunted
     const Order chosen = target && PlayerControl::isPeaceful(*target) ? Order::None : PlayerControl::GetTargetType();
     if (chosen == Order::Attack || chosen == Order::PickUp || AutoPlay::FindTarget_New(true)) {
       act();
