@@ -214,6 +214,17 @@ TEST_F(MainScreenTest, AHighestValueThatIsntKnownLeavesTheBarsFull) {
   EXPECT_FLOAT_EQ(control("Image_Mp")->fill, 1);
 }
 
+TEST_F(MainScreenTest, AShieldLiesBelowTheHealthAndItsNumber) {
+  PlayData::_Stat.MaxHp = 1000;
+  setHp(400, 300);
+  hud::UpdateInfo();
+  EXPECT_FLOAT_EQ(control("Image_Hp")->fill, 0.4f);
+  EXPECT_FLOAT_EQ(control("Image_Shield")->fill, 0.7f);
+  const auto order = [this](const char* name) { return control(name)->object().siblingIndex(); };
+  EXPECT_LT(order("Image_Shield"), order("Image_Hp"));
+  EXPECT_LT(order("Image_Shield"), order("Text_Hp"));
+}
+
 TEST_F(MainScreenTest, MoneyThatTheBarCantShowIsReplaced) {
   GameMain::money = 70, GameMain::rubies = 5, GameMain::silver = 9;
   using T = enum_CostType;

@@ -93,9 +93,7 @@ void CharacterPanel::OnHealthChanged() {
   const float whole = std::max(health + shield, 1.0f);
   Image_Hp.fill(health / whole);
   Image_Shield.shown(shield > 0);
-  Placement& place = Image_Shield.object().placement;
-  place.anchorMin = {health / whole, 0};
-  place.anchorMax = {(health + shield) / whole, 1};
+  Image_Shield.fill((health + shield) / whole);  // it lies below the health
   PostProcessManage::SetDanger(health / whole < 0.3f);
   constexpr int ofDanger = 6;
   if (health > 0.5f) warned_ = false;
