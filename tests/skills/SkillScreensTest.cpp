@@ -1,7 +1,9 @@
 // The player's way through his skills: he reads, raises, places and practises them.
+#include "devtools/Finger.h"
 #include "features/skills/UICon_Mugong_New.h"
 #include "features/skills/practice/UICon_SkillUpgrade.h"
 #include "net/packets/Character.h"
+#include "net/packets/Combat.h"
 #include "net/packets/Session.h"
 #include "skills/Skills.h"
 #include "world/characters/Persona.h"
@@ -73,6 +75,30 @@ TEST_F(SkillScreens, ThePickedSkillGoesWhereThePlayerTapsOnTheMainScreen) {
   pick(thrust);
   tapSlot(1);  // there already: away with it
   EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Delete);
+}
+
+TEST_F(SkillScreens, ASecondTapOnASlotMeansNothingOfWhatTheFirstHasChangedThere) {
+  constexpr int shout = 51;  // it strengthens himself, wherever he is
+  receive(SP_Skill_Upgrade{.iSkillID = shout, .iResultSkillLevel = 1});
+  auto& screen = open<UICon_Mugong_New>();
+  const Vec2 slot = BaseScreenUI::screen->descendant("Slot1")->screenRect().center();
+  Finger finger([this] { frame(); }, 0.02);
+  screen.choose(shout);
+  finger.tapAt(slot);
+  placeAt(1, shout);
+  finger.tapAt(slot);
+  EXPECT_EQ(sentCount<CP_Skill>(), 0) << "he would rest for a minute";
+  advance(0.5);
+  screen.choose(shout);
+  finger.tapAt(slot);
+  EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Delete);
+  receive(SP_QuickSlot{.type = CP_QuickSlot::Delete, .SlotNum = 1});
+  finger.tapAt(slot);
+  EXPECT_EQ(sentCount<CP_QuickSlot>(), 2) << "it would be there again";
+  placeAt(1, shout);
+  advance(0.5);
+  finger.tapAt(slot);
+  EXPECT_EQ(sentCount<CP_Skill>(), 1);
 }
 
 TEST_F(SkillScreens, MagiciansReadOfTheirOwnArt) {

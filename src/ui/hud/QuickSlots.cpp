@@ -10,6 +10,7 @@
 #include "core/TableHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
@@ -90,6 +91,10 @@ void glow(int slot) {
     if (button->SlotNum == slot)
       if (auto* light = GameMain::OutPoolEffect_UI_ItemIcon_Set(placed, button->object())) light->WaitTime = 1.4f;
 }
+void isTaken(int slot) {  // a second tap would use what the first has placed there, or place again what it has removed
+  for (const QuickSlotBtn* button : buttons())
+    if (button->SlotNum == slot) Taps::changes(button->object());
+}
 void flash(int skill) {
   for (const QuickSlotBtn* button : buttons())
     if (const QuickSlot_Info* slot = slotAt(button->SlotNum); slot && slot->iType == Skill && slot->iIndex == skill)
@@ -102,6 +107,7 @@ void flash(int skill) {
 void hud::RegistResult(const SP_QuickSlot& result) {
   using Type = CP_QuickSlot::Type;
   if (failed(result.iResult)) return;
+  if (chosenItem != 0 || chosenSkill != 0) isTaken(result.SlotNum);
   QuickSlot_Info* slot = GameMain::quickSlotItem.find(result.SlotNum);
   switch (Type(result.type)) {
     case Type::RegistItem:
