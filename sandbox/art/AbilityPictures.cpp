@@ -207,9 +207,11 @@ InkSheet skillIcon(const SkillLook& skill, int size) {
   const auto does = [&](Skill_Option_Vovadu effect) { return holds(skill.effects, int(effect)); };
   const int first = skill.effects.empty() ? 0 : skill.effects[0];
   Drawing drawing;
-  if (skill.passive || skill.kind == int(SkillType_New::Buff) || skill.kind == int(SkillType_New::Buff_New)) {
+  constexpr SkillType_New helps[] = {SkillType_New::Special, SkillType_New::Buff, SkillType_New::Buff_New};
+  if (skill.passive || std::ranges::count(helps, SkillType_New(skill.kind))) {
     drawing = effectDrawing(first);
-    if (!skill.passive) drawing.mark = first == int(RECOVERY_HP) ? nullptr : things::up, drawing.markMain = green;
+    const bool healsOne = first == int(RECOVERY_HP) && skill.grade == 1;
+    if (!skill.passive && !healsOne) drawing.mark = things::up, drawing.markMain = green;
   } else if (const bool hinders = skill.kind == int(SkillType_New::Debuff); hinders && !does(ADD_DAMAGE)) {
     drawing = effectDrawing(first);
     drawing.mark = things::down, drawing.markMain = red;
@@ -222,6 +224,7 @@ InkSheet skillIcon(const SkillLook& skill, int size) {
                                               {STOP, &things::chain, iron},
                                               {SLOW, &things::snow, blue}})
       if (does(effect)) drawing.mark = mark, drawing.markMain = color;
+    if (!drawing.mark && skill.grade >= 4) drawing.mark = things::star, drawing.markMain = gold;  // his best blow
   }
   const Stuff ring = skill.passive ? ink : rings[std::clamp(skill.grade, 0, 7)];
   return paint(drawing, size, skill.passive ? Ground::Passive : Ground::Skill, job.color, ring);
