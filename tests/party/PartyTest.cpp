@@ -155,6 +155,8 @@ TEST_F(Parties, ASecondQuestionRefusesTheFirstAndOnlyItsOwnEndClosesIt) {
   notice(Kind::Invite, "돌쇠");
   EXPECT_EQ(lastAsked(), Kind::InviteRefuse);
   EXPECT_EQ(sent<CP_Party>().strName, "갑순이");
+  notice(Kind::Invite, "돌쇠");
+  EXPECT_EQ(sentCount<CP_Party>(), 1) << "a no would mean what he is asked now";
   notice(Kind::InviteWithdraw, "갑순이");
   EXPECT_TRUE(shown<UICon_ConfirmWin_Party>());
   forgetSent();

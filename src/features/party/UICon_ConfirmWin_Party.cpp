@@ -29,7 +29,8 @@ std::optional<Answers> answersTo(PartyUIState state) {
 }  // namespace
 
 void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, FieldId unique) {
-  send(false);  // to whoever asked before
+  const bool sameAgain = state == UIState && name == strResponsName;
+  if (!sameAgain) send(false);  // to whoever asked before
   if (state == PartySetting && party::PartyState == PartyState::PartyMember) return UICon::Close();
   UIState = state;
   strResponsName = name;
