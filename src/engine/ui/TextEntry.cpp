@@ -188,8 +188,11 @@ void TextEntry::draw(Painter& painter, const Control& field, Rect area, TextStyl
   const Rect room = roomOf(field, area, style, scale);
   const bool caret = field.focused();
   style.size *= scale;
-  if (field.text.empty() && (!caret || style.align == Align::Left))  // elsewhere the caret would stand in it
-    painter.text((caret ? "  " : "") + field.placeholder, room, style, alpha * 0.45f);
+  if (field.text.empty() && (!caret || style.align == Align::Left)) {  // elsewhere the caret would stand in it
+    TextStyle hint = style;
+    hint.ellipsis = true;  // whom he whispers to may have a long name
+    painter.text((caret ? "  " : "") + field.placeholder, room, hint, alpha * 0.45f);
+  }
   if (field.text.empty() && !caret) return;
   area = room;
   const std::string text = shown(field, style, area);
