@@ -107,6 +107,26 @@ TEST_F(MainScreenTest, ExperienceRunsIntoItsBarAndANewLevelBeginsWithWhatItHasAl
   EXPECT_NEAR(filled(), UIManager::GetStatPer(StatType4725K::Level, 11, 144), 1e-4f);
 }
 
+TEST_F(MainScreenTest, NothingLiesOverTheButtonsOfWhatHeStandsByAtAnyShapeOfDisplay) {
+  enter({10, 10});
+  for (int one = 60; one < 63; ++one)
+    receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(10, 10),
+                                .itemIndex = potion,
+                                .uFieldUnique = FieldId(one),
+                                .uOwnerUnique = mine});
+  for (const Vec2 display : {Vec2{1600, 900}, {2400, 1080}, {2316, 904}, {2176, 1812}}) {
+    Screen::resize(int(display.x), int(display.y));
+    advance(0.5);
+    for (const auto& button : BaseScreenUI::panel<Interact_Button_ManageMent>()->Interact_Button) {
+      ASSERT_TRUE(button->activeSelf());
+      const Rect its = button->object().screenRect();
+      for (const float x : {0.1f, 0.5f, 0.9f}) {
+        const Ref<SceneObject> hit = Pointer::under({its.x + x * its.width, its.center().y});
+        EXPECT_EQ(hit.get(), &button->object()) << display.x << ": over it lies " << (hit ? hit->name : "nothing");
+      }
+    }
+  }
+}
 TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   constexpr int innkeeper = 2, dog = 1001;
   const auto drop = [&](FieldId unique, FieldId owner, int x) {

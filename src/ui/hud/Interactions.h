@@ -18,8 +18,10 @@ class Interact_Button : public View {
 class Interact_Button_ManageMent : public HudPanel {
  public:
   Children<::Interact_Button> Interact_Button{this, "Interact_Button", 3};
+  void onBuilt() override;
   void onFrame() override;
 
  private:
+  Vec2 place_;  // as the layout says
   double next_ = 0;
 };
