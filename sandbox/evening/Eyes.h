@@ -20,6 +20,11 @@ Open prices;      // he pays what the screen said
 Open buttons;     // that look usable do something
 Open legible;     // he can read all that is written
 Open again;       // what he sees is the same on the next visit, on a new line and after signing in anew
+Open beside;      // nothing that takes taps lies there, beside the display
+Open covered;     // no button of the main screen lies under something else
+Open choices;     // an open list of them stands at its control
+Open chosen;      // he sees which tab it is
+Open unfolded;    // a window looks as it does when it is opened anew
 
 // What he sees, by its name, has to be what the operator keeps, as soon as the news has come.
 using Facts = std::map<std::string, std::string>;

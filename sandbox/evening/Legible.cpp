@@ -26,14 +26,19 @@ class Legible : public Eye {
   using Eye::Eye;
   void frame() override {
     const bool onMap = UIManager::CheckUIActive(enum_UICon::UICon_WorldMap);  // signs lie as near as their places
-    if (++frames_ % 20 == 0 && !onMap && !(hud::elsewhere() & hud::Waits)) look();
+    const int elsewhere = hud::elsewhere();
+    if (++frames_ % 20 != 0 || onMap || elsewhere & hud::Waits) return;
+    if (Scenes::find("Dropdown List")) return;  // it may lie over anything until he has chosen
+    if (elsewhere & hud::Window || !evening.atHome()) return look(Page::Of::Windows, windows_, 2);
+    if (frames_ % 60 == 0) look(Page::Of::All, main_, 3);  // much passes there over other things
   }
 
  private:
-  void look() {
+  using Seen = std::map<std::string, std::pair<Rect, int>>;  // what is wrong, where, and for how many looks
+  void look(Page::Of what, Seen& before, int times) {
     std::map<std::string, Rect> now;
-    Page page = Page::read(Page::Of::Windows);  // on the main screen much passes over other things
-    constexpr size_t sign = 3;                  // a count on a picture, a key's letter
+    Page page = Page::read(what);
+    constexpr size_t sign = 3;  // a count on a picture, a key's letter
     std::erase_if(page.lines, [](const Page::Line& one) { return one.text.size() <= sign; });
     for (const Page::Line& one : page.lines) {
       const Rect shows = one.shows();
@@ -56,10 +61,14 @@ class Legible : public Eye {
         now["runs out of its panel: " + text] = shows;
     }
     // What moves or is just coming up isn't meant to be read yet.
-    for (const auto& [what, place] : now)
-      if (const auto known = before_.find(what); known != before_.end() && known->second == place)
-        evening.fault("a text " + what);
-    before_ = std::move(now);
+    Seen seen;
+    for (const auto& [what, place] : now) {
+      const auto known = before.find(what);
+      const int looks = known != before.end() && known->second.first == place ? known->second.second + 1 : 1;
+      seen[what] = {place, looks};
+      if (looks == times) evening.fault("a text " + what);
+    }
+    before = std::move(seen);
   }
   static bool leavesItsPanel(const Page& page, const Page::Line& one) {
     const Rect shows = one.shows();
@@ -71,7 +80,7 @@ class Legible : public Eye {
     return false;
   }
   int frames_ = 0;
-  std::map<std::string, Rect> before_;
+  Seen windows_, main_;
 };
 }  // namespace
 

@@ -4,6 +4,7 @@
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
 #include "engine/ui/Canvas.h"
+#include "sandbox/evening/Display.h"
 #include "sandbox/evening/Evening.h"
 
 namespace {
@@ -55,13 +56,7 @@ void putAway(Evening& his) {
   his.quiet = 0;
   his.pass(longestFrame);
 }
-void folded(Evening& his) {
-  static constexpr Vec2 displays[] = {{1600, 900}, {2400, 1080}, {1280, 960}, {2176, 1812}};
-  const Vec2 now = his.oneOf(displays);
-  his.did(fmt::format("--- the display is {} x {} now", now.x, now.y));
-  Engine::painter()->resize(int(now.x), int(now.y));
-  Input::feed({.kind = InputKind::Resized, .position = now});
-}
+void folded(Evening& his) { display::change(his); }
 void falls(Evening& his) {
   his.did("--- he falls");
   his.order("사망");

@@ -56,6 +56,7 @@ class Others::Other : public sandbox::Player {
 
 namespace {
 using Other = Others::Other;
+constexpr const char* longestGuild = "새벽안개속에서피는꽃";
 
 // What one of them does. Whatever doesn't fit the moment, the server refuses.
 struct Deed {
@@ -95,8 +96,10 @@ constexpr Deed deeds[] = {
      }},
     {"gives",
      [](Evening& chance, Other& other, Character& him) {
-       const int item = chance.oneOf(sandbox::rowsOf("ItemInfo")).number("index");
-       sandbox::sendGift(*other.world, him, other.me().name.c_str(), "받아 두시오.", item, 1 + chance.below(3));
+       std::vector<sandbox::Pile> gifts(size_t(chance.happens(50) ? 4 : 1));
+       for (sandbox::Pile& one : gifts)
+         one = {.item = chance.oneOf(sandbox::rowsOf("ItemInfo")).number("index"), .count = 1 + chance.below(3)};
+       sandbox::sendGifts(*other.world, him, other.me().name.c_str(), "받아 두시오.", gifts);
      }},
 
     {"founds a party", party<0>},
@@ -130,7 +133,8 @@ constexpr Deed deeds[] = {
 
     {"founds a guild",
      [](Evening& chance, Other& other, Character&) {
-       other.ask(CP_Munpa_Make{.strName = other.me().name + "문", .iSetting = chance.below(2)});
+       const std::string name = other.me().name.size() > 20 ? longestGuild : other.me().name + "문";
+       other.ask(CP_Munpa_Make{.strName = name, .iSetting = chance.below(2)});
      }},
     {"wants to join his guild",
      [](Evening&, Other& other, Character& him) {
@@ -156,8 +160,9 @@ constexpr Deed deeds[] = {
 
 Others::Others(Evening& evening) : evening_(evening) {
   evening.device.game().with([&](sandbox::World& world) {
-    for (const char* name : {"갑돌이", "나리", "다래"})
+    for (const char* name : {"새벽안개속을홀로걷는이름없는나그네검객", "나리", "다래"})  // one is as long as can be
       all_.push_back(std::make_unique<Other>(world, name, 1 + int(all_.size())));
+    sandbox::guilds(world).front()->name = longestGuild;  // holds the castle
   });
 }
 Others::~Others() {

@@ -17,8 +17,9 @@ class Reader : public AskedPainter {
   void popClip() override { cuts_.pop_back(); }
   void shadow(Rect, float, float, Color) override { next_ = Page::Panel::Window; }
   void panel(Rect area, float radius, Color top, Color, Color, float) override {
-    const Page::Panel::Kind kind = std::exchange(next_, Page::Panel::Plain);
-    const bool isDisc = radius >= area.height / 2;  // a mark on the rim of what it is about
+    Page::Panel::Kind kind = std::exchange(next_, Page::Panel::Plain);
+    if (area.width >= Screen::size().x) kind = Page::Panel::Window;  // a band with news
+    const bool isDisc = radius >= area.height / 2;                   // a mark on the rim of what it is about
     cover(area, top.a, isDisc ? Page::Panel::Picture : kind);
   }
   void gradient(Rect area, Color top, Color) override { cover(area, top.a, std::exchange(next_, Page::Panel::Plain)); }

@@ -68,6 +68,12 @@ void war(Evening& his) {
   his.order("공성");
   open(his, enum_UICon::UICon_Castle, {"ClickProclamation", "Buff_Buy_Try", "RightBtn"});
 }
+void battle(Evening& his) {  // for the castle, among others
+  constexpr double begins = 80;
+  war(his);
+  for (const double end = his.time + begins; his.time < end;) his.act();
+  his.order("이동 1004 48 50");
+}
 void journey(Evening& his) {
   const SamplePlace& place = his.oneOf(samplePlaces());
   if (isOpenCountry(place.index) || meetsOtherServers(place.index))
@@ -107,6 +113,7 @@ constexpr Way ways[] = {{"a dungeon", dungeon},
                         {"a war", war},
                         {"company", company},
                         {"company", company},
+                        {"a castle's battle", battle},
                         {"another place", journey},
                         {"a full bag", fillBag},
                         {"poverty", spendAll},

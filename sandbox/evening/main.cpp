@@ -18,9 +18,10 @@ int main(int count, char** words) {
   constexpr std::time_t someDay = 1'800'000'000, day = 24 * 60 * 60;  // another weekday each time
   constexpr double hours[] = {0, 11.9, 16.9};  // after the morning: soon it is midnight, or the hour when days begin
   NewDevice device(std::make_unique<AskedPainter>(1600, 900), unsigned(luck), someDay + luck * day, hours[luck % 3]);
+  const char* const name = luck % 4 == 2 ? "구름위를걷는늙은검객의하나뿐인막내제자들" : "협객";  // as long as can be
   std::ostringstream steps;  // of his way into the game: told only when he doesn't get there
   std::streambuf* const output = std::cout.rdbuf(steps.rdbuf());
-  Walk walk([&] { device.frame(); }, OneClock::frameLength, {.name = "협객", .job = 1 + luck % 5});
+  Walk walk([&] { device.frame(); }, OneClock::frameLength, {.name = name, .job = 1 + luck % 5});
   const int failed = walk.play({&Walk::arrive, &Walk::begin});
   std::cout.rdbuf(output);
   if (failed) return std::cout << steps.str(), failed;

@@ -192,17 +192,23 @@ size_t waitingMail(Player& player) {
   greet(*player.world, player.me());
   return lettersOf(player.me()).mail.size();
 }
-void sendGift(World& world, Character& to, const char* from, const char* words, int item, int count, bool bound) {
+void sendGifts(World& world, Character& to, const char* from, const char* words, const std::vector<Pile>& gifts) {
   constexpr double aWeek = 7 * 24 * 3600;
-  lettersOf(to).mail.push_back({.m_MailUnique = world.nextUnique(),
-                                .m_wszSendName = from,
-                                .m_wszComment = words,
-                                .m_dwLimitTime = world.time.stamp(aWeek),
-                                .m_byType = {{Goods}},
-                                .m_dwVar1 = {{item}},
-                                .m_dwVar2 = {{uint32_t(count)}},
-                                ._ui32Identify4 = {{bound}}});
+  Mail letter{.m_MailUnique = world.nextUnique(),
+              .m_wszSendName = from,
+              .m_wszComment = words,
+              .m_dwLimitTime = world.time.stamp(aWeek)};
+  for (size_t i = 0; i < gifts.size() && i < letter.m_byType.size(); ++i) {
+    letter.m_byType[i] = Goods;
+    letter.m_dwVar1[i] = gifts[i].item;
+    letter.m_dwVar2[i] = uint32_t(gifts[i].count);
+    letter._ui32Identify4[i] = gifts[i].bound;
+  }
+  lettersOf(to).mail.push_back(letter);
   if (Player* const player = world.playerOf(to.unique)) player->send(SP_New_Sync{.iType = MailWaits});
+}
+void sendGift(World& world, Character& to, const char* from, const char* words, int item, int count, bool bound) {
+  sendGifts(world, to, from, words, {{item, count, bound}});
 }
 void giveOrSend(Player& player, int item, int count, bool bound) {
   if (!give(player, item, count, bound))
