@@ -1,6 +1,7 @@
 // What layouts put on labels, fields, toggles and pictures.
 #include "devtools/TextTools.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/TextEntry.h"
 #include "engine/world/TileMap.h"
 #include "startup/EndpointUrls.h"
 #include "Parts.h"
@@ -43,6 +44,23 @@ TEST_F(Controls, OnlyTheBackspaceAfterTheLastLetterIsReported) {
   press(Key::Return);  // leaves the field in the same frame
   frame();
   EXPECT_EQ(told, 3);
+}
+
+TEST_F(Controls, AHintThatIsTooLongEndsInItsField) {
+  constexpr int field = 200, all = 400, high = 60;
+  SceneObject& object = node({field, high});
+  object.control->kind = Control::Kind::Input;
+  object.control->placeholder = "새벽안개속을홀로걷는나그네 : 내용을 입력하세요.";
+  const auto painter = Painter::memory(all, high);
+  painter->begin(colors::black);
+  painter->setScale({0, 0}, 1);
+  TextEntry::draw(*painter, *object.control, {0, 0, field, high}, {.size = 28}, 1, 1);
+  painter->end();
+  const std::vector<uint32_t> pixels = picturePixels(*painter->frame());
+  int within = 0, beside = 0;
+  for (size_t i = 0; i < pixels.size(); ++i) (int(i % all) < field ? within : beside) += pixels[i] != pixels.back();
+  EXPECT_GT(within, 0);
+  EXPECT_EQ(beside, 0);
 }
 
 TEST_F(Controls, WhatAThumbJustMissesIsTheNearerButton) {
