@@ -38,8 +38,11 @@ class Legible : public Eye {
   void look(Page::Of what, Seen& before, int times) {
     std::map<std::string, Rect> now;
     Page page = Page::read(what);
-    constexpr size_t sign = 3;  // a count on a picture, a key's letter
-    std::erase_if(page.lines, [](const Page::Line& one) { return one.text.size() <= sign; });
+    constexpr size_t sign = 3;                  // a count on a picture, a key's letter
+    const bool onMain = what == Page::Of::All;  // the little map shows whom it can
+    std::erase_if(page.lines, [&](const Page::Line& one) {
+      return one.text.size() <= sign || (onMain && one.cut.height < Screen::size().y);
+    });
     for (const Page::Line& one : page.lines) {
       const Rect shows = one.shows();
       const std::string text = withoutNumbers(one.text);

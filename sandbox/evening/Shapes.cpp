@@ -69,6 +69,7 @@ class Unfolded : public Eye {
     evening.rest(0.3);
   }
   void leaf() {
+    if (evening.happens(30)) return scroll();
     std::vector<Control*> all;
     for (Control* one : Scenes::all<Control>(false)) {
       const bool isTab = std::ranges::any_of(
@@ -79,6 +80,17 @@ class Unfolded : public Eye {
     if (all.empty()) return;
     evening.press(*evening.oneOf(all));
     evening.rest(0.8);
+  }
+  void scroll() {  // to the end, if the list isn't long
+    std::vector<ScrollView*> all = Scenes::all<ScrollView>(false);
+    std::erase_if(all, [](const ScrollView* one) { return !Finger::free(one->object()); });
+    if (all.empty()) return;
+    const Rect its = evening.oneOf(all)->object().screenRect();
+    const Vec2 middle = its.center(), way{0.45f * its.width, 0.45f * its.height};
+    for (int flings = 3; flings > 0; --flings) {
+      evening.finger.drag({middle.x + way.x, middle.y - way.y}, {middle.x - way.x, middle.y + way.y}, 0.1);
+      evening.rest(0.4);
+    }
   }
   void compare(const std::string& window, const Texts& unfolded, const Texts& anew) {
     for (const auto& [text, places] : unfolded) {
