@@ -2,12 +2,16 @@
 #include <regex>
 
 #include "core/Player.h"
+#include "core/PlayerState.h"
+#include "devtools/AskedPainter.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/ScrollView.h"
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/evening/Page.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/HudPanel.h"
 #include "ui/hud/MayAct.h"
+#include "ui/services/DirectionArrows.h"
 #include "ui/services/SmallServices.h"
 
 namespace {
@@ -23,10 +27,25 @@ Texts texts() {
   return all;
 }
 
+// What the main screen calls him to: marks, an arrow and what counts down. The rest is folded as he left it.
+Texts calls() {
+  static const std::regex figures("[0-9,.:]+");
+  Texts all;
+  for (const Control* one : BaseScreenUI::screen->allBelow<Control>(false)) {
+    const std::string& name = one->object().name;
+    const bool isMark = name.find("Badge") != name.npos && name != "_obj_Badge_Chat";
+    if (isMark || name.find("Remain") != name.npos)
+      all.insert(name + " " + std::regex_replace(one->text, figures, "-"));
+  }
+  if (const SceneObject* const arrow = field::directionArrow(); arrow && arrow->activeInScene()) all.insert("an arrow");
+  return all;
+}
+
 class Again : public Eye {
  public:
   using Eye::Eye;
   void rests() override {
+    if (evening.happens(30)) isCalledAgain();
     if (!evening.happens(30)) return;
     const std::string name = player::name();
     evening.did("looks at everything");
@@ -41,6 +60,19 @@ class Again : public Eye {
   }
 
  private:
+  // All of it is for him and for now: when the game has just been started, it is the same.
+  void isCalledAgain() {
+    const std::string name = player::name();
+    const int map = GameMain::MyMapIndex;
+    const Texts before = calls();
+    evening.did("ends the game and starts it again");
+    evening.device.startAgain(std::make_unique<AskedPainter>(int(Screen::size().x), int(Screen::size().y)));
+    evening.rest(3), evening.goHome(), evening.rest(3);
+    if (player::name() != name || GameMain::MyMapIndex != map) return;
+    Texts now = calls();
+    if (!before.contains("an arrow")) now.erase("an arrow");  // he has been where it leads
+    compare("he is called to something else when the game has been started again", before, now);
+  }
   void lookAtAll(const std::string& when) {
     // These follow what passes by itself, where he stands, chance, in which order he got things, or what he has hidden
     // until he signs out.

@@ -3,8 +3,11 @@
 #include "core/Guild.h"
 #include "core/Party.h"
 #include "core/PlayData.h"
+#include "features/chat/Lines.h"
+#include "features/chat/UICon_Chat.h"
 #include "features/guild/GuildMessages.h"
 #include "features/party/Party.h"
+#include "features/party/PartyTabUIContainer.h"
 #include "net/packets/Social.h"
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/game/friends/Friends.h"
@@ -60,11 +63,27 @@ Facts kept(sandbox::Player& his) {
 class Company : public Eye {
  public:
   using Eye::Eye;
-  void rests() override {
-    eyes::compare(evening, "he isn't with whom he sees", seen, kept);
+  void rests() override { eyes::compare(evening, "he isn't with whom he sees", seen, kept); }
+  void frame() override {
     for (const auto& [unique, one] : GameMain::dicPartyMember)
       if (one.name == party::invited.name) evening.fault("a partner is still invited");
+    if (GameMain::dicPartyMember.empty()) joined_ = evening.time;
+    if (evening.time < joined_ + 0.2 && !GameMain::dicPartyMember.empty() && hasOpenRow())
+      evening.fault("in a party that he has just joined a row is open");
+    const auto* const chat = shown<UICon_Chat>();
+    const int newest = UIManager::list_ChatID.empty() ? 0 : UIManager::list_ChatID.front();
+    if (std::exchange(newest_, newest) != newest && chat &&
+        chat->Text_MainTab.text() != chat::titleOf(chat::chosenTab()))
+      evening.fault("the chat's title isn't that of its lines");
   }
+
+ private:
+  static bool hasOpenRow() {
+    const auto* const page = BaseScreenUI::screen ? BaseScreenUI::panel<PartyTabUIContainer>() : nullptr;
+    return page && std::ranges::any_of(page->ListItem, [](const auto& row) { return row->BtnContainer.shown(); });
+  }
+  double joined_ = 0;
+  int newest_ = 0;  // line of the chat
 };
 }  // namespace
 

@@ -96,6 +96,7 @@ int Evening::play(double minutes) {
       goHome();
       rest(1);
       for (const auto& eye : eyes_) eye->rests();
+      if (happens(70) && atHome()) goSomewhere();
     }
   } catch (const std::exception& stuck) {
     fault(stuck.what());

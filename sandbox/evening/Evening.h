@@ -19,6 +19,7 @@ struct Asked {
   std::string name, content;
   int64_t coins = 0, diamonds = 0, silver = 0;  // that he has paid
   bool changed = false;                         // he owns, wears or can something else now
+  bool grows = false;                           // or is stronger or weaker by it
 };
 
 // Something that must hold whatever he does. It tells what doesn't by `evening.fault("…")`, in words that are the same
@@ -89,6 +90,7 @@ class Evening {
 
   void badLuck();
   void order(const std::string& words);  // of the operator
+  Others& others() { return *others_; }
   NewDevice& device;
 
  private:

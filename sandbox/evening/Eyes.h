@@ -9,6 +9,9 @@ namespace eyes {
 using Open = std::unique_ptr<Eye>(Evening&);
 Open log;         // has nothing to complain of
 Open waits;       // nobody, for ever
+Open lines;       // he hears when his line is lost or silent, and when his time is over
+Open unasked;     // nothing goes on by itself on a new line
+Open behind;      // nor opens behind the question whether he leaves
 Open words;       // no text is raw
 Open belongings;  // he sees what the operator keeps for him
 Open fronts;      // what lies in front of all else can be answered

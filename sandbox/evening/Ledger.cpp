@@ -36,7 +36,7 @@ void Ledger::note(sandbox::Player& player, const SIOCPPacket& request, size_t si
   if (id == PROTOCOL::CM_PING || !who) return;
   if (!after) {
     who_ = who->unique.value, coins_ = who->money, diamonds_ = who->rubies, silver_ = who->silver,
-    before_ = goodsOf(*who);
+    before_ = goodsOf(*who), grown_ = who->grown;
     return;
   }
   if (who->unique.value != who_) return;  // he has come as another one
@@ -47,5 +47,6 @@ void Ledger::note(sandbox::Player& player, const SIOCPPacket& request, size_t si
                    .coins = coins_ - who->money,
                    .diamonds = diamonds_ - who->rubies,
                    .silver = silver_ - who->silver,
-                   .changed = before_ != goodsOf(*who)});
+                   .changed = before_ != goodsOf(*who),
+                   .grows = grown_ != who->grown});
 }

@@ -18,4 +18,5 @@ class Ledger {
   uint32_t who_ = 0;  // asked last, and what he had then
   int64_t coins_ = 0, diamonds_ = 0, silver_ = 0;
   std::string before_;
+  std::map<int, std::map<int, int>> grown_;
 };

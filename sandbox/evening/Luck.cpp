@@ -4,6 +4,7 @@
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
 #include "engine/ui/Canvas.h"
+#include "features/saving/SaveModeCon.h"
 #include "sandbox/evening/Display.h"
 #include "sandbox/evening/Evening.h"
 
@@ -20,8 +21,31 @@ void serverIsAway(Evening& his) {
   for (const double end = his.time + seconds; his.time < end; his.quiet = 0) his.device.clock().breakLine(), his.act();
   his.did("--- and is back");
 }
+// He is told, lets the game look for the server, and meanwhile the screen falls asleep or he thinks of leaving.
+void serverIsSought(Evening& his) {
+  his.did("--- the server is away, and he lets the game look for it");
+  const auto pass = [&](double seconds) {
+    for (const double end = his.time + seconds; his.time < end;) his.device.clock().breakLine(), his.finger.frame();
+  };
+  const auto answer = [&](const char* button) {
+    if (!his.finger.free(button)) return;
+    his.did(fmt::format("taps {}", button));
+    his.press(his.finger.find(button)->screenRect().center());
+  };
+  pass(2);
+  if (his.happens(50)) UIManager::SetSaveMode(true), his.did("the screen falls asleep"), pass(3);
+  answer("Button_Type1_Connect");
+  pass(2);
+  for (int times = 0; times < 2; ++times) {
+    his.did("goes back");
+    his.finger.back();
+    pass(4);
+    answer("CancelButton");
+    pass(1);
+  }
+}
 void allComesLate(Evening& his) {
-  const double seconds = his.between(0.2f, his.happens(20) ? 60 : 6);
+  const double seconds = his.happens(20) ? his.between(6, 70) : his.between(0.2f, 6);
   his.did(fmt::format("--- all comes late for {:.1f} s", seconds));
   his.device.game().be(GameServer::Mood::Late);
   his.device.clock().hears = false;
@@ -43,7 +67,9 @@ void slowLine(Evening& his) {
 }
 void putAway(Evening& his) {
   const double seconds = his.happens(30) ? 3600 : his.between(1, 100);
-  his.did(fmt::format("--- another app is in front for {:.0f} s", seconds));
+  const bool losesLine = his.happens(50);
+  his.did(fmt::format("--- another app is in front for {:.0f} s{}", seconds, losesLine ? ", the line breaks" : ""));
+  if (losesLine) his.device.clock().breakLine();
   InputState::forget();
   Engine::tellFocus(false);
   Clock::timeScale = 0;  // no frame comes meanwhile
@@ -73,8 +99,8 @@ void longFrame(Evening& his) {
 }  // namespace
 
 void Evening::badLuck() {
-  static constexpr void (*all[])(Evening&) = {lineBreaks, serverIsAway, allComesLate, slowLine, putAway,
-                                              folded,     falls,        gameEnds,     longFrame};
+  static constexpr void (*all[])(Evening&) = {lineBreaks, serverIsAway, allComesLate, slowLine,  putAway,
+                                              folded,     falls,        gameEnds,     longFrame, serverIsSought};
   oneOf(all)(*this);
   quiet = 0;
 }

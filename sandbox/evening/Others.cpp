@@ -54,7 +54,6 @@ class Others::Other : public sandbox::Player {
   int job_;
 };
 
-namespace {
 using Other = Others::Other;
 constexpr const char* longestGuild = "새벽안개속에서피는꽃";
 
@@ -63,6 +62,8 @@ struct Deed {
   const char* name;
   void (*done)(Evening& chance, Other& other, Character& him);
 };
+
+namespace {
 template <int type>
 void party(Evening& chance, Other& other, Character& him) {
   other.ask(CP_Party{.uUnique = him.unique, .iType = type, .iVar1 = 2 + chance.below(3)});
@@ -74,6 +75,10 @@ void friends(Evening&, Other& other, Character& him) {
 template <GuildAct type>
 void guild(Evening& chance, Other& other, Character& him) {
   other.ask(CP_Munpa{.uUnique = him.unique, .iType = int(type), .iVar1 = chance.below(4)});
+}
+template <int rank>
+void promote(Evening&, Other& other, Character& him) {
+  other.ask(CP_Munpa{.uUnique = him.unique, .iType = int(GuildAct::ChangeClass), .iVar1 = rank});
 }
 
 constexpr Deed deeds[] = {
@@ -145,6 +150,8 @@ constexpr Deed deeds[] = {
     {"doesn't take him into the guild", guild<GuildAct::Reject>},
     {"gives him another rank", guild<GuildAct::ChangeClass>},
     {"gives him another rank", guild<GuildAct::ChangeClass>},
+    {"makes him his deputy", promote<2>},
+    {"makes him a plain member", promote<0>},
     {"exiles him", guild<GuildAct::Exile>},
     {"leaves the guild", guild<GuildAct::Leave>},
 
@@ -173,7 +180,12 @@ void Others::frame() {
   if (evening_.time < next_) return;
   next_ = evening_.time + evening_.between(0.1f, 6);
   Other& other = *evening_.oneOf(all_);
-  const Deed& deed = evening_.oneOf(deeds);
+  act(other, evening_.oneOf(deeds));
+}
+void Others::let(std::string_view deed) {
+  for (const auto& other : all_) act(*other, *std::ranges::find(deeds, deed, &Deed::name));
+}
+void Others::act(Other& other, const Deed& deed) {
   evening_.device.game().with([&, name = player::name()](sandbox::World& world) {
     Character* const him = world.named(name);
     const sandbox::Player* const his = him ? world.playerOf(him->unique) : nullptr;

@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <string_view>
 #include <vector>
 
 class Evening;
@@ -11,9 +12,11 @@ class Others {
   explicit Others(Evening& evening);
   ~Others();
   void frame();
+  void let(std::string_view deed);  // whoever of them can does that now
   class Other;
 
  private:
+  void act(Other& other, const struct Deed& deed);
   Evening& evening_;
   std::vector<std::unique_ptr<Other>> all_;
   double next_ = 0;  // when one of them does something

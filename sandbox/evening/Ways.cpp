@@ -1,11 +1,13 @@
 // Ways that he takes on purpose, as tapping at random seldom leads there.
 #include "core/Party.h"
 #include "core/Player.h"
+#include "core/Quests.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/guild/GuildMessages.h"
+#include "features/tutorial/TutorialEditor.h"
 #include "sandbox/content/SamplePlaces.h"
-#include "sandbox/evening/Evening.h"
+#include "sandbox/evening/Ways.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -21,22 +23,26 @@ std::vector<Control*> called(const std::string& names) {
       all.push_back(one);
   return all;
 }
-// One after another, as far as he comes.
-void tap(Evening& his, const std::vector<const char*>& names) {
+}  // namespace
+
+void ways::tap(Evening& his, const std::vector<const char*>& names) {
   constexpr double patience = 6;
   for (const char* name : names) {
+    if (name != names[0]) his.rest(his.between(0.3f, 1.5f));
     std::vector<Control*> all;
     for (const double end = his.time + patience; his.time < end && (all = called(name)).empty();) his.rest(0.1);
     if (all.empty()) return his.did(fmt::format("doesn't find {}", name));
     his.press(*his.oneOf(all));
-    his.rest(his.between(0.3f, 1.5f));
   }
 }
-void open(Evening& his, enum_UICon window, const std::vector<const char*>& taps) {
+void ways::open(Evening& his, enum_UICon window, const std::vector<const char*>& taps) {
   UIManager::UIOpen(window);
   his.rest(0.5);
   tap(his, taps);
 }
+
+namespace {
+using ways::open, ways::tap;
 
 // --- the ways
 void dungeon(Evening& his) {
@@ -100,29 +106,66 @@ void otherServer(Evening& his) {
             "ClickServerType:1", "ClickListItem", "Connect"});
 }
 
+constexpr const char* answers[] = {"_Button_Next_Talk_BackGround", "RightBtn", "Button_Confirm"};
+
+// A newcomer, often a poor one, does all that the guide shows him.
+void guide(Evening& his) {
+  his.order("메인퀘스트 2");
+  if (his.happens(60)) spendAll(his);
+  tap(his, {"ListItem_QuestTapCon"});
+  std::map<std::pair<int, int>, int> steps;
+  std::pair<int, int> last;
+  for (int taps = 0; taps < 40; ++taps) {
+    his.rest(1);
+    const auto* const its = shown<TutorialEditor>();
+    const std::pair now(GameMain::mainQuest.iQuestIndex, int(GameMain::tutorialData.iTutorialSubIndex));
+    if (its && its->Light->shines()) {
+      if (std::exchange(last, now) != now && ++steps[now] > 3) return his.fault("the guide leads him round and round");
+      his.did(fmt::format("taps where the guide points, at {} of quest {}", now.second, now.first));
+      his.press(its->Light->target().place());
+    } else if (const char* const* const goesOn =
+                   std::ranges::find_if(answers, [&](const char* name) { return his.finger.free(name); });
+               goesOn != std::end(answers)) {
+      tap(his, {*goesOn});
+    } else if (taps > 10) {
+      return;
+    }
+  }
+}
+
 struct Way {
   const char* name;
   void (*go)(Evening& his);
 };
-constexpr Way ways[] = {{"a dungeon", dungeon},
-                        {"a dungeon", dungeon},
-                        {"a boss", boss},
-                        {"his guild", guild},
-                        {"his guild", guild},
-                        {"a raid", raid},
-                        {"a war", war},
-                        {"company", company},
-                        {"company", company},
-                        {"a castle's battle", battle},
-                        {"another place", journey},
-                        {"a full bag", fillBag},
-                        {"poverty", spendAll},
-                        {"another character", otherCharacter},
-                        {"another server", otherServer}};
+constexpr Way whereTo[] = {{"a dungeon", dungeon},
+                           {"a dungeon", dungeon},
+                           {"a boss", boss},
+                           {"his guild", guild},
+                           {"his guild", guild},
+                           {"a raid", raid},
+                           {"a war", war},
+                           {"company", company},
+                           {"company", company},
+                           {"a castle's battle", battle},
+                           {"another place", journey},
+                           {"a full bag", fillBag},
+                           {"poverty", spendAll},
+                           {"another character", otherCharacter},
+                           {"another server", otherServer},
+                           {"what goes on by itself", ways::series},
+                           {"what goes on by itself", ways::series},
+                           {"what goes on by itself", ways::series},
+                           {"offline play", ways::offlinePlay},
+                           {"the way out", ways::leaving},
+                           {"his settings", ways::settings},
+                           {"a meeting", ways::meeting},
+                           {"another party", ways::partyAfterParty},
+                           {"an office", ways::office},
+                           {"the guide", guide}};
 }  // namespace
 
 void Evening::goSomewhere() {
-  const Way& way = oneOf(ways);
+  const Way& way = oneOf(whereTo);
   did(fmt::format("--- is on his way to {}", way.name));
   way.go(*this);
 }

@@ -26,6 +26,7 @@ struct GameServer::Impl {
   std::vector<uint16_t> requests;
   Watcher watcher = [](auto&&...) {};
   double lag = 0;
+  bool ignores = false;
   std::thread thread;
   asio::steady_timer clock{context};
   bool driven = false;  // time passes when a test says so
@@ -156,7 +157,7 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
       std::memcpy(aligned.data(), reply.data(), reply.size());
       return write(*reinterpret_cast<const SIOCPPacket*>(aligned.data()), reply.size());
     }
-    if (mood == Mood::Silent) return;
+    if (mood == Mood::Silent || (server_.ignores && id != PROTOCOL::CM_PING)) return;
     if (const OnRequest::Known* answer = OnRequest::find(id)) {
       if (size != answer->size) throw Failure(fmt::format("request {} has {} bytes, not {}", id, size, answer->size));
       return answer->answer(*this, request);
@@ -242,6 +243,9 @@ void GameServer::be(Mood mood) {
 }
 void GameServer::lag(double seconds) {
   run([&] { impl_->lag = seconds; });
+}
+void GameServer::ignore(bool all) {
+  run([&] { impl_->ignores = all; });
 }
 void GameServer::watch(Watcher watcher) {
   run([&] { impl_->watcher = std::move(watcher); });

@@ -1,0 +1,158 @@
+// What goes on for a while by itself, and what befalls him in its midst.
+#include "core/HudHooks.h"
+#include "core/Player.h"
+#include "core/Settings.h"
+#include "devtools/AskedPainter.h"
+#include "engine/Engine.h"
+#include "engine/ui/Control.h"
+#include "features/quests/Talks.h"
+#include "sandbox/evening/Ways.h"
+#include "sandbox/game/Beasts.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/MayAct.h"
+#include "ui/services/SmallServices.h"
+
+namespace {
+using ways::open, ways::tap;
+
+// What lies in front of him and is left by the back key, with all that it shows; nothing: empty.
+std::string front() {
+  if (shown<UICon_ConfirmWin_ConnectType>()) return "the notice of the lost line";
+  if (UIManager::ExitMessage && UIManager::ExitMessage->activeInScene()) return "the question whether he leaves";
+  const auto& windows = UIManager::list_EscapeUICon;
+  if (windows.empty() || !windows.back()) return "";
+  std::string all = windows.back()->object().name;
+  for (const Control* one : windows.back()->object().allBelow<Control>(false)) all += " " + one->object().name;
+  return all;
+}
+void goBack(Evening& his) {
+  constexpr double patience = 2;
+  const std::string before = front();
+  const int waits =
+      shown<UICon_ConfirmWin_ConnectType>() ? 0 : hud::Waits;  // on a lost line there is nobody to wait for
+  const bool isHeldUp = hud::elsewhere() & (waits | hud::Travels | hud::Watches) || hud::keepsWindows();
+  his.did("goes back");
+  his.finger.back();
+  if (before.empty() || isHeldUp) return his.rest(0.3);
+  for (const double end = his.time + patience; his.time < end && front() == before;) his.rest(0.1);
+  if (front() == before) his.fault("the back key does nothing for " + before.substr(0, before.find(' ', 12)));
+}
+
+// --- what goes on
+void stones(Evening& his) { open(his, enum_UICon::UICon_EightStone, {"AutoEquiment"}); }
+void tablets(Evening& his) { open(his, enum_UICon::UICon_Mapae, {"ClickAllAutoEquip"}); }
+void raising(Evening& his) {
+  open(his, enum_UICon::UICon_Mapae, {"ClickMainTab:1", "ClickMapaeIcon", "Obj_BtnAuto", "Button_Start"});
+}
+void restoring(Evening& his) { open(his, enum_UICon::UICon_Relics, {"ClickAutoBtn"}); }
+void fire(Evening& his) { open(his, enum_UICon::UICon_SoulFire, {"ClickAutoEnchantButton"}); }
+void fortune(Evening& his) { open(his, enum_UICon::UICon_Fortune, {"FortuneAutoInsert"}); }
+void hunt(Evening&) { hud::ClickAuto(true); }
+void talk(Evening&) {
+  talkThen({301, 302}, [] {});
+}
+void dungeon(Evening& his) {
+  open(his, enum_UICon::UICon_Dungeon, {"ClickMainTab", "ClickListItem", "Button_Go", "RightBtn"});
+}
+void journey(Evening& his) { his.order(his.happens(50) ? "이동 1001 64 60" : "이동 1002 26 26"); }
+struct Series {
+  const char* name;
+  void (*begins)(Evening& his);
+};
+constexpr Series all[] = {{"stones", stones},     {"tablets", tablets},  {"raising", raising}, {"restoring", restoring},
+                          {"a fire", fire},       {"fortune", fortune},  {"a hunt", hunt},     {"a talk", talk},
+                          {"a dungeon", dungeon}, {"a journey", journey}};
+
+// He is hurt again and again, and drinks by himself.
+void bleed(sandbox::Player& player, int seconds) {
+  sandbox::Person* const body = player.body();
+  if (body && body->alive()) hurt(*body, *body, int(player.me().hp / 2));
+  if (seconds > 0) player.after(1, [=](sandbox::Player& later) { bleed(later, seconds - 1); });
+}
+void drinks(Evening& his) {
+  his.did("--- he is hurt again and again, and drinks");
+  his.order("아이템 301 200");
+  Setting::HpPotion.set(1);
+  Setting::HpPotionPercent.set(90);
+  his.device.game().with([name = player::name()](sandbox::World& world) {
+    const sandbox::Character* const me = world.named(name);
+    if (sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr) bleed(*player, 60);
+  });
+}
+
+// --- what befalls him
+void lineBreaks(Evening& his) {
+  his.did("--- the line breaks");
+  his.device.clock().breakLine();
+}
+void isntHeard(Evening& his) {
+  const double seconds = his.between(0.3f, 3);
+  his.did(fmt::format("--- nobody hears him for {:.1f} s", seconds));
+  his.device.game().ignore(true);
+  his.rest(seconds);
+  his.device.game().ignore(false);
+}
+void changesCharacter(Evening& his) {
+  his.did("goes back to his characters");
+  UIManager::GoCharSelect_ConfirmRecive(true);
+}
+void isAway(Evening& his) { his.badLuck(); }
+constexpr void (*events[])(Evening& his) = {lineBreaks, lineBreaks, isntHeard, isntHeard, changesCharacter, isAway};
+}  // namespace
+
+void ways::series(Evening& his) {
+  const Series& one = his.oneOf(all);
+  if (his.happens(40)) drinks(his);
+  his.did(fmt::format("--- begins: {}", one.name));
+  one.begins(his);
+  his.rest(his.between(0, 2));
+  his.oneOf(events)(his);
+  his.quiet = 0;
+  his.rest(his.between(0, 6));
+  for (int times = 0; times < 8 && !his.atHome(); ++times) goBack(his);
+}
+
+void ways::offlinePlay(Evening& his) {
+  hud::ClickAuto(true);
+  his.rest(1);
+  his.finger.back();
+  his.rest(0.5);
+  if (!his.finger.free("ClickOfflineMode")) return;
+  his.finger.tap("ClickOfflineMode");
+  his.rest(0.5);
+  tap(his, {"Click_RightBtn"});
+  his.rest(3);
+  if (NetworkMain::canSend()) return;
+  his.did("goes back");
+  his.finger.back();
+  for (const double end = his.time + 10; his.time < end && !Engine::quitting();) his.pass(OneClock::frameLength);
+  if (!Engine::quitting()) his.fault("the game goes on without a line, and doesn't say so");
+  const Vec2 display = Screen::size();
+  his.device.startAgain(std::make_unique<AskedPainter>(int(display.x), int(display.y)));
+  his.quiet = 0;
+}
+
+void ways::leaving(Evening& his) {
+  goBack(his);
+  his.rest(0.5);
+  for (int keys = 4 + his.below(6); keys > 0; --keys) his.pressKey();
+  his.rest(3);
+  goBack(his);
+}
+
+void ways::settings(Evening& his) {
+  open(his, enum_UICon::UICon_Setting, {"ClickMainTab:0 ClickMainTab:1"});
+  his.rest(0.5);
+  for (int taps = 2 + his.below(4); taps > 0; --taps) his.tapSomething();
+  const auto chosen = *&GameMain::uSettings;
+  const std::string name = player::name();
+  tap(his, {"ClickMainTab:3", "ClickLogout", "Click_RightBtn RightBtn"});
+  his.rest(3);
+  his.goHome();
+  if (player::name() != name) return;
+  for (size_t word = 0; word < chosen.size(); ++word)
+    if (chosen[word] != GameMain::uSettings[word])
+      his.fault(fmt::format("he has lost what he chose in the settings: {} {:#x}, now {:#x}", word, chosen[word],
+                            GameMain::uSettings[word]));
+}

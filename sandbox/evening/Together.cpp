@@ -1,0 +1,80 @@
+// Ways on which others go along with him.
+#include "core/Party.h"
+#include "core/PlayData.h"
+#include "core/Player.h"
+#include "features/chat/UICon_Chat.h"
+#include "features/guild/GuildMessages.h"
+#include "features/party/Party.h"
+#include "sandbox/evening/Ways.h"
+#include "sandbox/game/guild/Guild.h"
+
+namespace {
+using ways::open, ways::tap;
+
+// Whom the others' server knows beside him.
+std::string somebody(Evening& his) {
+  std::vector<std::string> all;
+  his.device.game().with([&](sandbox::World& world) {
+    for (sandbox::Player* const one : world.players)
+      if (one->inWorld && one->me().name != player::name()) all.push_back(one->me().name);
+  });
+  return all.empty() ? "" : his.oneOf(all);
+}
+uint32_t guildOfOthers(Evening& his) {
+  return his.device.game().with([](sandbox::World& world) {
+    for (const sandbox::Guild* const one : sandbox::guilds(world))
+      if (!isKept(world, *one)) return one->unique.value;
+    return 0u;
+  });
+}
+void leaveParty(Evening& his) {
+  if (!GameMain::dicPartyMember.empty()) NetworkMain::Party(PlayData::_CharUnique, PartyRequestKind::Leave, 0, 0, "");
+  his.rest(0.5);
+}
+}  // namespace
+
+void ways::meeting(Evening& his) {
+  leaveParty(his);
+  his.others().let("leaves the party");
+  NetworkMain::Party(0, PartyRequestKind::PartyCreate, 4, 0, "");
+  his.rest(0.5);
+  NetworkMain::Party(0, PartyRequestKind::Invite, 0, 0, somebody(his));
+  his.rest(his.between(0.1f, 1));
+  his.others().let("asks for his party");
+  for (int times = 1 + his.below(3); times > 0; --times) tap(his, {"ClickConfirm"}), his.rest(0.5);
+}
+
+void ways::partyAfterParty(Evening& his) {
+  constexpr const char* ownRow = "ListItem_PartyList0 ListItem_PartyList";
+  if (GameMain::dicPartyMember.empty()) NetworkMain::Party(0, PartyRequestKind::PartyCreate, 4, 0, "");
+  his.rest(0.5);
+  tap(his, {"Click_QuestPartyCon:1", ownRow});
+  if (his.happens(50)) open(his, enum_UICon::UICon_Chat, {"ClickChatType:5"});
+  his.rest(1);
+  leaveParty(his);
+  his.others().let("talks");
+  his.rest(0.5);
+  his.others().let("founds a party");
+  his.others().let("invites him");
+  tap(his, {"ClickConfirm"});
+}
+
+void ways::office(Evening& his) {
+  if (!guild::mine()) {
+    his.others().let("founds a guild");
+    NetworkMain::MunpaProcess(guildOfOthers(his), GuildAct::Join);
+    his.rest(0.5);
+    his.others().let("takes him into the guild");
+    his.rest(0.5);
+  }
+  his.others().let("makes him his deputy");
+  his.rest(0.5);
+  if (his.happens(50))
+    open(his, enum_UICon::UICon_Munpa, {"ClickMainTab:6", "ClickSubTab:1"});
+  else
+    open(his, enum_UICon::UICon_Munpa, {"ClickMainTab:0", "ClickManagement"});
+  his.rest(0.5);
+  his.others().let("makes him a plain member");
+  his.rest(0.5);
+  for (int taps = 6; taps > 0; --taps) his.tapSomething();
+}
