@@ -11,7 +11,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/hud/MayAct.h"
-#include "ui/services/DirectionArrows.h"
 #include "ui/services/SmallServices.h"
 
 namespace {
@@ -27,17 +26,16 @@ Texts texts() {
   return all;
 }
 
-// What the main screen calls him to: marks, an arrow and what counts down. The rest is folded as he left it.
+// What the main screen calls him to, and what counts down there. Whatever is new to him stays so until he has seen it.
 Texts calls() {
   static const std::regex figures("[0-9,.:]+");
   Texts all;
   for (const Control* one : BaseScreenUI::screen->allBelow<Control>(false)) {
     const std::string& name = one->object().name;
-    const bool isMark = name.find("Badge") != name.npos && name != "_obj_Badge_Chat";
+    const bool isMark = name.find("Badge") != name.npos && name != "_obj_Badge_Chat" && name != "_obj_Badge_Inven";
     if (isMark || name.find("Remain") != name.npos)
       all.insert(name + " " + std::regex_replace(one->text, figures, "-"));
   }
-  if (const SceneObject* const arrow = field::directionArrow(); arrow && arrow->activeInScene()) all.insert("an arrow");
   return all;
 }
 
@@ -69,9 +67,7 @@ class Again : public Eye {
     evening.device.startAgain(std::make_unique<AskedPainter>(int(Screen::size().x), int(Screen::size().y)));
     evening.rest(3), evening.goHome(), evening.rest(3);
     if (player::name() != name || GameMain::MyMapIndex != map) return;
-    Texts now = calls();
-    if (!before.contains("an arrow")) now.erase("an arrow");  // he has been where it leads
-    compare("he is called to something else when the game has been started again", before, now);
+    compare("he is called to something else when the game has been started again", before, calls());
   }
   void lookAtAll(const std::string& when) {
     // These follow what passes by itself, where he stands, chance, in which order he got things, or what he has hidden

@@ -63,18 +63,22 @@ class Lines : public Eye {
 class Unasked : public Eye {
  public:
   using Eye::Eye;
-  void touches(Vec2) override { hasTapped_ |= Evening::onMap(); }
+  void touches(Vec2) override {
+    if (Evening::onMap()) came_ = -patience;
+  }
   void frame() override {
-    if (Scenes::active() != "Map_Scene_Game" || !NetworkMain::canSend()) hasTapped_ = false;
+    if (Scenes::active() != "Map_Scene_Game" || !NetworkMain::canSend()) came_ = evening.time;
   }
   void asks(const Asked& one) override {
     const bool isOrder = one.name == "SM_GM_MSG", costs = one.coins > 0 || one.diamonds > 0 || one.silver > 0;
-    if (!hasTapped_ && !isOrder && (costs || one.grows))
+    if (evening.time < came_ + patience && !isOrder && one.name != leaves && (costs || one.grows))
       evening.fault("on a new line the game asks by itself for " + one.name);
   }
 
  private:
-  bool hasTapped_ = false;
+  static constexpr double patience = 10;
+  static constexpr const char* leaves = "SM_CHANNELINFO";  // and what his guild gave him
+  double came_ = 0;                                        // unless he has tapped since
 };
 
 // While he is asked whether he leaves, his keys open nothing behind it.

@@ -114,6 +114,10 @@ void ways::series(Evening& his) {
 }
 
 void ways::offlinePlay(Evening& his) {
+  const auto ends = [&](double seconds) {
+    for (const double end = his.time + seconds; his.time < end && !Engine::quitting();) his.pass(OneClock::frameLength);
+    return Engine::quitting();
+  };
   hud::ClickAuto(true);
   his.rest(1);
   his.finger.back();
@@ -121,13 +125,15 @@ void ways::offlinePlay(Evening& his) {
   if (!his.finger.free("ClickOfflineMode")) return;
   his.finger.tap("ClickOfflineMode");
   his.rest(0.5);
-  tap(his, {"Click_RightBtn"});
-  his.rest(3);
+  if (!his.finger.free("Click_RightBtn")) return;
+  his.did("lets his character hunt on without him");
+  his.finger.tap("Click_RightBtn");
+  if (!ends(3) && !NetworkMain::canSend()) {
+    his.did("goes back");
+    his.finger.back();
+    if (!ends(10)) his.fault("the game goes on without a line");
+  }
   if (NetworkMain::canSend()) return;
-  his.did("goes back");
-  his.finger.back();
-  for (const double end = his.time + 10; his.time < end && !Engine::quitting();) his.pass(OneClock::frameLength);
-  if (!Engine::quitting()) his.fault("the game goes on without a line, and doesn't say so");
   const Vec2 display = Screen::size();
   his.device.startAgain(std::make_unique<AskedPainter>(int(display.x), int(display.y)));
   his.quiet = 0;
