@@ -1,8 +1,11 @@
 // The character's sheet on the local operator's server.
 #include <regex>
 
+#include "core/Settings.h"
 #include "features/status/UICon_Charinfo.h"
 #include "login/Played.h"
+#include "sandbox/game/Beasts.h"
+#include "ui/services/SmallServices.h"
 
 namespace {
 // Each value of all its pages, with what the placed points are to add.
@@ -37,5 +40,21 @@ TEST_F(Played, PointsBringWhatTheSheetPromises) {
   tap("RightBtn");
   live(1);
   EXPECT_EQ(sums(sheet), promised);
+}
+
+TEST_F(Played, WhoLeavesWhileHeDrinksComesToHisCharacters) {
+  enum { Level = 12 };
+  order(Level, 100);
+  Setting::HpPotion.set(1);
+  Setting::HpPotionPercent.set(100);
+  server.with([](GameServer::World& world) {
+    sandbox::Person& body = *world.players.at(0)->body();
+    hurt(body, body, int(body.who().hp / 2));  // more than all his potions bring back
+  });
+  live(3);
+  UIManager::GoCharSelect_ConfirmRecive(true);
+  ASSERT_TRUE(until([this] { return seesCharacters(); }));
+  live(3);
+  EXPECT_FALSE(PlayerControl::IsUILocked()) << "he would wait for a potion for ever";
 }
 }  // namespace

@@ -17,6 +17,7 @@
 #include "features/inventory/UseItem.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Inventory.h"
+#include "net/session/LoginScene.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/hud/QuickSlots.h"
@@ -131,6 +132,7 @@ Routine watch() {
     co_await seconds(0.25);
     const auto* me = FieldObjectManage::me<Condition>();
     if (!me || !player::isAlive() || !FieldObjectManage::me()->activeInScene() || !NetworkMain::canSend()) continue;
+    if (login::shown()) continue;  // he has left: what he asks for on the next line is never answered
     if (!itemsWait()) {
       drink(GameMain::mainHpIndex, me->currentHP, PlayData::_Stat.MaxHp, Setting::HpPotion, Setting::HpPotionPercent);
       drink(GameMain::mainMpIndex, me->currentMP, PlayData::_Stat.MaxMp, Setting::MpPotion, Setting::MpPotionPercent);
