@@ -70,7 +70,8 @@ class Unasked : public Eye {
     if (Scenes::active() != "Map_Scene_Game" || !NetworkMain::canSend()) came_ = evening.time;
   }
   void asks(const Asked& one) override {
-    const bool isOrder = one.name == "SM_GM_MSG", costs = one.coins > 0 || one.diamonds > 0 || one.silver > 0;
+    const bool isOrder = one.name == "SM_GM_MSG" || one.name == "SM_MUNPA_MAKE",
+               costs = one.coins > 0 || one.diamonds > 0 || one.silver > 0;
     if (evening.time < came_ + patience && !isOrder && one.name != leaves && (costs || one.grows))
       evening.fault("on a new line the game asks by itself for " + one.name);
   }

@@ -102,15 +102,18 @@ constexpr void (*events[])(Evening& his) = {lineBreaks, lineBreaks, isntHeard, i
 }  // namespace
 
 void ways::series(Evening& his) {
-  const Series& one = his.oneOf(all);
-  if (his.happens(40)) drinks(his);
-  his.did(fmt::format("--- begins: {}", one.name));
-  one.begins(his);
-  his.rest(his.between(0, 2));
-  his.oneOf(events)(his);
-  his.quiet = 0;
-  his.rest(his.between(0, 6));
-  for (int times = 0; times < 8 && !his.atHome(); ++times) goBack(his);
+  for (int times = 1 + his.below(3); times > 0; --times) {
+    const Series& one = his.oneOf(all);
+    if (his.happens(40)) drinks(his);
+    his.did(fmt::format("--- begins: {}", one.name));
+    one.begins(his);
+    his.rest(his.between(0, 2));
+    his.oneOf(events)(his);
+    his.quiet = 0;
+    his.rest(his.between(0, 6));
+    for (int backs = 0; backs < 8 && !his.atHome(); ++backs) goBack(his);
+    his.goHome();
+  }
 }
 
 void ways::offlinePlay(Evening& his) {
