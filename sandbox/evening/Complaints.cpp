@@ -17,8 +17,8 @@ class LogEye : public Eye {
 
  private:
   void hear(const Log::Line& line) {
-    // What a lost answer, a broken line, a foe that has gone, poverty, somebody out of sight and offline play bring with
-    // them.
+    // What a lost answer, a broken line, a foe that has gone, poverty, somebody out of sight and offline play bring
+    // with them.
     static constexpr std::string_view usual[] = {
         "no connection",     "the server owes", "Dead NPC",  "PathFailed",
         "Preset Open Error", "DISAPPEAR", "스킬 초기화 실패",       "강제 종료", "answering a request: nobody plays on this line"};

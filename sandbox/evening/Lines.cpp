@@ -77,7 +77,7 @@ class Unasked : public Eye {
   }
 
  private:
-  static constexpr double patience = 10;
+  static constexpr double patience = 5;
   static constexpr const char* leaves = "SM_CHANNELINFO";  // and what his guild gave him
   double came_ = 0;                                        // unless he has tapped since
 };

@@ -4,6 +4,7 @@
 #include "core/Settings.h"
 #include "devtools/AskedPainter.h"
 #include "engine/Engine.h"
+#include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/quests/Talks.h"
 #include "sandbox/evening/Ways.h"
@@ -111,7 +112,8 @@ void ways::series(Evening& his) {
     his.oneOf(events)(his);
     his.quiet = 0;
     his.rest(his.between(0, 6));
-    for (int backs = 0; backs < 8 && !his.atHome(); ++backs) goBack(his);
+    const auto isInWorld = [] { return Scenes::active() == "Map_Scene_Game"; };  // elsewhere it ends the game
+    for (int backs = 0; backs < 8 && isInWorld() && !his.atHome(); ++backs) goBack(his);
     his.goHome();
   }
 }

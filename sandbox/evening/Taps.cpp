@@ -71,7 +71,7 @@ class Seen : public Eye {
     const double stood = evening.time - since_;
     const auto asks = [](const Thing& one) { return one.name.starts_with("RightBtn"); };
     const bool isAsked = asks(its_) && !asks(before_);  // by what he has just tapped: he may answer at once
-    const bool isOnField = its_.name == Thing().name;  // where people walk
+    const bool isOnField = its_.name == Thing().name;   // where people walk
     isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked && !isOnField && !isStill(its_, meant_);
     told_ = fmt::format("{}, where {:.2f} s before {} lay", its_.name, stood, before_.name);
     lifted_ = -1, until_ = evening.time + 2;
