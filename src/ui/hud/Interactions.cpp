@@ -73,7 +73,7 @@ void Interact_Button_ManageMent::onFrame() {
   next_ = Clock::realTime() + 0.2;
   constexpr float roomy = 1000;  // on a lower display the little map's buttons reach down to them: they stand aside
   const bool isLow = object().parent()->height() < roomy;
-  object().placement.position = place_ + (isLow ? Vec2{-470, -204} : Vec2{});
+  object().placement.position = place_ + (isLow ? Vec2{-470, -192} : Vec2{});
   const bool free = player::isAlive() && !AutoPlay::autoPlaytoggle && !PlayerControl::acts;
   const std::vector<Clickable*> near = free ? inReach(GameMain::myTile()) : std::vector<Clickable*>{};
   for (size_t i = 0; i < Interact_Button.size(); ++i) Interact_Button[i].offer(near, i);
