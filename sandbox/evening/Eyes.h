@@ -20,7 +20,10 @@ Open company;     // and with whom he is
 Open seen;        // a tap does what he saw
 Open once;        // nothing is asked for twice
 Open prices;      // he pays what the screen said
+Open purchases;   // for money come once
 Open buttons;     // that look usable do something
+Open touches;     // reach what he means, and nothing else
+Open reach;       // whoever offers himself is in it
 Open legible;     // he can read all that is written
 Open again;       // what he sees is the same on the next visit, on a new line and after signing in anew
 Open beside;      // nothing that takes taps lies there, beside the display

@@ -5,15 +5,13 @@
 #include "engine/ui/Control.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/NetworkMain.h"
-#include "sandbox/evening/Evening.h"
+#include "sandbox/evening/Fingers.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MayAct.h"
 #include "ui/hud/Menu.h"
 
 namespace {
-void touch(InputPhase phase, Vec2 place) {
-  Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {place.x, Screen::size().y - place.y}});
-}
+void touch(InputPhase phase, Vec2 place) { fingers::touch(1, phase, place); }
 
 // These end the evening.
 bool leaves(const Control& one) {
@@ -74,12 +72,17 @@ struct Habit {
 };
 constexpr Habit habits[] = {
     {40, [](const Evening&) { return InputState::isTyping(); }, [](Evening& his) { his.write(); }},
+    {50, fingers::isSpokenTo, fingers::hurryThroughTalk},
+    {3, always, fingers::restOnTheRim},
+    {10, fingers::canSteer, fingers::steer},
     {70, always, [](Evening& his) { his.tapSomething(); }},
+    {10, inWindow, fingers::fling},
     {27, inWindow, goBack},
     {10, [](const Evening& his) { return his.atHome(); }, thinkOfLeaving},
     {40, always, drag},
     {5, always, [](Evening& his) { his.pressKey(); }},
     {8, [](const Evening& his) { return his.atHome(); }, [](Evening& his) { his.goSomewhere(); }},
+    {3, [](const Evening& his) { return his.atHome(); }, fingers::readMap},
     {40, [](const Evening& his) { return his.atHome(); }, openSomething},
     {100, always, doNothing},
 };
@@ -108,9 +111,9 @@ void Evening::press(Vec2 place) {
   if (leaves(place)) return;
   for (const auto& eye : eyes_) eye->touches(place);
   touch(InputPhase::Began, place);
-  const bool isSlow = happens(5);
-  for (int frames = isSlow ? 30 : below(8); frames >= 0; --frames) finger.frame();
-  const float rolls = (happens(10) ? 12 : 4) * Screen::size().x / 1920;
+  const bool isSlow = happens(8);
+  for (int frames = isSlow ? 18 + below(12) : below(8); frames >= 0; --frames) finger.frame();
+  const float rolls = (happens(20) ? 12 : 4) * Screen::size().x / 1920;  // to each side
   const float right = between(-rolls, rolls), up = between(-rolls, rolls);
   const Vec2 rolled{place.x + right, place.y + up};
   if (happens(50)) touch(InputPhase::Moved, rolled);
@@ -119,8 +122,9 @@ void Evening::press(Vec2 place) {
   finger.frame();
 }
 void Evening::press(Control& one) {
+  const Ref<Control> same = one;
   const Rect its = one.object().screenRect();
-  const float right = between(-0.4f, 0.4f), up = between(-0.4f, 0.4f);
+  const float rim = happens(20) ? 0.49f : 0.4f, right = between(-rim, rim), up = between(-rim, rim);
   const Vec2 place = its.center() + Vec2{its.width * right, its.height * up};
   did("taps " + called(one));
   for (const auto& eye : eyes_) eye->sees(place);
@@ -129,6 +133,13 @@ void Evening::press(Control& one) {
   for (int more = happens(20) ? 1 + below(2) * below(7) : 0; more > 0; --more) {
     did("and again");
     for (int frames = below(7); frames > 0; --frames) finger.frame();
+    press(place);
+  }
+  // Nothing has come of it yet?
+  for (int more = late > 0 && happens(30) ? 1 + below(5) : 0; more > 0; --more) {
+    rest(between(0.2f, 1));
+    if (!same || !Finger::free(same->object())) continue;
+    did("insists");
     press(place);
   }
 }

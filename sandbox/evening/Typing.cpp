@@ -3,6 +3,8 @@
 #include "sandbox/evening/Evening.h"
 
 namespace {
+Ref<Control> written;  // the field into which he has written last
+
 void key(Key key, bool control = false) {
   for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended})
     Input::feed({.kind = InputKind::Key, .phase = phase, .key = key, .control = control});
@@ -38,7 +40,20 @@ void paste(Evening&) {
   Input::setClipboard("홍길\n둘째 줄\r\n셋째 줄");
   key(Key('V'), true);
 }
-constexpr void (*keyboards[])(Evening&) = {phone, computer, suggestion, paste};
+// Over the sum that the game proposes; on a computer the key beside it comes first.
+void pasteSum(Evening& his) {
+  Control* const field = TextEntry::current();
+  const std::string before = field ? field->text : "";
+  const bool isProposed =
+      field && written.get() != field && !before.empty() && before.find_first_not_of("0123456789") == before.npos;
+  Input::setClipboard("50");
+  key(Key::Control);
+  key(Key('V'), true);
+  his.finger.frame();
+  if (isProposed && TextEntry::current() == field && (field->text == before + "50" || field->text == "50" + before))
+    his.fault(fmt::format("50 over {} is {} in {}", before, field->text, Evening::called(*field)));
+}
+constexpr void (*keyboards[])(Evening&) = {phone, computer, suggestion, paste, pasteSum};
 }  // namespace
 
 void Evening::write() {
@@ -60,6 +75,7 @@ void Evening::write() {
       fault(fmt::format("keyboard {} wrote {} into {}", which, now, called(*field)));
     if (isEmpty && which < 2 && now.size() > 6) fault(fmt::format("keyboard {} wrote twice: {}", which, now));
   }
+  written = TextEntry::current();
   if (happens(50)) key(Key::Return);
   finger.frame();
 }
@@ -69,6 +85,7 @@ void Evening::pressKey() {
   static constexpr Key others[] = {Key::Tab, Key::Space, Key::Return, Key::Left, Key::Up, Key::Delete, Key::F1};
   const Key one = happens(70) ? Key(int('A') + below(26)) : happens(50) ? Key(int('0') + below(10)) : oneOf(others);
   did(fmt::format("presses key {}", int(one)));
+  written = TextEntry::current();
   key(one);
   finger.frame();
 }

@@ -4,10 +4,15 @@
 #include "core/Quests.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
+#include "features/exchange/UICon_Exchange.h"
 #include "features/guild/GuildMessages.h"
+#include "features/itemdetail/OtherRooms.h"
 #include "features/tutorial/TutorialEditor.h"
+#include "net/packets/Social.h"
 #include "sandbox/content/SamplePlaces.h"
+#include "sandbox/evening/Fingers.h"
 #include "sandbox/evening/Ways.h"
+#include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -97,6 +102,60 @@ void company(Evening& his) {
   if (!called("ClickConfirm").empty()) tap(his, {"ClickConfirm"});
 }
 
+// Who taps a line means whoever said it, whatever is said meanwhile.
+void chatter(Evening& his) {
+  open(his, enum_UICon::UICon_Chat, {});
+  const auto somebodySpeaks = [&] {
+    static constexpr const char* names[] = {"갑돌이", "나리", "다래"};
+    const int who = his.below(3);
+    his.device.game().send(
+        SP_Chat{.uDetail = 1, .uFieldUnique = FieldId(uint32_t(900 + who)), .Name = names[who], .Msg = "사시오!"});
+    his.finger.frame();
+  };
+  for (int lines = 10; lines > 0; --lines) somebodySpeaks();
+  for (int taps = 2 + his.below(6); taps > 0; --taps) {
+    std::vector<Control*> lines = called("ListItem_Chat");
+    if (lines.empty()) return;
+    const SceneObject& line = his.oneOf(lines)->object();
+    const std::string said = line.descendant("Text_CharName")->control->text;
+    {
+      const fingers::Another finger(his, 1, line.screenRect().center());
+      for (int lines = his.below(4); lines > 0; --lines) somebodySpeaks();
+    }
+    his.rest(0.3);
+    const SceneObject* const opened = his.finger.find("Text_SeletedUser");
+    if (opened && opened->control->text != said) his.fault("a tap on what somebody has said opens somebody else");
+    tap(his, {"CloseButton"});
+  }
+}
+// What he has asked for last is what the list shows, however late the answers come.
+void market(Evening& his) {
+  constexpr int sold = 101;  // on several pages
+  UIManager::searchInExchange(sold);
+  his.rest(3);
+  UICon_Exchange* const open = exchange::market();
+  if (!open) return;
+  const UICon_Exchange::Shown kind = open->shown();
+  open->go({UICon_Exchange::Shown::Listings, kind.category, kind.detailType, sold});
+  const auto offers = [] {
+    std::vector<int64_t> all;
+    if (const UICon_Exchange* const its = exchange::market())
+      for (const ListItem* one : its->object().allBelow<ListItem>(false)) all.push_back(one->DataKey);
+    return all;
+  };
+  his.late = his.between(0.5f, 3);
+  his.device.game().lag(his.late);
+  for (int times = 2 + his.below(4); times > 0; --times) tap(his, {"ClickRemainTime ClickEachPrice ClickSumPrice"});
+  his.rest(3 * his.late + 2);
+  his.device.game().lag(0);
+  his.late = 0;
+  const std::vector<int64_t> first = offers();
+  tap(his, {"ClickRefresh"});
+  his.rest(3);
+  if (!first.empty() && called("ClickRefresh").size() && offers() != first)
+    his.fault("the market shows what he had asked for before");
+}
+
 // His account has several.
 void otherCharacter(Evening& his) {
   tap(his, {"Click_MainMenu", "ClickCharacters", "RightBtn", "SelectChar", "GameStart"});
@@ -150,6 +209,10 @@ constexpr Way whereTo[] = {{"a dungeon", dungeon},
                            {"another place", journey},
                            {"a full bag", fillBag},
                            {"poverty", spendAll},
+                           {"the device's store", fingers::payInStore},
+                           {"the settings", fingers::scrollOverSliders},
+                           {"a lively chat", chatter},
+                           {"the market", market},
                            {"another character", otherCharacter},
                            {"another server", otherServer},
                            {"what goes on by itself", ways::series},

@@ -59,6 +59,8 @@ void tellPurse(Player& player, int priceKind);
 int64_t held(const Character& who, int priceKind, int item = 0);
 bool pay(Player& player, int priceKind, int64_t price, int item = 0);  // false, and nothing paid: he has too little
 int timesBought(Player& player, int product);                          // in the cash shop
-bool offersGoods(Player& player);                                      // at the market of the players
+int deliverPaid(Player& player,
+                int product);      // the device's store has taken money for it; Fine, or why he can't have it
+bool offersGoods(Player& player);  // at the market of the players
 
 }  // namespace sandbox

@@ -19,7 +19,7 @@ std::map<int, int>& boughtBy(Player& player) {
   return ordersOf(player).bought.today(player, "CashStoreInfo", "limitTime");
 }
 
-// Its kinds of prices as traders number them; there is nobody here to take real money.
+// Its kinds of prices as traders number them; real money is the device's store's.
 int priceKind(const SampleRow& product) {
   switch (product.number("priceType")) {
     case 0: return 0;
@@ -118,25 +118,27 @@ const OnRequest ask(+[](Player& player, const CP_Cash_Confirm& asked) {
   const bool known = why == SaleEnded || why == TooOften || why == WrongLevel;  // the purchase tells of all else
   player.send(SP_Cash_Confirm{.Result = known ? why : Fine});
 });
-const OnRequest buy(+[](Player& player, const CP_BuyCashShop& asked) {
-  const int count = std::max(1, asked.iBuyCnt);
-  int why = refusal(player, asked.iCSIDX, count);
-  const SampleRow* const product = row("CashStoreInfo", asked.iCSIDX);
-  if (!why && priceKind(*product) < 0) why = NotSold;
+int sell(Player& player, int index, int count, bool isPaid) {
+  int why = refusal(player, index, count);
+  const SampleRow* const product = row("CashStoreInfo", index);
+  if (!why && priceKind(*product) < 0 && !isPaid) why = NotSold;
   const bool draws = product && isDraw(*product), stored = product && !draws && product->number("storage");
   if (!why && !stored && !draws && !deliver(player, *product, count)) why = NoRoom;
   if (!why) {
-    pay(player, priceKind(*product), price(player, *product, count));
+    if (!isPaid) pay(player, priceKind(*product), price(player, *product, count));
     payOut(player, *product, count);
-    boughtBy(player)[asked.iCSIDX] += count;
-    for (int i = 0; i < count && stored; ++i)
-      ordersOf(player).locker.push_back({player.world->nextUnique(), asked.iCSIDX});
+    boughtBy(player)[index] += count;
+    for (int i = 0; i < count && stored; ++i) ordersOf(player).locker.push_back({player.world->nextUnique(), index});
   }
-  player.send(SP_BuyCashShop{
-      .iResult = why, .iMileage = player.me().mileage, .iLocker = !why && stored, .iCSIDX = asked.iCSIDX});
+  player.send(
+      SP_BuyCashShop{.iResult = why, .iMileage = player.me().mileage, .iLocker = !why && stored, .iCSIDX = index});
   if (const ItemKind* const box = !why && draws ? itemKind(product->number("item1")) : nullptr)
-    sendDraw(player, kindOfGroup(box->special), box->special, product->number("count1"), asked.iCSIDX);
+    sendDraw(player, kindOfGroup(box->special), box->special, product->number("count1"), index);
   if (!why && isTransfer(*product)) move(player, product->number("item1"));  // his client signs in again
+  return why;
+}
+const OnRequest buy(+[](Player& player, const CP_BuyCashShop& asked) {
+  sell(player, asked.iCSIDX, std::max(1, asked.iBuyCnt), false);
 });
 const OnRequest locker(+[](Player& player, const CP_CashShopLockerList&) {
   SP_CashShopLockerList list;
@@ -168,6 +170,7 @@ const OnRequest servers(+[](Player& player, const CP_ServerMoveInfo&) {
 });
 }  // namespace
 
+int deliverPaid(Player& player, int product) { return sell(player, product, 1, true); }
 int timesBought(Player& player, int product) {
   const auto& bought = boughtBy(player);
   const auto its = bought.find(product);

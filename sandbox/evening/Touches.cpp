@@ -1,0 +1,190 @@
+// What becomes of his touches, whichever finger it is.
+#include "engine/InputState.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/LongPress.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Taps.h"
+#include "sandbox/evening/Eyes.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/Interactions.h"
+#include "world/map/MyPlace.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+// Lies beside a control and hears whether it is tapped.
+struct Witness : Component, PointerTarget {
+  bool tapped = false;
+  bool onPointerClick(PointerEvent&) override { return tapped = true, false; }
+};
+
+using Windows = std::set<enum_UICon>;
+Windows windows() {  // that the back key closes: others come and go by themselves
+  Windows all;
+  for (const Ref<UICon>& one : UIManager::list_EscapeUICon)
+    if (one && one->activeInScene()) all.insert(one->_enum_UICon);
+  return all;
+}
+Control* pressedAt(Vec2 place) {
+  for (SceneObject* one = Pointer::under(place).get(); one; one = one->parent())
+    if (one->control && one->control->pressed) return one->control;
+  return nullptr;
+}
+
+// The button in which this one lies, though nobody can see that it is another.
+const Control* rowAround(const Control& one) {
+  if (one.kind != Control::Kind::Plain || !one.look.empty() || !one.object().getAbove<ScrollView>()) return nullptr;
+  for (const SceneObject* above = one.object().parent(); above; above = above->parent())
+    if (above->control && above->control->kind == Control::Kind::Button && !above->control->clicks.empty())
+      return above->control;
+  return nullptr;
+}
+
+class Touches : public Eye {
+ public:
+  using Eye::Eye;
+  void frame() override {
+    for (const Touch& touch : InputState::touches()) {
+      if (touch.phase == InputPhase::Began) begins(touch);
+      const auto one = down_.find(touch.id);
+      if (one == down_.end()) continue;
+      if (touch.phase != InputPhase::Ended) {
+        follow(one->second, touch);
+      } else {
+        ends(one->second, touch.position);
+        down_.erase(one);
+      }
+    }
+    if (InputState::touches().empty()) down_.clear();
+    lookAtWindows();
+    running_.clear();
+    for (const ScrollView* one : Listed<ScrollView>::all())
+      if (one->moving()) running_[&one->object()] = one->velocity.length();
+  }
+
+ private:
+  static constexpr float fast = 400, rolls = 18, sameSpot = 40;  // units a second; pixels of 1920
+  static constexpr double byHabit = 0.25;                        // seconds between two taps that mean one button
+  struct One {
+    Ref<Control> button;
+    Ref<Witness> ear;
+    Ref<UICon> window;
+    std::string name, looks;
+    double since = 0;
+    Vec2 began, now;
+    Rect area;
+    Windows windows;
+    float ran = -1;     // how fast the list did in which it lies; below 0: it stood still
+    float pinched = 0;  // pixels by which two fingers that came down together have moved to or from each other
+    bool isElse = false, isFree = false, isStill = true;
+  };
+
+  // What else a long press there might change.
+  static std::string looks(const One& one) {
+    std::string all;
+    if (one.window && one.button && one.button->object().get<LongPress>())
+      for (const Control* part : one.window->object().allBelow<Control>(false)) all += part->text + part->spriteName;
+    return all;
+  }
+  void begins(const Touch& touch) {
+    One& one = down_[touch.id] = {.began = touch.position, .now = touch.position, .windows = windows()};
+    const bool isAgain = evening.time < lifted_ + byHabit && Taps::within(sameSpot, touch.position, lastPlace_);
+    one.since = evening.time;
+    before_ = one.windows;
+    came_.clear();
+    isDoubled_ = isAgain;
+    if (const Ref<SceneObject> there = Pointer::under(touch.position)) one.window = there->getAbove<UICon>();
+    Control* const button = pressedAt(touch.position);
+    if (!button) return;
+    one.isElse = isAgain && last_ != button && hasGone();
+    one.button = *button;
+    one.ear = button->object().need<Witness>();
+    one.ear->tapped = false;
+    one.name = Evening::called(*button);
+    one.area = button->object().screenRect();
+    one.looks = looks(one);
+    for (const SceneObject* above = &button->object(); above; above = above->parent())
+      if (const auto list = running_.find(above); list != running_.end()) one.ran = std::max(one.ran, list->second);
+  }
+  void follow(One& one, const Touch& touch) {
+    one.now = touch.position;
+    one.isStill &= Taps::within(rolls, one.now, one.began);
+    one.isFree =
+        one.button && pressedAt(one.began) == one.button.get() && one.button->object().screenRect() == one.area;
+    for (const auto& [id, other] : down_) {
+      const float grown = (other.now - one.now).length() - (other.began - one.began).length();
+      if (other.window == one.window && std::abs(other.since - one.since) < 0.3)
+        one.pinched = std::max(one.pinched, std::abs(grown));
+    }
+  }
+  void ends(const One& one, Vec2 place) {
+    const bool isTapped = one.ear && one.ear->tapped;
+    if (isTapped) {
+      if (one.ran > fast) evening.fault("a tap that stops a list chooses " + one.name);
+      if (one.pinched > 250 && one.window) evening.fault("two fingers choose " + one.name);
+      if (one.isElse) evening.fault(fmt::format("a second touch on {} means {}", lastName_, one.name));
+      if (const Control* const row = rowAround(*one.button))
+        evening.fault(fmt::format("a picture takes the tap on {} for itself: {}", Evening::called(*row), one.name));
+      last_ = one.button, lastName_ = one.name, lastArea_ = one.area;
+    } else if (one.ear && one.isFree && one.isStill && Taps::within(rolls, place, one.began) && one.ran < 0 &&
+               one.pinched < 50 && one.windows == windows() && one.looks == looks(one)) {
+      evening.fault("a tap is lost on " + one.name);
+    }
+    if (!isTapped) lastName_.clear();
+    lifted_ = evening.time, lastPlace_ = place;
+  }
+
+  // What he has tapped just before: another thing lies there now.
+  bool hasGone() const {
+    return !lastName_.empty() && (!last_ || !last_->activeInScene() || !(last_->object().screenRect() == lastArea_));
+  }
+
+  // What his first touch opens doesn't close before he has seen it, however often he taps.
+  void lookAtWindows() {
+    if (evening.time > lifted_ + 1 || InputState::wentDown(Key::Back)) isDoubled_ = false;
+    if (!isDoubled_) return;
+    const Windows now = windows();
+    for (const enum_UICon one : came_)
+      if (!now.contains(one)) evening.fault("a second touch closes " + nameOf(one));
+    came_.clear();
+    std::ranges::set_difference(now, before_, std::inserter(came_, came_.end()));
+  }
+  std::map<int64_t, One> down_;
+  std::map<const SceneObject*, float> running_;
+  Ref<Control> last_;  // that was tapped
+  std::string lastName_;
+  Rect lastArea_;
+  Vec2 lastPlace_;
+  double lifted_ = -10;
+  Windows before_, came_;  // when he touched the screen last; and since then
+  bool isDoubled_ = false;
+};
+// Who offers himself under his thumb stands beside him.
+class Reach : public Eye {
+ public:
+  using Eye::Eye;
+  void frame() override {
+    const auto* const people = ++frames_ % 15 == 0 ? BaseScreenUI::panel<Interact_Button_ManageMent>() : nullptr;
+    if (!people) return;
+    std::string far;
+    for (const auto& one : people->Interact_Button)
+      if (one->activeInScene() && !isNear(one->_Bottom_Text.text())) far = one->_Bottom_Text.text();
+    if (!far.empty() && far == far_) evening.fault(far + " offers himself from afar");
+    far_ = far;
+  }
+
+ private:
+  static bool isNear(const std::string& name) {
+    constexpr float reach = 5;  // one step more than the game's
+    return std::ranges::any_of(FieldObjectManage::liveFieldDic, [&](const auto& one) {
+      return one.second && one.second->GetName() == name &&
+             (Clickable::CelltoWorld(one.second->finaltilexy) - Clickable::CelltoWorld(GameMain::myTile())).length() <
+                 reach;
+    });
+  }
+  int frames_ = 0;
+  std::string far_;  // half a second ago
+};
+}  // namespace
+
+std::unique_ptr<Eye> eyes::reach(Evening& evening) { return std::make_unique<Reach>(evening); }
+std::unique_ptr<Eye> eyes::touches(Evening& evening) { return std::make_unique<Touches>(evening); }
