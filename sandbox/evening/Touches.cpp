@@ -75,7 +75,7 @@ class Touches : public Eye {
     Windows windows;
     float ran = -1;     // how fast the list did in which it lies; below 0: it stood still
     float pinched = 0;  // pixels by which two fingers that came down together have moved to or from each other
-    bool isElse = false, isFree = false, isStill = true;
+    bool isElse = false, isFree = false, isStill = true, isAlone = true;
   };
 
   // What else a long press there might change.
@@ -112,6 +112,7 @@ class Touches : public Eye {
         one.button && pressedAt(one.began) == one.button.get() && one.button->object().screenRect() == one.area;
     for (const auto& [id, other] : down_) {
       const float grown = (other.now - one.now).length() - (other.began - one.began).length();
+      if (one.window && (other.now - other.began).length() > 50) one.isAlone = false;
       if (other.window == one.window && std::abs(other.since - one.since) < 0.3)
         one.pinched = std::max(one.pinched, std::abs(grown));
     }
@@ -126,7 +127,7 @@ class Touches : public Eye {
         evening.fault(fmt::format("a picture takes the tap on {} for itself: {}", Evening::called(*row), one.name));
       last_ = one.button, lastName_ = one.name, lastArea_ = one.area;
     } else if (one.ear && one.isFree && one.isStill && Taps::within(rolls, place, one.began) && one.ran < 0 &&
-               one.pinched < 50 && one.windows == windows() && one.looks == looks(one)) {
+               one.isAlone && one.windows == windows() && one.looks == looks(one)) {
       evening.fault("a tap is lost on " + one.name);
     }
     if (!isTapped) lastName_.clear();
