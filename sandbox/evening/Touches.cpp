@@ -113,7 +113,7 @@ class Touches : public Eye {
     for (const auto& [id, other] : down_) {
       const float grown = (other.now - one.now).length() - (other.began - one.began).length();
       if (one.window && (other.now - other.began).length() > 50) one.isAlone = false;
-      if (other.window == one.window && std::abs(other.since - one.since) < 0.3)
+      if (down_.size() == 2 && other.window == one.window && std::abs(other.since - one.since) < 0.3)
         one.pinched = std::max(one.pinched, std::abs(grown));
     }
   }
