@@ -61,6 +61,7 @@ class Unfolded : public Eye {
     display::change(evening);
     evening.rest(2);
     if (!UIManager::CheckUIActive(key)) return;
+    if (key == enum_UICon::UICon_Chat || key == enum_UICon::UICon_WorldMap) return;  // somebody talks, he has moved it
     const Texts unfolded = texts();
     UIManager::AllUIClose(false);
     evening.rest(0.3);
