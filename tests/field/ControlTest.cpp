@@ -5,6 +5,8 @@
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "engine/base/Clock.h"
+#include "engine/ui/Taps.h"
+#include "engine/world/Camera.h"
 #include "features/hunting/AutoManager.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
@@ -294,6 +296,15 @@ TEST_F(Control, AHuntLeavesSafeGroundToStrike) {
   AutoPlay::StartAutoPlay();
   for (int i = 0; i < 60 && sentCount<CP_Attack>() == 0; ++i) follow(1);
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
+}
+
+TEST_F(Control, WhoHasTappedAnAllyInPlaceOfHisFoeTapsAgainAtOnce) {
+  NPC& ally = monster(50, 1001, {12, 10});
+  ally.isOurSide = true;
+  tapOn(ally);
+  ASSERT_TRUE(PlayerControl::targetclickable == &ally);
+  const Vec3 at = Camera::main()->toScreen(ally.centerPos->position());
+  EXPECT_FALSE(Taps::isUnseen({at.x, at.y}));
 }
 
 TEST_F(Control, AHuntLeavesWhomHeLastSpokeTo) {

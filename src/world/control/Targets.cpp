@@ -57,6 +57,10 @@ Clickable* under(const Ray& ray) {
 
 // For a fight, or to gather something.
 bool serves(const _TextData_NPCInfo_New& npc) { return npc.IsFightAbleTarget(true) || npc.bIsLifeNPCType(); }
+bool talks(const Clickable& one) {
+  const auto* npc = dynamic_cast<const NpcKind*>(&one);
+  return npc && npc->row() && !serves(*npc->row());
+}
 
 // The player may have said that he picks up only what is worth it.
 bool isWorthPickingUp(const Clickable& target) {
@@ -76,7 +80,7 @@ void PlayerControl::tapped(Vec2 place) {
   if (!hit) hit = under(camera->rayThrough(place - Vec2{0.5f, 0}));
   if (!hit) hit = under(camera->rayThrough(place - Vec2{0, 0.5f}));
   if (hit) {
-    if (isPeaceful(*hit)) Taps::touchedSomebody(place);  // a second tap would end their talk, or choose what they offer
+    if (talks(*hit)) Taps::touchedSomebody(place);  // a second tap would end their talk, or choose what they offer
     ProcessObjClick(*hit);
     byTap = false;
   } else if (!control::steers && groundTouch) {
@@ -93,9 +97,8 @@ void PlayerControl::ProcessObjClick(Clickable& hit) {
     if (isTargetMine(hit)) SetClickedTarget_New(hit, true);
     return;
   }
-  const NpcKind& npc = dynamic_cast<NpcKind&>(hit);
   SetClickedTarget_New(hit, false);
-  if (npc.row() && !serves(*npc.row())) world::talk(npc.Index(), hit.unique);
+  if (talks(hit)) world::talk(dynamic_cast<NpcKind&>(hit).Index(), hit.unique);
 }
 
 void PlayerControl::ProcessTileClick(Cell dest) {
