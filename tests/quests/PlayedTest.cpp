@@ -212,6 +212,8 @@ TEST_F(Played, ALostLineKeepsNobodyFromHisNextQuest) {
   ASSERT_TRUE(until(isAsked));
   losesHisLine(GameMain::MyMapIndex);
   ASSERT_TRUE(until(isAsked, 10)) << "he hasn't answered yet";
+  losesHisLine(GameMain::MyMapIndex, [this] { tap("RightBtn"); });
+  ASSERT_TRUE(until(isAsked, 10)) << "his yes has gone nowhere";
   tap("LeftBtn");
   losesHisLine(GameMain::MyMapIndex);
   EXPECT_FALSE(until(talks, 10)) << "he has said no";

@@ -31,8 +31,8 @@
 namespace {
 using Row = _TextData_QuestInfo_New;
 State<RoutineHandle> episode = fresh;
-State<std::set<int>> untold = fresh;                   // quests that follow, until they are offered
-State<std::pair<CharId, int>> answered = freshPerRun;  // who has last said yes or no, and to which quest
+State<std::set<int>> untold = fresh;                  // quests that follow, until they are offered
+State<std::pair<CharId, int>> refused = freshPerRun;  // who goes without the story's next quest, and which
 
 const _TextData_NPCTalkInfo* episodeOf(const Row& quest) {
   if (quest.List_Quest_OfferNpcTalkIdx.empty()) return nullptr;
@@ -87,7 +87,9 @@ void quests::follows(int quest) {
   GameMain::instance->start(goOnWhenFree(quest));
 }
 void quests::markOffered(int quest) { untold.erase(quest); }
-void quests::markAnswered(int quest) { answered = {PlayData::_CharUnique, quest}; }
+void quests::markRefused(int quest) {
+  if (quest == GameMain::mainQuest.iQuestIndex) refused = {PlayData::_CharUnique, quest};
+}
 void quests::goOnWith(int quest) {
   if (!untold.erase(quest)) return;
   if (quest != GameMain::mainQuest.iQuestIndex) return QuestTapCon::SpecialQuestAutoStart();
@@ -98,7 +100,7 @@ void quests::offerAnew() {
   DataHolder& login = DataHolder::Instance();
   const int quest = GameMain::mainQuest.iQuestIndex;
   if (SceneProcess::changesScene() || GameMain::mainQuest.bProgress || std::exchange(login.bCheck, true)) return;
-  if (answered != std::pair(PlayData::_CharUnique, quest)) follows(quest);  // not in the midst of each fight
+  if (refused != std::pair(PlayData::_CharUnique, quest)) follows(quest);  // not in the midst of each fight
 }
 
 void QuestTapCon::MainQuestAutoStart() {

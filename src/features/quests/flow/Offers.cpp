@@ -60,9 +60,9 @@ Routine offerTo(int quest) {
   if (!hasDrawn()) co_await until(hasDrawn);  // that screen covers everything
   talkThen(known(quest).List_Quest_OfferNpcTalkIdx, [quest] {
     UIManager::ConfirmWin_QuestAccept(quest, [quest](bool accepted) {
+      if (accepted) return accept(quest);
       const bool playsOn = NetworkMain::canSend() && NetworkMain::currentOrder == ProcessOrder::regen;
-      if (playsOn) quests::markAnswered(quest);  // else a lost line has closed it
-      if (accepted) accept(quest);
+      if (playsOn) quests::markRefused(quest);  // else a lost line has closed it
     });
   });
 }

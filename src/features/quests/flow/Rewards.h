@@ -9,6 +9,6 @@ void restInVillage();   // and on the first map: what he does by himself ends th
 void follows(int quest);
 void goOnWith(int quest);  // he has seen it
 void markOffered(int quest);
-void markAnswered(int quest);
-void offerAnew();  // what a lost line has taken out of his hands, on a map that still stands
+void markRefused(int quest);  // by him, or by the server
+void offerAnew();             // what a lost line has taken out of his hands, on a map that still stands
 }  // namespace quests

@@ -223,6 +223,7 @@ const net::Handler onQuest(+[](const SP_Quest_Process& told) {
 
 void NetworkProcess::QuestProcess_New(int result, int type, int quest, int goal, int value) {
   if (result != 0) refuse(result);
+  if (result != 0 && type == QUEST_MSG_MAIN_ACCEPT) quests::markRefused(quest);
   if (result == 0 && type >= Mission_Start && type <= Mission_Reward) {
     quests::missionNews(type, quest, value);
   } else if (result == 0 && type != QUEST_MSG_ALL_REWARD) {
