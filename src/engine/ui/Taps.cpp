@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/Widget.h"
 
 namespace {
 struct Tapped {
@@ -34,6 +35,10 @@ bool Taps::within(float pixels, Vec2 one, Vec2 other) {
 void Taps::comesUp(SceneObject& window, double unseenFor) { add({window, Clock::realTime() + unseenFor, {}}); }
 void Taps::changes(SceneObject& part) {
   if (last.until > 0) add({part, Clock::realTime() + seesAfter, last.place});
+}
+void Taps::relabel(Widget& words, const std::string& text) {
+  if (words.text() != text) changes(*words.object().parent());
+  words = text;
 }
 void Taps::tapped(SceneObject& button, Vec2 place) {
   last = {button, place, button.screenRect().center(), Clock::realTime() + seesAfter};

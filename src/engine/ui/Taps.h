@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/scene/SceneObject.h"
 
+class Widget;
+
 // A tap means what the player saw when his finger came down, not what has come, gone or moved since:
 //  - A thumb rolls while it taps: what lay under it as it came down is tapped (Pointer::up).
 //  - Who taps twice by habit means the same button twice. Where it has gone or moved aside since his first tap, or
@@ -13,9 +15,10 @@ constexpr float rolls = 20, sameSpot = 60;  // pixels on the reference screen
 bool within(float pixels, Vec2 one, Vec2 other);
 
 void comesUp(SceneObject& window, double unseenFor = seesAfter);
-void changes(SceneObject& part);  // a list's row shows the next entry, a question comes up, a button does another thing
-void tapped(SceneObject& button, Vec2 place);  // the pointer tells of each tap
-void touchedSomebody(Vec2 place);              // on the field, who answers: his talk comes up under the finger
+void changes(SceneObject& part);                       // a list's row shows the next entry, a question comes up
+void relabel(Widget& words, const std::string& text);  // of a button: with others it does another thing
+void tapped(SceneObject& button, Vec2 place);          // the pointer tells of each tap
+void touchedSomebody(Vec2 place);                      // on the field, who answers: his talk comes up under the finger
 void forgetLast();
 bool isUnseen(Vec2 place);  // what lies there: a finger that comes down now reaches nothing
 }  // namespace Taps

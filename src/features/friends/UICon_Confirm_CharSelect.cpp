@@ -48,14 +48,10 @@ void UICon_Confirm_CharSelect::SetButtonText() {
   if (const auto* who = FieldObjectManage::as<Persona>(_ui32_Unique)) _Name = who->userName;  // a new one, perhaps
   Text_CharName = _Name;
   const bool watched = friends::uniqueOf(GameMain::dic_Alert_New, _Name) != 0;  // the list has other ids than the map
-  const auto say = [](Widget& words, const std::string& text) {
-    if (words.text() != text) Taps::changes(*words.object().parent());  // a second tap would undo what the first did
-    words = text;
-  };
-  say(Text_Invite, party::textOf(party::offerTo(_Name), member));
-  say(Text_Watch, tr(watched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5" : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
-  say(Text_Friend, StrageClass_InteractUser_Friend(_Name).GetButtonText());
-  say(Text_Block, StrageClass_InteractUser_Block(_Name).GetButtonText());
+  Taps::relabel(Text_Invite, party::textOf(party::offerTo(_Name), member));
+  Taps::relabel(Text_Watch, tr(watched ? "SYSTEM.BASIC.COMMUNICATION.TYPE.5" : "SYSTEM.BASIC.COMMUNICATION.TYPE.6"));
+  Taps::relabel(Text_Friend, StrageClass_InteractUser_Friend(_Name).GetButtonText());
+  Taps::relabel(Text_Block, StrageClass_InteractUser_Block(_Name).GetButtonText());
 }
 
 void UICon_Confirm_CharSelect::ClickWisper() { NetworkProcess::SendGetWhisperUnique(_Name); }

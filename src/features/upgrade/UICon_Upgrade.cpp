@@ -181,9 +181,7 @@ void UICon_Upgrade::drawFace() {
   }
   setOrHide(_Text_InventoryButton, face.beside);
   setOrHide(_Text_Explain, replaced(replaced(face.explain, "|", " "), "\n", " "));
-  if (_Text_FuntionButton.text() != face.action)
-    Taps::changes(_Image_UpgradeBtn.object());  // it may stop what he began
-  _Text_FuntionButton = face.action;
+  Taps::relabel(_Text_FuntionButton, face.action);
   showPrice(Text_Coin_Need, face.price, GameMain::money);
   _Image_UpgradeBtn.dimmed(face.button != UpgradeFace::Ready);
   BlockPanel.shown(face.button == UpgradeFace::Busy);

@@ -28,9 +28,7 @@ void ZodiacSettingCon::SetStat(int stone) {
     Text_ChangeStoneName = colored(*card(stone));
     Text_ChangeStoneStat = comparedStats(&stats, statsOf(card(stone)));
   }
-  const std::string does = set == stone ? "장착 해제" : "장착";
-  if (Text_BtnText.text() != does) Taps::changes(Img_Button.object());
-  Text_BtnText = does;
+  Taps::relabel(Text_BtnText, set == stone ? "장착 해제" : "장착");
   usable(Img_Button, zodiac::held(stone) > 0 || set == stone);
   show();
 }

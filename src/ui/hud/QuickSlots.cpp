@@ -91,7 +91,7 @@ void glow(int slot) {
     if (button->SlotNum == slot)
       if (auto* light = GameMain::OutPoolEffect_UI_ItemIcon_Set(placed, button->object())) light->WaitTime = 1.4f;
 }
-void isTaken(int slot) {  // a second tap would use what the first has placed there, or place again what it has removed
+void changes(int slot) {  // a second tap would use what the first has placed there, or place again what it has removed
   for (const QuickSlotBtn* button : buttons())
     if (button->SlotNum == slot) Taps::changes(button->object());
 }
@@ -107,7 +107,7 @@ void flash(int skill) {
 void hud::RegistResult(const SP_QuickSlot& result) {
   using Type = CP_QuickSlot::Type;
   if (failed(result.iResult)) return;
-  if (chosenItem != 0 || chosenSkill != 0) isTaken(result.SlotNum);
+  if (chosenItem != 0 || chosenSkill != 0) changes(result.SlotNum);
   QuickSlot_Info* slot = GameMain::quickSlotItem.find(result.SlotNum);
   switch (Type(result.type)) {
     case Type::RegistItem:

@@ -176,9 +176,7 @@ void RequestBoard::drawDetail() {
   const Stand state = mine ? stateOf(*mine) : Stand::End;
   const bool there = state == Stand::Process && !quests::Check_RequestWarp(chosen_, false);
   const int word = state == Stand::End ? 1 : state == Stand::NeedReward ? 3 : state == Stand::Ready ? 5 : there ? 2 : 4;
-  const std::string does = tr(fmt::format("UI.REQUEST.PROGRESS.{}", word));
-  if (_Text_Confirm.text() != does) Taps::changes(_Obj_Confirm.object());  // who accepts by two taps isn't off at once
-  _Text_Confirm = does;
+  Taps::relabel(_Text_Confirm, tr(fmt::format("UI.REQUEST.PROGRESS.{}", word)));
   _Obj_Confirm.shown(mine && (state != Stand::Ready || !isFull()));
   usable(_Obj_Confirm, state != Stand::End);
   _Obj_Confirm.dimmed(state == Stand::End || there);  // a tap says why he can't be brought there
