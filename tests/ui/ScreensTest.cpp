@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/PlayerState.h"
+#include "devtools/Finger.h"
 #include "engine/Engine.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
@@ -88,6 +89,29 @@ TEST_F(Screens, AFullWindowReplacesAllAndTheBackKeyClosesTheTopOne) {
   EXPECT_FALSE(shown<Mail>());
   EXPECT_EQ(UIManager::UIParent[0]->control->groupAlpha, 1);
   EXPECT_FALSE(GameMain::_bUIOpened);
+}
+
+TEST_F(Screens, TwoQuickTapsOpenAFullWindowAndDontCloseItAgain) {
+  const auto button = [](SceneObject& parent, std::function<void()> click) -> SceneObject& {
+    SceneObject& made = SceneObject::create("Button", &parent);
+    made.setSize({100, 100});
+    made.need<Control>().touchable = true;
+    made.control->clicks.added.push_back(std::move(click));
+    return made;
+  };
+  open(K::UICon_Mail);
+  button(shown<Mail>()->object(), [] { shown<Mail>()->Close(); });
+  UIManager::UIClose(K::UICon_Mail);
+  const Vec2 place = button(*UIManager::UIParent[0], [] { UIManager::UIOpen(K::UICon_Mail); }).screenRect().center();
+  Finger finger([] { frames(1); }, 0.02);
+  finger.tapAt(place);
+  frames();
+  EXPECT_TRUE(shown<Mail>());
+  finger.tapAt(place);
+  EXPECT_TRUE(shown<Mail>());
+  frames(20);
+  finger.tapAt(place);
+  EXPECT_FALSE(shown<Mail>());
 }
 
 TEST_F(Screens, ClosingAHiddenWindowLeavesTheOpenOneAlone) {

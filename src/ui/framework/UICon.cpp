@@ -80,7 +80,7 @@ void UICon::Open() {
   if (WinType != Window::InnerCon) object().setLastSibling();
   show();
   OpenSound();
-  if (WinType == Window::Small) Taps::changes(object());  // or two taps on a button answer what it asks
+  if (WinType != Window::InnerCon) Taps::changes(object());  // or two taps on a button answer what it asks, or close it
   if (WinType == Window::Full) {
     UIManager::prevAllPower = PlayData::power();
     if (_enum_UICon != enum_UICon::UICon_Setting) GameMain::UIOpenSoundControl(true);
