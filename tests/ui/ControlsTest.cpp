@@ -98,6 +98,30 @@ TEST_F(Controls, ASecondTapOnAButtonThatHasGoneReachesNothingBehindIt) {
   EXPECT_EQ(reached, 1);
 }
 
+TEST_F(Controls, ASecondTapAtTheRimOfATabThatHasMovedChoosesNoOther) {
+  std::string chosen;
+  SceneObject& tabs = node({400, 80});
+  for (const auto& [name, x] : {std::pair{"a", -60.0f}, std::pair{"b", 60.0f}}) {
+    Control& tab = *node({120, 80}, {x, 0}, &tabs).control;
+    tab.touchable = true;
+    tab.clicks.added.push_back([&chosen, name = name] { chosen += name; });
+  }
+  const Vec2 rim = tabs.screenRect().center() - Vec2{10, 0};
+  const auto tap = [&] {
+    for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
+      Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {rim.x, Screen::size().y - rim.y}});
+      frame();
+    }
+  };
+  tap();
+  tabs.placement.position.x -= 30;  // the chosen one comes to the middle
+  tap();
+  EXPECT_EQ(chosen, "a");
+  advance(0.4);
+  tap();
+  EXPECT_EQ(chosen, "ab");
+}
+
 TEST_F(Controls, AToggleHasItsColourFromTheStart) {
   SceneObject& object = node();
   object.control->kind = Control::Kind::Toggle;

@@ -24,8 +24,12 @@ void add(New one) {
 }
 bool meansWhatWentAway(Vec2 place) {
   if (Clock::realTime() >= last.until || !Taps::within(Taps::sameSpot, place, last.place)) return false;
-  return !last.button || !last.button->activeInScene() ||
-         !Taps::within(Taps::sameSpot, last.button->screenRect().center(), last.middle);
+  if (!last.button || !last.button->activeInScene()) return true;
+  const Vec2 middle = last.button->screenRect().center();
+  if (middle == last.middle) return false;
+  for (SceneObject* hit = Pointer::under(place).get(); hit; hit = hit->parent())
+    if (last.button == hit) return !Taps::within(Taps::sameSpot, middle, last.middle);
+  return true;  // its neighbour lies there
 }
 }  // namespace
 
