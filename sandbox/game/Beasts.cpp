@@ -278,7 +278,7 @@ void hurt(Person& victim, Thing& by, int damage) {
   if (Player* player = field.world.playerOf(victim.unique); player && player->field == &field)
     player->send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(who.hp), .iCurMP = int(who.mp)});
   if (who.hp > 0) return;
-  if (person) noteDuel(field.world, person->who(), who);
+  if (person && person != &victim) noteDuel(field.world, person->who(), who);
   if (Player* const killer = person ? field.world.playerOf(by.unique) : nullptr) did(*killer, GoalType::PlayerKill, 0);
   if (Player* const player = field.world.playerOf(victim.unique)) takeToll(*player, by);
   field.tell(victim, SP_Die{.dwFieldUnique_kill = by.unique,
