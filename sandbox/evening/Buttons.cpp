@@ -55,16 +55,16 @@ std::vector<std::string> sounds() {
 }
 
 // It has nothing to do: what it stands for is chosen, shown or done already, an amount or a map is at its end, nothing
-// is worn or near, or its page opens outside the game.
+// is worn or near, its page opens outside the game, or there is no way from here.
 bool mayRest(std::string_view name) {
   static constexpr std::string_view words[] = {
-      ":",         "Tab",         "Preset",    "Btn_Scrap", "Btn_Delete",   "WorldMap",     "MyPoint",
-      "Item",      "Slot",        "Plus",      "Min",       "Max",          "Add",          "Init",
-      "Reset",     "Count",       "Scale",     "Zoom",      "Target",       "Toggle_",      "Release",
-      "Dequip",    "Guide",       "Help",      "Agreement", "RateInfo",     "Url",          "NameChange",
-      "SelectJob", "_dropdown",   "RegistHrf", "itemIcon",  "Button_Ride",  "Engrave",      "ChangeGaho",
-      "ClickDel ", "ClickNotice", "BossIcon",  "ClickZero", "OnClickBlack", "OnClickWhite", "Search",
-      "SkillIcon"};
+      ":",         "Tab",         "Preset",      "Btn_Scrap",   "Btn_Delete",   "WorldMap",     "MyPoint",
+      "Item",      "Slot",        "Plus",        "Min",         "Max",          "Add",          "Init",
+      "Reset",     "Count",       "Scale",       "Zoom",        "Target",       "Toggle_",      "Release",
+      "Dequip",    "Guide",       "Help",        "Agreement",   "RateInfo",     "Url",          "NameChange",
+      "SelectJob", "_dropdown",   "RegistHrf",   "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
+      "ClickDel ", "ClickNotice", "BossIcon",    "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
+      "SkillIcon", "CardIcon",    "SupportChat", "WarpVillage", "_ResultArray"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // The same refusal isn't repeated at once.

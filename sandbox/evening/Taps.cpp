@@ -1,4 +1,5 @@
 // What his taps ask for.
+#include "engine/InputState.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Pointer.h"
@@ -59,6 +60,7 @@ class Seen : public Eye {
     awaitsWindow_ = evening.time < opened_ + 2;
   }
   void frame() override {
+    if (InputState::wentDown(Key::Back)) isUnseen_ = false;  // it refuses, too
     if (evening.time > until_) return;
     Thing now = thingAt(place_);
     if (!isStill(now, its_)) {

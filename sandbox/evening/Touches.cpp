@@ -7,6 +7,7 @@
 #include "sandbox/evening/Eyes.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Interactions.h"
+#include "ui/widgets/Display.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -37,6 +38,11 @@ const Control* rowAround(const Control& one) {
     if (above->control && above->control->kind == Control::Kind::Button && !above->control->clicks.empty())
       return above->control;
   return nullptr;
+}
+// A place for something that isn't there: who rests his finger on it learns nothing.
+bool isEmpty(const Control& one) {
+  return std::ranges::all_of(one.object().allBelow<Control>(false),
+                             [](const Control* part) { return part->text.empty() && part->spriteName.empty(); });
 }
 
 class Touches : public Eye {
@@ -113,7 +119,8 @@ class Touches : public Eye {
     for (const auto& [id, other] : down_) {
       const float grown = (other.now - one.now).length() - (other.began - one.began).length();
       if (one.window && (other.now - other.began).length() > 50) one.isAlone = false;
-      if (down_.size() == 2 && other.window == one.window && std::abs(other.since - one.since) < 0.3)
+      const bool zooms = one.window && one.window->object().get<PinchZoom>() && down_.size() == 2;
+      if (zooms && other.window == one.window && std::abs(other.since - one.since) < 0.3)
         one.pinched = std::max(one.pinched, std::abs(grown));
     }
   }
@@ -121,13 +128,13 @@ class Touches : public Eye {
     const bool isTapped = one.ear && one.ear->tapped;
     if (isTapped) {
       if (one.ran > fast) evening.fault("a tap that stops a list chooses " + one.name);
-      if (one.pinched > 250 && one.window) evening.fault("two fingers choose " + one.name);
+      if (one.pinched > 250) evening.fault("two fingers choose " + one.name);
       if (one.isElse) evening.fault(fmt::format("a second touch on {} means {}", lastName_, one.name));
       if (const Control* const row = rowAround(*one.button))
         evening.fault(fmt::format("a picture takes the tap on {} for itself: {}", Evening::called(*row), one.name));
       last_ = one.button, lastName_ = one.name, lastArea_ = one.area;
     } else if (one.ear && one.isFree && one.isStill && Taps::within(rolls, place, one.began) && one.ran < 0 &&
-               one.isAlone && one.windows == windows() && one.looks == looks(one)) {
+               one.isAlone && one.windows == windows() && one.looks == looks(one) && !isEmpty(*one.button)) {
       evening.fault("a tap is lost on " + one.name);
     }
     if (!isTapped) lastName_.clear();
@@ -144,8 +151,10 @@ class Touches : public Eye {
     if (evening.time > lifted_ + 1 || InputState::wentDown(Key::Back)) isDoubled_ = false;
     if (!isDoubled_) return;
     const Windows now = windows();
+    const bool hasNew =
+        std::ranges::any_of(now, [&](auto one) { return !before_.contains(one) && !came_.contains(one); });
     for (const enum_UICon one : came_)
-      if (!now.contains(one)) evening.fault("a second touch closes " + nameOf(one));
+      if (!now.contains(one) && !hasNew) evening.fault("a second touch closes " + nameOf(one));
     came_.clear();
     std::ranges::set_difference(now, before_, std::inserter(came_, came_.end()));
   }

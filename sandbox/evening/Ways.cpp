@@ -124,7 +124,8 @@ void chatter(Evening& his) {
     }
     his.rest(0.3);
     const SceneObject* const opened = his.finger.find("Text_SeletedUser");
-    if (opened && opened->control->text != said) his.fault("a tap on what somebody has said opens somebody else");
+    if (opened && !said.ends_with(opened->control->text))
+      his.fault("a tap on what somebody has said opens somebody else");
     tap(his, {"CloseButton"});
   }
 }
