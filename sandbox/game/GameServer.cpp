@@ -32,12 +32,12 @@ struct GameServer::Impl {
   bool driven = false;  // time passes when a test says so
   struct {
     uint32_t ping = 0;
-    double seconds = 0;
+    std::optional<double> seconds;
     bool awaited = false;
   } next;
 
   void advance() {
-    if (std::exchange(next.awaited, false)) world.time.advance(next.seconds);
+    if (std::exchange(next.awaited, false) && next.seconds) world.time.advance(*next.seconds);
   }
 
   void accept();
@@ -136,6 +136,7 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
     if (!server_.next.awaited || ping._Tick != server_.next.ping) return false;
     heardAtPings_ = true;
     server_.advance();
+    if (!server_.next.seconds) return true;
     for (; !late_.empty() && late_.front().first <= world->time.now(); late_.pop_front())
       waiting_ += late_.front().second;
     const SP_Ping pong{._Tick = ping._Tick};
@@ -272,6 +273,9 @@ void GameServer::advance(double seconds) {
 }
 void GameServer::advanceAt(uint32_t ping, double seconds) {
   run([&] { impl_->next = {ping, seconds, true}; });
+}
+void GameServer::hearUpTo(uint32_t ping) {
+  run([&] { impl_->next = {ping, {}, true}; });
 }
 bool GameServer::hasAdvanced() {
   bool has = false;

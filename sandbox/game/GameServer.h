@@ -50,6 +50,7 @@ class GameServer {
   // The same as soon as this sign of life has come, behind all that was asked before it. From then on whoever sent it
   // hears the server's words only with its answers, so that they are never a moment early or late.
   void advanceAt(uint32_t ping, double seconds);
+  void hearUpTo(uint32_t ping);      // no time passes then, and nobody is answered
   bool hasAdvanced();                // it has come
   bool isHeardAtPings();             // by anybody
   std::vector<uint16_t> requests();  // the numbers of all that came, but for signs of life

@@ -16,7 +16,7 @@ class NewDevice {
   ~NewDevice();
   void startAgain(std::unique_ptr<Painter> painter);  // the system has ended the game; the device keeps what it kept
   void frame(double seconds = OneClock::frameLength) { clock_->frame(seconds); }
-  GameServer& game() { return game_; }
+  GameServer& game() { return clock_->settle(), game_; }
   OneClock& clock() { return *clock_; }
 
  private:

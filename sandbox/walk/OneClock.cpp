@@ -30,7 +30,17 @@ void OneClock::frame(double seconds) {
   passServersTime(seconds);
 }
 
+void OneClock::settle() {
+  CNetworkManager& line = NetworkMain::network_manager();
+  while (SocketLib::anyUnderWay()) MainThread::wait(1);
+  const CP_Ping ping{._Tick = Clock::tick() + fromTheFuture};
+  const bool isConnected = line.is_connected();
+  if (isConnected) server_.hearUpTo(ping._Tick), line.send(ping, sizeof ping);
+  while (server_.isHeardAtPings() && !(isConnected && server_.hasAdvanced())) std::this_thread::yield();
+}
+
 void OneClock::breakLine() {
+  settle();
   CNetworkManager& line = NetworkMain::network_manager();
   for (server_.cut(); line.is_connected(); line.frame()) MainThread::wait(1);
 }

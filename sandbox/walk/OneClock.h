@@ -9,6 +9,7 @@ class OneClock {
   static constexpr double frameLength = 1 / 30.0;
   explicit OneClock(GameServer& server);  // from now on time passes only in frame()
   void frame(double seconds = frameLength);
+  void settle();  // the server has heard all that the client has said, so whatever is done to it now comes after that
   void breakLine();   // both know it before the next frame
   bool hears = true;  // false while the server is silent or late: no frame waits for its answer
 
