@@ -28,7 +28,7 @@ Texts texts() {
 
 // What the main screen calls him to, and what counts down there. Whatever is new to him stays so until he has seen it.
 Texts calls() {
-  static const std::regex figures("[0-9,.:]+");
+  static const std::regex figures("[0-9,.: ]+");
   Texts all;
   for (const Control* one : BaseScreenUI::screen->allBelow<Control>(false)) {
     const std::string& name = one->object().name;

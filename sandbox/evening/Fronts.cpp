@@ -28,7 +28,8 @@ class Fronts : public Eye {
     if (evening.time - since_ < patience) return;
     const Ref<SceneObject> over = Pointer::under(window->screenRect().center());
     const Ref<UICon> its = over ? over->getAbove<UICon>() : nullptr;
-    if (its && takesTaps(its->object())) return;  // what an item is, over the question about it
+    if (its && takesTaps(its->object()))
+      return void(since_ = evening.time);         // what an item is, over the question about it
     if (over && over->name == "Blocker") return;  // a list of choices is open
     evening.fault(fmt::format("{} can't be answered: over it lies {}", window->name, over ? over->name : "nothing"));
     since_ = evening.time;

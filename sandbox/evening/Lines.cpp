@@ -67,7 +67,7 @@ class Unasked : public Eye {
     if (Evening::onMap()) came_ = -patience;
   }
   void frame() override {
-    if (Scenes::active() != "Map_Scene_Game" || !NetworkMain::canSend()) came_ = evening.time;
+    if (Scenes::active() == "Vovadu_Login" || !NetworkMain::canSend()) came_ = evening.time;
   }
   void asks(const Asked& one) override {
     const bool isOrder = one.name == "SM_GM_MSG" || one.name == "SM_MUNPA_MAKE",

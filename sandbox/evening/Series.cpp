@@ -19,11 +19,11 @@ using ways::open, ways::tap;
 
 // What lies in front of him and is left by the back key, with all that it shows; nothing: empty.
 std::string front() {
-  if (shown<UICon_ConfirmWin_ConnectType>()) return "the notice of the lost line";
-  if (UIManager::ExitMessage && UIManager::ExitMessage->activeInScene()) return "the question whether he leaves";
+  std::string all = shown<UICon_ConfirmWin_ConnectType>() ? "UICon_Confirm_ConnectType " : "";
+  if (UIManager::ExitMessage && UIManager::ExitMessage->activeInScene()) all += "ExitMessage ";
   const auto& windows = UIManager::list_EscapeUICon;
-  if (windows.empty() || !windows.back()) return "";
-  std::string all = windows.back()->object().name;
+  if (!all.empty() || windows.empty() || !windows.back()) return all;
+  all = windows.back()->object().name;
   for (const Control* one : windows.back()->object().allBelow<Control>(false)) all += " " + one->object().name;
   return all;
 }
@@ -37,7 +37,7 @@ void goBack(Evening& his) {
   his.finger.back();
   if (before.empty() || isHeldUp) return his.rest(0.3);
   for (const double end = his.time + patience; his.time < end && front() == before;) his.rest(0.1);
-  if (front() == before) his.fault("the back key does nothing for " + before.substr(0, before.find(' ', 12)));
+  if (front() == before) his.fault("the back key does nothing for " + before.substr(0, before.find(' ')));
 }
 
 // --- what goes on
