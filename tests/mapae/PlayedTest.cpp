@@ -88,6 +88,24 @@ TEST_F(PlayedTablets, ALostLineLeavesNoGapBetweenThem) {
   EXPECT_NE(tablets::inSlot(1), 0);
 }
 
+TEST_F(PlayedTablets, TheBackKeyAnswersTheNoticeOfALineLostWhileOneIsRaised) {
+  constexpr int black = 2;
+  visit(UICon_Mapae::GrowUp);
+  shown<UICon_Mapae>()->pick(black);
+  live(0.5);
+  click("ClickAutoUpgrade", in<MapaeGrowUpCon>());
+  live(0.5);
+  const int pieces = GameMain::mapaePiece;
+  click("ClickAutoUpgrade", in<Control_MapaeAutoGrowUp>());
+  ASSERT_TRUE(until([=] { return GameMain::mapaePiece < pieces && !PlayerControl::IsUILocked(); }));
+  server.cut();
+  ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_ConnectType>(); }));
+  live(3);  // the next attempt would be due
+  back();
+  live(0.5);
+  EXPECT_FALSE(shown<UICon_ConfirmWin_ConnectType>());
+}
+
 TEST_F(PlayedTablets, FiveBecomeOne) {
   order(10, 100'000);
   visit(UICon_Mapae::GrowUp);

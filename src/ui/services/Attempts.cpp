@@ -1,6 +1,7 @@
 #include "ui/services/Attempts.h"
 
 #include "engine/base/Clock.h"
+#include "net/NetworkMain.h"
 #include "ui/framework/UILock.h"
 
 void LostAnswer::begin() { freeSince_ = Clock::realTime(); }
@@ -25,7 +26,7 @@ Routine Attempts::run() {
     if (!result_) break;
     if (!heard(*result_)) again_ = false;
     co_await seconds(pause);
-  } while (again_);
+  } while (again_ && NetworkMain::canSend());  // else the wait for an answer covers the notice of the lost line
   again_ = false;
   run_.reset();
   over();
