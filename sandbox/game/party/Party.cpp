@@ -100,7 +100,13 @@ void watch(World& world, std::weak_ptr<Group> watched) {
   world.time.after(2, [&world, watched] { watch(world, watched); });
 }
 
+// Who is in a party joins no other.
+void waitsNoMore(World& world, Number who) {
+  for (const auto& any : world.own.of<Groups>().all) any->invited.erase(who), any->applying.erase(who);
+}
+
 std::shared_ptr<Group> found(World& world, Number leader, int most = 4, int share = 0) {
+  waitsNoMore(world, leader);
   auto group = std::make_shared<Group>();
   group->members = {leader};
   group->most = std::clamp(most, 2, 4);
@@ -112,7 +118,7 @@ std::shared_ptr<Group> found(World& world, Number leader, int most = 4, int shar
 
 void join(World& world, Group& group, Number who) {
   group.members.push_back(who);
-  for (const auto& any : world.own.of<Groups>().all) any->invited.erase(who), any->applying.erase(who);
+  waitsNoMore(world, who);
   if (Companion* const its = companion(world, who)) its->leader = group.members[0];
   if (Player* const leader = world.playerOf(group.members[0])) comeAlong(*leader);
   tellMembers(world, group);
