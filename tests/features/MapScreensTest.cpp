@@ -1,6 +1,7 @@
 #include "core/Dungeons.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/scene/Scenes.h"
@@ -136,6 +137,16 @@ TEST_F(MapScreens, TheMinimapShowsTheWaysOutAsNearAsThePlayerLikes) {
   EXPECT_GT(picture.width(), before);
   for (int i = 0; i < 5; ++i) click("ClickDownScale");
   EXPECT_LT(picture.width(), before);
+}
+
+TEST_F(MapScreens, WhoComesBackIntoADungeonSeesHowLongHeMayStay) {
+  const UICon_Minimap& map = minimap();
+  GameMain::bCurDungeon = true;
+  frames(2);
+  EXPECT_FALSE(map.Text_RemainT.shown()) << "nobody has said it yet";
+  GameMain::dungeonEndTimeStamp = GameMain::GetTImestampNowRealTime() + 90;
+  frames(2);
+  EXPECT_TRUE(map.Text_RemainT.shown());
 }
 
 TEST_F(MapScreens, PeopleNearbyStayListedWhileTheWayToOneIsOffered) {

@@ -134,6 +134,8 @@ void UICon_Minimap::ClickDownScale() {
 }
 
 void UICon_Minimap::onFrame() {
+  const uint32_t end = GameMain::dungeonEndTimeStamp;  // who comes back into a dungeon hears it later than where he is
+  if (GameMain::bCurDungeon && std::exchange(shownEnd_, end) != end) showPart();
   if (!picture_ || !open()) return;
   SceneObject& image = Image_MiniMap.object();
   const SceneObject& window = miniMapCon.object();

@@ -68,6 +68,7 @@ class UICon_Minimap : public View {
 
   MapPicture picture_;
   Cell shownPlace_;
+  uint32_t shownEnd_ = 0;  // of his time in a dungeon
   int zone_ = 0;  // how dangerous it is here
   std::vector<Widget> markers_;
   bool wanted_ = true;  // open, where the map allows it
