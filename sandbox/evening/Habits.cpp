@@ -183,7 +183,10 @@ void Evening::goHome() {
       goBack(*this);
     } else if (way != std::end(ways)) {
       did(fmt::format("taps {}{}", *way, Finger::whatTheGameSays()));
-      press(finger.find(*way)->screenRect().center());
+      const Vec2 place = finger.find(*way)->screenRect().center();
+      for (const auto& eye : eyes_) eye->sees(place);
+      rest(0.3);
+      press(place);
     } else if (time - begin > patience / 4) {
       tryWhateverThereIs();
     }

@@ -91,7 +91,7 @@ void isntHeard(Evening& his) {
   const double seconds = his.between(0.3f, 3);
   his.did(fmt::format("--- nobody hears him for {:.1f} s", seconds));
   his.device.game().ignore(true);
-  for (const double end = his.time + seconds; his.time < end && Evening::onMap();) his.finger.frame();
+  his.rest(seconds);
   his.device.game().ignore(false);
 }
 void changesCharacter(Evening& his) {
