@@ -26,13 +26,15 @@ Texts texts() {
   return all;
 }
 
-// What the main screen calls him to, and what counts down there. Whatever is new to him stays so until he has seen it.
+// What the main screen calls him to, and what counts down there. Whatever is new to him stays so until he has seen it,
+// but others talk to him, give him something and want to be his friends or no longer.
 Texts calls() {
+  static const std::set<std::string> byOthers{"_obj_Badge_Chat", "_obj_Badge_Inven", "_obj_Badge_Friend"};
   static const std::regex figures("[0-9,.: ]+");
   Texts all;
   for (const Control* one : BaseScreenUI::screen->allBelow<Control>(false)) {
     const std::string& name = one->object().name;
-    const bool isMark = name.find("Badge") != name.npos && name != "_obj_Badge_Chat" && name != "_obj_Badge_Inven";
+    const bool isMark = name.find("Badge") != name.npos && !byOthers.contains(name);
     if (isMark || name.find("Remain") != name.npos)
       all.insert(name + " " + std::regex_replace(one->text, figures, "-"));
   }

@@ -32,7 +32,8 @@ void goBack(Evening& his) {
   const std::string before = front();
   const int waits =
       shown<UICon_ConfirmWin_ConnectType>() ? 0 : hud::Waits;  // on a lost line there is nobody to wait for
-  const bool isHeldUp = hud::elsewhere() & (waits | hud::Travels | hud::Watches) || hud::keepsWindows();
+  const bool isHeldUp = hud::elsewhere() & (waits | hud::Travels | hud::Watches) || hud::keepsWindows() ||
+                        his.finger.find("Panel_Lock");  // the window is at work, and says so
   his.did("goes back");
   his.finger.back();
   if (before.empty() || isHeldUp) return his.rest(0.3);
