@@ -62,13 +62,14 @@ class Again : public Eye {
  private:
   // All of it is for him and for now: when the game has just been started, it is the same.
   void isCalledAgain() {
+    if (!evening.atHome()) return;  // somebody has begun to talk to him
     const std::string name = player::name();
     const int map = GameMain::MyMapIndex;
     const Texts before = calls();
     evening.did("ends the game and starts it again");
     evening.device.startAgain(std::make_unique<AskedPainter>(int(Screen::size().x), int(Screen::size().y)));
     evening.rest(3), evening.goHome(), evening.rest(3);
-    if (player::name() != name || GameMain::MyMapIndex != map) return;
+    if (player::name() != name || GameMain::MyMapIndex != map || !evening.atHome()) return;
     compare("he is called to something else when the game has been started again", before, calls());
   }
   void lookAtAll(const std::string& when) {
