@@ -62,9 +62,10 @@ bool mayRest(std::string_view name) {
       "Item",      "Slot",        "Plus",        "Min",         "Max",          "Add",          "Init",
       "Reset",     "Count",       "Scale",       "Zoom",        "Target",       "Toggle_",      "Release",
       "Dequip",    "Guide",       "Help",        "Agreement",   "RateInfo",     "Url",          "NameChange",
-      "SelectJob", "_dropdown",   "RegistHrf",   "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
+      "Select",    "_dropdown",   "RegistHrf",   "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
       "ClickDel ", "ClickNotice", "BossIcon",    "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
-      "SkillIcon", "CardIcon",    "SupportChat", "WarpVillage", "_ResultArray"};
+      "SkillIcon", "CardIcon",    "SupportChat", "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
+      "ClickBg"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // The same refusal isn't repeated at once.

@@ -39,15 +39,19 @@ const Control* rowAround(const Control& one) {
       return above->control;
   return nullptr;
 }
-// A place for something that isn't there: who rests his finger on it learns nothing.
+// A place for something that isn't there, but for its frame and the ring of a long press: who rests on it learns
+// nothing.
 bool isEmpty(const Control& one) {
-  return std::ranges::all_of(one.object().allBelow<Control>(false),
-                             [](const Control* part) { return part->text.empty() && part->spriteName.empty(); });
+  return std::ranges::all_of(one.object().allBelow<Control>(false), [](const Control* part) {
+    const std::string_view picture = part->spriteName;
+    return part->text.empty() && (picture.empty() || picture.starts_with("UI_Grade") || picture.starts_with("cool"));
+  });
 }
 
 class Touches : public Eye {
  public:
   using Eye::Eye;
+  void sees(Vec2) override { lifted_ = -10; }  // his next touch is no habit
   void frame() override {
     for (const Touch& touch : InputState::touches()) {
       if (touch.phase == InputPhase::Began) begins(touch);
@@ -154,7 +158,7 @@ class Touches : public Eye {
     const bool hasNew =
         std::ranges::any_of(now, [&](auto one) { return !before_.contains(one) && !came_.contains(one); });
     for (const enum_UICon one : came_)
-      if (!now.contains(one) && !hasNew) evening.fault("a second touch closes " + nameOf(one));
+      if (!UIManager::CheckUIActive(one) && !hasNew) evening.fault("a second touch closes " + nameOf(one));
     came_.clear();
     std::ranges::set_difference(now, before_, std::inserter(came_, came_.end()));
   }
