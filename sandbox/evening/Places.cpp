@@ -153,7 +153,8 @@ class Chosen : public Eye {
       const auto known = since_.find(list);
       const double since = known == since_.end() ? evening.time : known->second;
       now[list] = since;
-      if (evening.time < since + settles || since < 0) continue;
+      if (list->moving()) now[list] = -1;  // by his finger
+      if (evening.time < since + settles || now[list] < 0) continue;
       now[list] = -1;  // from now on he may scroll it away
       if (!isInSight(*list)) hidden = list->object().name;
     }
