@@ -158,8 +158,7 @@ class GameServer::Impl::Connection : public Player, public std::enable_shared_fr
       std::memcpy(aligned.data(), reply.data(), reply.size());
       return write(*reinterpret_cast<const SIOCPPacket*>(aligned.data()), reply.size());
     }
-    if (mood == Mood::Silent) return;
-    if (server_.ignores && id != PROTOCOL::CM_PING && id != CP_MapLoad_End::protocolId) return;
+    if (mood == Mood::Silent || (server_.ignores && id != PROTOCOL::CM_PING)) return;
     if (const OnRequest::Known* answer = OnRequest::find(id)) {
       if (size != answer->size) throw Failure(fmt::format("request {} has {} bytes, not {}", id, size, answer->size));
       return answer->answer(*this, request);

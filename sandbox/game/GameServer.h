@@ -35,7 +35,7 @@ class GameServer {
   }
   void cut();                // all connections, now
   void lag(double seconds);  // so much later it is heard; for who hears it at his signs of life
-  void ignore(bool all);     // requests, but for signs of life and that he has come to a map
+  void ignore(bool all);     // requests, but for signs of life
 
   // --- what it knows
   using World = sandbox::World;
