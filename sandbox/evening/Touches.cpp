@@ -30,6 +30,11 @@ Control* pressedAt(Vec2 place) {
     if (one->control && one->control->pressed) return one->control;
   return nullptr;
 }
+bool liesAt(Vec2 place, const Control& button) {
+  for (SceneObject* one = Pointer::under(place).get(); one; one = one->parent())
+    if (one == &button.object()) return true;
+  return false;
+}
 
 // The button in which this one lies, though nobody can see that it is another.
 const Control* rowAround(const Control& one) {
@@ -138,7 +143,8 @@ class Touches : public Eye {
         evening.fault(fmt::format("a picture takes the tap on {} for itself: {}", Evening::called(*row), one.name));
       last_ = one.button, lastName_ = one.name, lastArea_ = one.area;
     } else if (one.ear && one.isFree && one.isStill && Taps::within(rolls, place, one.began) && one.ran < 0 &&
-               one.isAlone && one.windows == windows() && one.looks == looks(one) && !isEmpty(*one.button)) {
+               one.isAlone && one.windows == windows() && one.looks == looks(one) && !isEmpty(*one.button) &&
+               liesAt(one.began, *one.button)) {
       evening.fault("a tap is lost on " + one.name);
     }
     if (!isTapped) lastName_.clear();
