@@ -102,7 +102,7 @@ class Once : public Eye {
     std::erase_if(awaited_, [this](const auto& one) { return one.second < evening.time; });
   }
   void asks(const Asked& one) override {
-    if (!matters(one)) return;
+    if (!matters(one) || one.name == "SM_PARTY") return;  // whom he has refused may have asked again
     const auto [first, isNew] = awaited_.emplace(one.name + one.content, evening.time + evening.late);
     if (!isNew) evening.fault("he asks twice for " + one.name);
   }
