@@ -93,7 +93,7 @@ void isntHeard(Evening& his) {
   const double seconds = his.between(0.3f, 3);
   his.did(fmt::format("--- nobody hears him for {:.1f} s", seconds));
   his.device.game().ignore(true);
-  his.rest(seconds);
+  for (const double end = his.time + seconds; his.time < end && Evening::onMap();) his.finger.frame();
   his.device.game().ignore(false);
 }
 void changesCharacter(Evening& his) {
