@@ -25,7 +25,8 @@ class Legible : public Eye {
  public:
   using Eye::Eye;
   void frame() override {
-    const bool onMap = UIManager::CheckUIActive(enum_UICon::UICon_WorldMap);  // signs lie as near as their places
+    const bool onMap = UIManager::CheckUIActive(enum_UICon::UICon_WorldMap) ||  // signs lie as near as their places
+                       UIManager::CheckUIActive(enum_UICon::UICon_BossArea_Develop);
     const int elsewhere = hud::elsewhere();
     if (++frames_ % 20 != 0 || onMap || elsewhere & hud::Waits) return;
     if (Scenes::find("Dropdown List")) return;  // it may lie over anything until he has chosen
