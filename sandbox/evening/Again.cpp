@@ -41,6 +41,14 @@ Texts calls() {
   return all;
 }
 
+// A clock that soon stands still has gone when he is back.
+bool clockEnds() {
+  return std::ranges::any_of(BaseScreenUI::screen->allBelow<Control>(false), [](const Control* one) {
+    return one->object().name.find("Remain") != std::string::npos &&
+           (one->text.starts_with("00:") || one->text.starts_with("01:"));
+  });
+}
+
 class Again : public Eye {
  public:
   using Eye::Eye;
@@ -62,7 +70,7 @@ class Again : public Eye {
  private:
   // All of it is for him and for now: when the game has just been started, it is the same.
   void isCalledAgain() {
-    if (!evening.atHome()) return;  // somebody has begun to talk to him
+    if (!evening.atHome() || clockEnds()) return;  // somebody has begun to talk to him
     const std::string name = player::name();
     const int map = GameMain::MyMapIndex;
     const Texts before = calls();
