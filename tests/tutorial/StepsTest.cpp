@@ -6,6 +6,7 @@
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/mapae/UICon_Mapae.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
@@ -19,6 +20,7 @@
 #include "support/Field.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Gates.h"
+#include "ui/hud/Menu.h"
 #include "ui/hud/QuickSlots.h"
 #include "world/auto/AutoPlay.h"
 
@@ -34,12 +36,12 @@ class Steps : public Field {
     withScreen<TutorialEditor>([](TutorialEditor&) {});
     frames(4);
   }
-  void lead(std::vector<TutorialInfo> steps) {
+  void lead(std::vector<TutorialInfo> steps, double seconds = 0.3) {
     auto tutorial = std::make_shared<Tutorial_Control>();
     tutorial->QuestIndex = 5;
     tutorial->tutorialInfo = std::move(steps);
     guide().TutorialStart(tutorial, 0);
-    advance(0.3);
+    advance(seconds);
   }
   static TutorialEditor& guide() { return *known<TutorialEditor>(); }
   static std::string pointsAt() {
@@ -154,6 +156,24 @@ TEST_F(Steps, WordsStayForTheirTime) {
   EXPECT_EQ(text("Text_Info"), "청동검, 잘 쓰게.");
   advance(1.2);
   EXPECT_EQ(pointsAt(), "Button_Inven");
+}
+
+TEST_F(Steps, ATapMeantForWhatTheyCloseReachesNothingBelow) {
+  const auto reachesSlot = [] {
+    return !Taps::isUnseen(BaseScreenUI::screen->descendant("Slot0")->screenRect().center());
+  };
+  TutorialInfo words{.tutorialType = 페이드인아웃푸는용도, .fShowTime = 2};
+  words.JobTypeTalk[1] = "잘 듣게.";
+  for (const bool isMenu : {true, false}) {
+    isMenu ? BaseScreenUI::panel<MenuCon>()->show() : open<UICon_Inven>().show();
+    advance(1);
+    lead({words}, 0.1);
+    EXPECT_FALSE(BaseScreenUI::panel<MenuCon>()->activeSelf() || shown<UICon_Inven>());
+    EXPECT_FALSE(reachesSlot()) << isMenu;
+    advance(0.4);
+    EXPECT_TRUE(reachesSlot()) << isMenu;
+    guide().TutorialEnd();
+  }
 }
 
 TEST_F(Steps, TheItemThatHasJustComeIsPickedAndWornByOneTap) {

@@ -62,7 +62,7 @@ void TutorialEditor::TutorialStart(Tutorial tutorial, int order) {
   object().setLastSibling();
   const int first = tutorial_->tutorialInfo[0].bUseQuestAccept;  // once the quest is accepted
   if (order == 0 && GameMain::mainQuest.bProgress) order = first;
-  if (order == first && !(hud::elsewhere() & hud::Watches)) UIManager::AllUIClose(false);  // he sees where it begins
+  if (order == first && !(hud::elsewhere() & hud::Watches)) hud::callHome();  // he sees where it begins
   leads_ = start(lead(order));
 }
 void TutorialEditor::ClickLater() {

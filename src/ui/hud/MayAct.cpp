@@ -1,10 +1,12 @@
 #include "ui/hud/MayAct.h"
 
 #include "engine/InputState.h"
+#include "engine/ui/Taps.h"
 #include "startup/FlowHooks.h"
 #include "ui/dialogs/OlderDialog.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/HudPanel.h"
 
 int hud::elsewhere() {
   const auto bit = [](bool is, Elsewhere reason) { return is ? int(reason) : 0; };
@@ -14,6 +16,10 @@ int hud::elsewhere() {
   return bit(InputState::isTyping(), Writes) | bit(isAsked || !UIManager::list_EscapeUICon.empty(), Window) |
          bit(GameMain::_bUIOpened, FullWindow) | bit(UIManager::busyOverlayShown(), Waits) | bit(standsAside, Watches) |
          bit(!flow::inField() || view::loadingScreenShown(), Travels) | bit(UIManager::SaveModeCheck, SavesPower);
+}
+void hud::callHome() {
+  if (elsewhere() & Window && BaseScreenUI::screen) Taps::comesUp(*BaseScreenUI::screen);
+  UIManager::AllUIClose(false);
 }
 bool hud::keepsWindows() {
   using enum enum_UICon;

@@ -13,6 +13,7 @@ enum Elsewhere {    // what he is at instead
   SavesPower = 64,  // the screen sleeps
 };
 int elsewhere();  // 0: he is here; else a bit for each reason
+void callHome();  // closes all windows, though he hasn't asked for it: his finger may be on its way to one
 inline bool mayAct() { return elsewhere() == 0; }
 inline bool maySteer() { return (elsewhere() & ~(Writes | Window | Waits)) == 0; }  // these leave him the world
 

@@ -7,6 +7,7 @@
 #include "core/Texts.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/ui/Taps.h"
 #include "features/awakening/BaseScreenCon_Awake.h"
 #include "features/crafting/Recipes.h"
 #include "features/saving/SaveModeCon.h"
@@ -62,6 +63,7 @@ bool hud::ConditionUIOff() {
   const bool open = (menu && menu->activeSelf()) || (awakening && awakening->activeSelf());
   if (menu) menu->Close();
   if (awakening) awakening->Close();
+  if (open) Taps::comesUp(*BaseScreenUI::screen);  // his finger may be on its way to one of their buttons
   return open;
 }
 

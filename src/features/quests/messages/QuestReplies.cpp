@@ -19,7 +19,8 @@
 #include "ui/badges/QuestBadges.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/framework/Gates.h"
-#include "ui/hud/Menu.h"
+#include "ui/framework/Hooks.h"
+#include "ui/hud/MayAct.h"
 #include "ui/services/DirectionArrows.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -113,8 +114,8 @@ void complete(int quest) {
   if (UIManager::CheckUIActive(enum_UICon::UICon_Gacha))  // the draw comes to its end first
     return GameMain::instance->callLater("complete a quest", 0.5, [quest] { complete(quest); });
   UIManager::ClearDirectionArrow();
-  if (MenuCon* menu = BaseScreenUI::panel<MenuCon>()) menu->Close();
-  UIManager::AllUIClose(false);
+  hud::ConditionUIOff();
+  hud::callHome();
   if (row->iQuest_Tutorial == 1) {  // he is to listen now
     UIManager::TutorialEnd();
     hud::ClickAuto(false);
