@@ -153,6 +153,19 @@ TEST_F(LoginScreens, EntriesWaitForTheAnswerToTheLogin) {
   EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());
 }
 
+TEST_F(LoginScreens, EntriesOfALineThatBreaksBehindThemCoverNoQuestionAboutIt) {
+  login::bLogoCheck = false;
+  receive(SP_ChannelInfo{.SelectedServer = 5, .totalCnt = 1, .curChannel = 1, .ChannelInfo = {.Index = 5}});
+  NetworkProcess::ReceiveLogin({.byResult = 1});
+  login::lineIsLost();
+  frames(3);
+  EXPECT_TRUE(scene().Panel_Confirm_DisConnect.shown());
+  EXPECT_FALSE(scene().LoginUI_SelectServer.shownInScene()) << "whoever chose one would wait for ever";
+  servers({{5, "한양"}});
+  EXPECT_FALSE(scene().Panel_Confirm_DisConnect.shown()) << "the line is back";
+  EXPECT_TRUE(scene().LoginUI_SelectServer.shownInScene());
+}
+
 TEST_F(LoginScreens, TheOfflineModeElsewhereIsAskedAbout) {
   servers({{7, "한양", referred | characters(1)}, {9, "개성", referred | offline | characters(1)}});
   click("Panel_ServerSelect_Open", in<SelectServerManager>());

@@ -121,6 +121,7 @@ void LoginUIMnanger::go(LoginStep to) {
   _LoginReadyQueue->object().setActive(to.wait == LoginStep::Turn);
   RedundantConnectUI.shown(to.wait == LoginStep::OtherSession);
   Panel_Confirm_DisConnect.shown(to.wait == LoginStep::Line);
+  if (to.wait == LoginStep::Line) channels_.clear();  // listed on the lost one: whoever chose one would wait for ever
   const bool lineIsBack = from.wait == LoginStep::Line && to.wait != LoginStep::Line;
   if (lineIsBack && UIManager::instance) UIManager::instance->hide();  // it asked about the line
 }
