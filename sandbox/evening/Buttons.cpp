@@ -1,4 +1,5 @@
 // What his buttons do.
+#include "core/PlayerState.h"
 #include "engine/base/Clock.h"
 #include "engine/media/Sound.h"
 #include "engine/scene/Scenes.h"
@@ -65,11 +66,12 @@ bool mayRest(std::string_view name) {
       "Select",    "_dropdown",   "RegistHrf",   "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
       "ClickDel ", "ClickNotice", "BossIcon",    "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
       "SkillIcon", "CardIcon",    "SupportChat", "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
-      "ClickBg"};
+      "ClickBg",   "Shortcut",    "AutoResist"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
-// The same refusal isn't repeated at once.
+// The same refusal isn't repeated at once; he may have chosen to hear none.
 bool hasJustRefused() {
+  if (!GameMain::bSystemMsg) return true;
   const SimpleAlarmManager* const toasts = SimpleAlarmManager::get();
   return toasts &&
          std::ranges::any_of(toasts->dic_SimpleAlarm, [](const auto& one) { return one.second >= Clock::realTime(); });

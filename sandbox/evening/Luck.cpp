@@ -82,7 +82,7 @@ void putAway(Evening& his) {
   his.quiet = 0;
   his.pass(longestFrame);
 }
-void folded(Evening& his) { display::change(his); }
+void folded(Evening& his) { display::change(his), his.rest(0.1); }  // he sees where all lies now
 void falls(Evening& his) {
   his.did("--- he falls");
   his.order("사망");

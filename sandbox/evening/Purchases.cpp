@@ -89,7 +89,8 @@ void fingers::payInStore(Evening& his) {
     const int asked = store().asked;
     his.press(buys->screenRect().center());
     his.rest(0.2);
-    if (shop && store().asked == asked && !shop->Control_GoodsDetail->activeSelf() &&
+    const bool comesBefore = shop && shop->Control_Storage->activeSelf();  // what he has paid for already
+    if (shop && store().asked == asked && !shop->Control_GoodsDetail->activeSelf() && !comesBefore &&
         !cashshop::limitOf(*cashshop::productOf(product)))
       his.fault("the store isn't asked for what he may have again");
     his.rest(his.between(0, 8));

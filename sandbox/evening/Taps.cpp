@@ -3,6 +3,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/Taps.h"
 #include "sandbox/evening/Eyes.h"
 #include "ui/framework/ListItem.h"
 
@@ -74,7 +75,8 @@ class Seen : public Eye {
     const auto asks = [](const Thing& one) { return one.name.starts_with("RightBtn"); };
     const bool isAsked = asks(its_) && !asks(before_);  // by what he has just tapped: he may answer at once
     const bool isOnField = its_.name == Thing().name;   // where people walk
-    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked && !isOnField && !isStill(its_, meant_);
+    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked && !isOnField && !isStill(its_, meant_) &&
+                !Taps::isUnseen(place);  // the game doesn't take it: what is asked for now isn't his
     told_ = fmt::format("{}, where {:.2f} s before {} lay", its_.name, stood, before_.name);
     lifted_ = -1, until_ = evening.time + 2;
   }

@@ -44,14 +44,6 @@ const Control* rowAround(const Control& one) {
       return above->control;
   return nullptr;
 }
-// A place for something that isn't there, but for its frame and the ring of a long press: who rests on it learns
-// nothing.
-bool isEmpty(const Control& one) {
-  return std::ranges::all_of(one.object().allBelow<Control>(false), [](const Control* part) {
-    const std::string_view picture = part->spriteName;
-    return part->text.empty() && (picture.empty() || picture.starts_with("UI_Grade") || picture.starts_with("cool"));
-  });
-}
 
 class Touches : public Eye {
  public:
@@ -83,7 +75,7 @@ class Touches : public Eye {
     Ref<Control> button;
     Ref<Witness> ear;
     Ref<UICon> window;
-    std::string name, looks;
+    std::string name;
     double since = 0;
     Vec2 began, now;
     Rect area;
@@ -93,12 +85,9 @@ class Touches : public Eye {
     bool isElse = false, isFree = false, isStill = true, isAlone = true;
   };
 
-  // What else a long press there might change.
-  static std::string looks(const One& one) {
-    std::string all;
-    if (one.window && one.button && one.button->object().get<LongPress>())
-      for (const Control* part : one.window->object().allBelow<Control>(false)) all += part->text + part->spriteName;
-    return all;
+  bool isLong(const One& one) const {  // who rests there doesn't tap
+    const Ref<LongPress> press = one.button->object().get<LongPress>();
+    return press && evening.time - one.since > press->doneAfter - 0.1;
   }
   void begins(const Touch& touch) {
     One& one = down_[touch.id] = {.began = touch.position, .now = touch.position, .windows = windows()};
@@ -116,7 +105,6 @@ class Touches : public Eye {
     one.ear->tapped = false;
     one.name = Evening::called(*button);
     one.area = button->object().screenRect();
-    one.looks = looks(one);
     for (const SceneObject* above = &button->object(); above; above = above->parent())
       if (const auto list = running_.find(above); list != running_.end()) one.ran = std::max(one.ran, list->second);
   }
@@ -143,8 +131,7 @@ class Touches : public Eye {
         evening.fault(fmt::format("a picture takes the tap on {} for itself: {}", Evening::called(*row), one.name));
       last_ = one.button, lastName_ = one.name, lastArea_ = one.area;
     } else if (one.ear && one.isFree && one.isStill && Taps::within(rolls, place, one.began) && one.ran < 0 &&
-               one.isAlone && one.windows == windows() && one.looks == looks(one) && !isEmpty(*one.button) &&
-               liesAt(one.began, *one.button)) {
+               one.isAlone && one.windows == windows() && !isLong(one) && liesAt(one.began, *one.button)) {
       evening.fault("a tap is lost on " + one.name);
     }
     if (!isTapped) lastName_.clear();
@@ -163,8 +150,9 @@ class Touches : public Eye {
     const Windows now = windows();
     const bool hasNew =
         std::ranges::any_of(now, [&](auto one) { return !before_.contains(one) && !came_.contains(one); });
+    const bool isHis = !lastName_.empty() && evening.time < lifted_ + 0.15;
     for (const enum_UICon one : came_)
-      if (!UIManager::CheckUIActive(one) && !hasNew) evening.fault("a second touch closes " + nameOf(one));
+      if (isHis && !UIManager::CheckUIActive(one) && !hasNew) evening.fault("a second touch closes " + nameOf(one));
     came_.clear();
     std::ranges::set_difference(now, before_, std::inserter(came_, came_.end()));
   }
