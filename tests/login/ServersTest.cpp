@@ -280,11 +280,17 @@ TEST_F(LoginScreens, AnAccountIsDeletedOnlyWithTheExactWords) {
   tap("Button_Type1_Confirm");
   advance(0.2);
   EXPECT_EQ(Preferences::text("Token_JWT"), "a.b.c");  // nothing happened, it can be tried again
+  services.identity.answers = {{Answer::Failed, "no line"}};
+  scene().SelectServerManager->ClickAccountDelConfirm();
+  login::lineIsLost();
+  advance(0.2);
+  EXPECT_TRUE(scene().Panel_Confirm_DisConnect.shown()) << "he is still asked about his line";
+  servers({{7, "한양", characters(1)}});
   tap("Button_Type1_Confirm");
   EXPECT_TRUE(scene().Panel_Loading.shown());  // nobody goes on to play meanwhile
   scene().SelectServerManager->ClickAccountDelConfirm();
   advance(0.5);
-  EXPECT_EQ(services.identity.asked, (std::vector<std::string>{"deleteUser", "deleteUser", "signOut"}));
+  EXPECT_EQ(services.identity.asked, (std::vector<std::string>{"deleteUser", "deleteUser", "deleteUser", "signOut"}));
   EXPECT_EQ(Preferences::text("Token_JWT"), "");
   EXPECT_FALSE(Preferences::has("SocialLoginType"));
   EXPECT_FALSE(Preferences::has("AgreementCheck"));

@@ -58,7 +58,8 @@ void SelectServerManager::ClickAccountDelConfirm() {
 
 void SelectServerManager::stillThere() {
   bDelete = false;
-  GameMain::LoginUIMnanger->waitFor(LoginStep::Nothing);
+  LoginUIMnanger& scene = *GameMain::LoginUIMnanger;
+  if (scene.step().wait == LoginStep::Answer) scene.waitFor(LoginStep::Nothing);  // else his line is lost meanwhile
 }
 
 // Whoever signed in by hand does so once more before his account goes.
