@@ -27,7 +27,9 @@ class LogEye : public Eye {
     const bool isAboutLocks = line.text.find(locks) != std::string::npos;
     if (isAboutLocks) tellsLocks_ = !tellsLocks_;
     const bool complains = line.type == LogType::Exception || line.type == LogType::Error;
-    const bool isUsual = std::ranges::any_of(usual, [&](auto words) { return line.text.starts_with(words); });
+    // Who hunts with a full bag strikes nobody until he has emptied it.
+    const bool isFull = line.text.starts_with("Autoplay wait") && Log::has("AttackTryFailed : the bag"),
+               isUsual = isFull || std::ranges::any_of(usual, [&](auto words) { return line.text.starts_with(words); });
     if (complains && !isUsual && !tellsLocks_ && !isAboutLocks) complaints_.push_back(line.text);
   }
   std::vector<std::string> complaints_;
