@@ -144,7 +144,6 @@ class Chosen : public Eye {
  public:
   using Eye::Eye;
   void frame() override {
-    if (++frames_ % 6 != 0) return;
     constexpr double settles = 0.4;
     std::map<const ScrollView*, double> now;
     std::string hidden;
@@ -174,7 +173,6 @@ class Chosen : public Eye {
     const Rect shows = Page::shared(chosen[0], all);
     return shows.width > chosen[0].width / 2 && shows.height > chosen[0].height / 2;
   }
-  int frames_ = 0;
   std::map<const ScrollView*, double> since_;  // they show; negative: they have been looked at
 };
 }  // namespace
