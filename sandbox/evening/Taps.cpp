@@ -4,6 +4,7 @@
 #include "engine/ui/Control.h"
 #include "engine/ui/Pointer.h"
 #include "engine/ui/Taps.h"
+#include "features/draws/Draws.h"
 #include "sandbox/evening/Eyes.h"
 #include "ui/framework/ListItem.h"
 
@@ -18,6 +19,9 @@ bool matters(const Asked& one) {
                                                  "SM_RESURRECTION"};
   return one.changed || one.coins > 0 || one.diamonds > 0 || one.silver > 0 || std::ranges::count(answers, one.name);
 }
+
+// He has chosen several draws: the next one is bought by itself.
+bool isNextDraw(const Asked& one) { return one.name == "SM_BUYCASHSHOP" && draws::run.left < draws::run.all; }
 
 // What he would press there: its words, in a list with those and the pictures of its row.
 struct Thing {
@@ -83,7 +87,7 @@ class Seen : public Eye {
   void lifts() override { lifted_ = evening.time, until_ = lifted_ + 1; }
   void asks(const Asked& one) override {
     if (one.name == "SM_UI_OPEN") opened_ = evening.time;
-    if (isUnseen_ && evening.time < lifted_ + carriedOutWithin && matters(one))
+    if (isUnseen_ && evening.time < lifted_ + carriedOutWithin && matters(one) && !isNextDraw(one))
       evening.fault("he asks unseen for " + one.name + " by " + told_);
   }
 
@@ -130,7 +134,7 @@ class Prices : public Eye {
   }
   void lifts() override { lifted_ = evening.time; }
   void asks(const Asked& one) override {
-    if (shown_.empty() || evening.time > lifted_ + carriedOutWithin) return;
+    if (shown_.empty() || evening.time > lifted_ + carriedOutWithin || isNextDraw(one)) return;
     for (const int64_t price : {one.coins, one.diamonds, one.silver})
       if (price > 0 && !shown_.front().second.contains(price) && !read_.contains(price))
         evening.fault(fmt::format("he pays what he hasn't read, for {}: {}", one.name, price));
