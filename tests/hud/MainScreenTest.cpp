@@ -9,6 +9,7 @@
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
+#include "devtools/Finger.h"
 #include "engine/base/Lists.h"
 #include "engine/draw/Input.h"
 #include "engine/media/Sound.h"
@@ -451,7 +452,26 @@ TEST_F(MainScreenTest, AnotherSetOfEquipmentIsPutOnInTheFight) {
   EXPECT_EQ(sent<CP_USER_PRESET>().i32PresetNumber, 1);
   receive(SP_USER_PRESET{.i32PresetNumber = 1});
   EXPECT_EQ(text("Text_Preset"), "세트 2");
-  EXPECT_FALSE(shows("_PresetUI"));
+  EXPECT_FALSE(shows("_Buttons1"));
+}
+
+TEST_F(MainScreenTest, ASecondTapOnTheSetsWearsNoneOfThoseThatUnfoldUnderTheFinger) {
+  PlayData::_iPresetCount = 2;
+  tap("Button_Presets");
+  frames(2);
+  const Rect sets = BaseScreenUI::screen->descendant("_Buttons1")->screenRect();
+  const float middle = control("Button_Presets")->object().screenRect().center().x;
+  const Vec2 rim{std::clamp(middle, sets.x + 1, sets.x + sets.width - 1), sets.y + 1};  // a thumb means the button
+  tap("Button_Presets");
+  advance(1);
+  Finger finger([this] { frame(); }, 0.02);
+  finger.tapAt(rim);
+  finger.tapAt(rim);
+  EXPECT_TRUE(shows("_Buttons1"));
+  EXPECT_EQ(sentCount<CP_USER_PRESET>(), 0);
+  advance(1);
+  finger.tapAt(rim);
+  EXPECT_EQ(sentCount<CP_USER_PRESET>(), 1);
 }
 
 TEST_F(MainScreenTest, WhoComesBackKnowsWhichSetHeWears) {

@@ -1,5 +1,6 @@
 // The sets of equipment, with their quick slots: a button tells which one is worn and unfolds the row of them.
 #include "core/PlayData.h"
+#include "engine/ui/Taps.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/items/PresetUI.h"
 
@@ -19,6 +20,7 @@ class Presets : public HudPanel {
   }
   void ClickPresets() {
     _PresetUI->setActive(!_PresetUI->activeSelf());
+    Taps::changes(_PresetUI->object());  // it begins at the button's rim: a second tap would wear another set
     _PresetUI->UpdatePreset();
   }
 
