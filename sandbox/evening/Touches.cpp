@@ -150,7 +150,7 @@ class Touches : public Eye {
     const Windows now = windows();
     const bool hasNew =
         std::ranges::any_of(now, [&](auto one) { return !before_.contains(one) && !came_.contains(one); });
-    const bool isHis = !lastName_.empty() && evening.time < lifted_ + 0.15;
+    const bool isHis = !lastName_.empty() && lifted_ == evening.time;
     for (const enum_UICon one : came_)
       if (isHis && !UIManager::CheckUIActive(one) && !hasNew) evening.fault("a second touch closes " + nameOf(one));
     came_.clear();
