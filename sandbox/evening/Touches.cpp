@@ -93,11 +93,10 @@ class Touches : public Eye {
     One& one = down_[touch.id] = {.began = touch.position, .now = touch.position, .windows = windows()};
     const bool isAgain = evening.time < lifted_ + byHabit && Taps::within(sameSpot, touch.position, lastPlace_);
     one.since = evening.time;
-    before_ = one.windows;
-    came_.clear();
-    isDoubled_ = isAgain;
+    touched_ = evening.time;
     if (const Ref<SceneObject> there = Pointer::under(touch.position)) one.window = there->getAbove<UICon>();
     Control* const button = pressedAt(touch.position);
+    isDoubled_ = isAgain && last_ != button;  // a list may want two taps on a row
     if (!button) return;
     one.isElse = isAgain && last_ != button && hasGone();
     one.button = *button;
@@ -145,16 +144,15 @@ class Touches : public Eye {
 
   // What his first touch opens doesn't close before he has seen it, however often he taps.
   void lookAtWindows() {
-    if (evening.time > lifted_ + 1 || InputState::wentDown(Key::Back)) isDoubled_ = false;
-    if (!isDoubled_) return;
+    constexpr double seesAfter = 0.2;
     const Windows now = windows();
-    const bool hasNew =
-        std::ranges::any_of(now, [&](auto one) { return !before_.contains(one) && !came_.contains(one); });
-    const bool isHis = !lastName_.empty() && lifted_ == evening.time;
-    for (const enum_UICon one : came_)
-      if (isHis && !UIManager::CheckUIActive(one) && !hasNew) evening.fault("a second touch closes " + nameOf(one));
-    came_.clear();
-    std::ranges::set_difference(now, before_, std::inserter(came_, came_.end()));
+    const bool isHis = isDoubled_ && !lastName_.empty() && lifted_ == evening.time;
+    const bool hasNew = std::ranges::any_of(now, [&](auto one) { return !since_.contains(one); });
+    for (const auto& [one, since] : since_)
+      if (isHis && !hasNew && !UIManager::CheckUIActive(one) && touched_ < since + seesAfter)
+        evening.fault("a second touch closes " + nameOf(one));
+    std::erase_if(since_, [&](const auto& one) { return !now.contains(one.first); });
+    for (const enum_UICon one : now) since_.emplace(one, evening.time);
   }
   std::map<int64_t, One> down_;
   std::map<const SceneObject*, float> running_;
@@ -163,7 +161,8 @@ class Touches : public Eye {
   Rect lastArea_;
   Vec2 lastPlace_;
   double lifted_ = -10;
-  Windows before_, came_;  // when he touched the screen last; and since then
+  std::map<enum_UICon, double> since_;  // when each window has come
+  double touched_ = 0;
   bool isDoubled_ = false;
 };
 // Who offers himself under his thumb stands beside him.
