@@ -97,6 +97,7 @@ void isntHeard(Evening& his) {
   his.device.game().ignore(false);
 }
 void changesCharacter(Evening& his) {
+  if (!NetworkMain::canSend()) return;  // the notice of it lies over the way there
   his.did("goes back to his characters");
   UIManager::GoCharSelect_ConfirmRecive(true);
 }
