@@ -108,7 +108,6 @@ void begin(World& world, SiegePhase phase) {
   const int next = phase == Settled ? int(Declare) : int(phase) + 1;
   comes(world, SiegePhase(next), castle.lasts[size_t(phase) - size_t(Declare)]);
   if (phase != Battle) return;
-  eachAtWar(world, [](Player& player) { player.send(SP_CASTLE_UICON{.iCastleType = AllFight}); });
   for (const auto& [guild, bid] : castle.declared) castle.points.try_emplace(guild, 0);
   gain(castle, world, castle.holder, 0);  // everybody has his place from the beginning
 }
@@ -219,6 +218,7 @@ void tellCastle(Player& player) {
                                            : Ended;
   const double next = its.ends(its.phase == Battle ? Battle : Ready) - world.time.now();
   player.send(SP_CASTLE_UICON{.iCastleType = news, .ui32_StateRemainInSec = uint32_t(std::max(0.0, next))});
+  if (news == Fought) player.send(SP_CASTLE_UICON{.iCastleType = AllFight});  // from the beginning
 }
 void tellWar(World& world) { eachAtWar(world, tellCastle); }
 
