@@ -165,8 +165,10 @@ void ways::settings(Evening& his) {
   his.rest(3);
   his.goHome();
   if (player::name() != name) return;
+  // The main screen switches these, too: he may have touched them on his way home.
+  constexpr uint32_t potions = 1u << Setting::HpPotion.shift | 1u << Setting::MpPotion.shift;
   for (size_t word = 0; word < chosen.size(); ++word)
-    if (chosen[word] != GameMain::uSettings[word])
+    if ((chosen[word] ^ GameMain::uSettings[word]) & ~(word == 0 ? potions : 0))
       his.fault(fmt::format("he has lost what he chose in the settings: {} {:#x}, now {:#x}", word, chosen[word],
                             GameMain::uSettings[word]));
 }
