@@ -95,6 +95,7 @@ class Unfolded : public Eye {
   }
   void compare(const std::string& window, const Texts& unfolded, const Texts& anew) {
     for (const auto& [text, places] : unfolded) {
+      if (text.find_first_not_of("0123456789,.%") == text.npos) continue;  // another figure is the same now
       const auto other = anew.find(text);
       if (places.size() != 1 || other == anew.end() || other->second.size() != 1) continue;
       const Rect &one = places[0], &two = other->second[0];
