@@ -17,7 +17,8 @@ int main(int count, char** words) {
   Log::echo(false);
   constexpr std::time_t someDay = 1'800'000'000, day = 24 * 60 * 60;  // another weekday each time
   constexpr double hours[] = {0, 11.9, 16.9};  // after the morning: soon it is midnight, or the hour when days begin
-  NewDevice device(std::make_unique<AskedPainter>(1600, 900), unsigned(luck), someDay + luck * day, hours[luck % 3]);
+  NewDevice device(std::make_unique<AskedPainter>(1600, 900), unsigned(luck), someDay + luck % 1000 * day,
+                   hours[luck % 3]);
   const char* const name = luck % 4 == 2 ? "구름위를걷는늙은검객의하나뿐인막내제자들" : "협객";  // as long as can be
   std::ostringstream steps;  // of his way into the game: told only when he doesn't get there
   std::streambuf* const output = std::cout.rdbuf(steps.rdbuf());
