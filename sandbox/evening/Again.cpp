@@ -3,7 +3,6 @@
 
 #include "core/Player.h"
 #include "core/PlayerState.h"
-#include "devtools/AskedPainter.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/ScrollView.h"
 #include "sandbox/evening/Eyes.h"
@@ -60,7 +59,7 @@ class Again : public Eye {
     seen_.clear();
     lookAtAll("");
     const int what = evening.below(3);
-    if (what == 1) evening.did("--- the line breaks"), evening.device.game().cut();
+    if (what == 1) evening.breakLine();
     if (what == 2) evening.did("signs out and in"), UIManager::GoCharSelect_ConfirmRecive(true);
     if (what > 0) evening.rest(3), evening.goHome(), evening.rest(3);
     static const char* const when[] = {"on the next visit", "on a new line", "after signing in anew"};
@@ -75,7 +74,7 @@ class Again : public Eye {
     const int map = GameMain::MyMapIndex;
     const Texts before = calls();
     evening.did("ends the game and starts it again");
-    evening.device.startAgain(std::make_unique<AskedPainter>(int(Screen::size().x), int(Screen::size().y)));
+    evening.startGameAgain();
     evening.rest(3), evening.goHome(), evening.rest(3);
     if (player::name() != name || GameMain::MyMapIndex != map || !evening.atHome()) return;
     compare("he is called to something else when the game has been started again", before, calls());

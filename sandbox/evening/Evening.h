@@ -89,6 +89,8 @@ class Evening {
   void goHome();  // as somebody would who knows the game; when nothing of that helps, he tries whatever there is
 
   void badLuck();
+  void breakLine();
+  void startGameAgain();                 // on the same display
   void order(const std::string& words);  // of the operator
   Others& others() { return *others_; }
   NewDevice& device;

@@ -11,10 +11,7 @@
 namespace {
 constexpr double longestFrame = 0.25;  // that the game is told of
 
-void lineBreaks(Evening& his) {
-  his.did("--- the line breaks");
-  his.device.clock().breakLine();
-}
+void lineBreaks(Evening& his) { his.breakLine(); }
 void serverIsAway(Evening& his) {
   const double seconds = his.between(10, 120);
   his.did(fmt::format("--- the server is away for {:.0f} s", seconds));
@@ -89,8 +86,7 @@ void falls(Evening& his) {
 }
 void gameEnds(Evening& his) {
   his.did("--- the system ends the game, and he starts it again");
-  const Vec2 display = Screen::size();
-  his.device.startAgain(std::make_unique<AskedPainter>(int(display.x), int(display.y)));
+  his.startGameAgain();
 }
 void longFrame(Evening& his) {
   his.did("--- one long frame");
@@ -98,6 +94,13 @@ void longFrame(Evening& his) {
 }
 }  // namespace
 
+void Evening::breakLine() {
+  did("--- the line breaks");
+  device.clock().breakLine();
+}
+void Evening::startGameAgain() {
+  device.startAgain(std::make_unique<AskedPainter>(int(Screen::size().x), int(Screen::size().y)));
+}
 void Evening::badLuck() {
   static constexpr void (*all[])(Evening&) = {lineBreaks, serverIsAway, allComesLate, slowLine,  putAway,
                                               folded,     falls,        gameEnds,     longFrame, serverIsSought};

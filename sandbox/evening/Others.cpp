@@ -167,7 +167,7 @@ constexpr Deed deeds[] = {
 
 Others::Others(Evening& evening) : evening_(evening) {
   evening.device.game().with([&](sandbox::World& world) {
-    for (const char* name : {"새벽안개속을홀로걷는이름없는나그네검객", "나리", "다래"})  // one is as long as can be
+    for (const char* name : {"새벽안개속을홀로걷는이름없는검객하나", "나리", "다래"})  // one is as long as can be
       all_.push_back(std::make_unique<Other>(world, name, 1 + int(all_.size())));
     sandbox::guilds(world).front()->name = longestGuild;  // holds the castle
   });

@@ -2,7 +2,6 @@
 #include "core/HudHooks.h"
 #include "core/Player.h"
 #include "core/Settings.h"
-#include "devtools/AskedPainter.h"
 #include "engine/Engine.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
@@ -85,10 +84,7 @@ void drinks(Evening& his) {
 }
 
 // --- what befalls him
-void lineBreaks(Evening& his) {
-  his.did("--- the line breaks");
-  his.device.clock().breakLine();
-}
+void lineBreaks(Evening& his) { his.breakLine(); }
 void isntHeard(Evening& his) {
   const double seconds = his.between(0.3f, 3);
   his.did(fmt::format("--- nobody hears him for {:.1f} s", seconds));
@@ -139,11 +135,11 @@ void ways::offlinePlay(Evening& his) {
   if (!ends(3) && !NetworkMain::canSend()) {
     his.did("goes back");
     his.finger.back();
-    if (!ends(10)) his.fault("the game goes on without a line");
+    const bool isToldAtOnce = his.late == 0;  // or the server's last word is lost
+    if (!ends(10) && isToldAtOnce) his.fault("the game goes on without a line");
   }
   if (NetworkMain::canSend()) return;
-  const Vec2 display = Screen::size();
-  his.device.startAgain(std::make_unique<AskedPainter>(int(display.x), int(display.y)));
+  his.startGameAgain();
   his.quiet = 0;
 }
 
@@ -159,7 +155,7 @@ void ways::settings(Evening& his) {
   open(his, enum_UICon::UICon_Setting, {"ClickMainTab:0 ClickMainTab:1"});
   his.rest(0.5);
   for (int taps = 2 + his.below(4); taps > 0; --taps) his.tapSomething();
-  const auto chosen = *&GameMain::uSettings;
+  const Array<uint32_t, 8> chosen = GameMain::uSettings;
   const std::string name = player::name();
   tap(his, {"ClickMainTab:3", "ClickLogout", "Click_RightBtn RightBtn"});
   his.rest(3);

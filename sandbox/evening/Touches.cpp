@@ -63,6 +63,8 @@ class Touches : public Eye {
     }
     if (InputState::touches().empty()) down_.clear();
     lookAtWindows();
+    held_.clear();
+    for (const auto& [id, one] : down_) held_.insert(pressedAt(one.began));
     running_.clear();
     for (const ScrollView* one : Listed<ScrollView>::all())
       if (one->moving()) running_[&one->object()] = one->velocity.length();
@@ -95,8 +97,9 @@ class Touches : public Eye {
     one.since = evening.time;
     touched_ = evening.time;
     if (const Ref<SceneObject> there = Pointer::under(touch.position)) one.window = there->getAbove<UICon>();
-    Control* const button = pressedAt(touch.position);
-    isDoubled_ = isAgain && last_ != button;  // a list may want two taps on a row
+    Control* button = pressedAt(touch.position);
+    if (held_.contains(button)) button = nullptr;  // by another finger
+    isDoubled_ = isAgain && last_ != button;       // a list may want two taps on a row
     if (!button) return;
     one.isElse = isAgain && last_ != button && hasGone();
     one.button = *button;
@@ -156,7 +159,8 @@ class Touches : public Eye {
   }
   std::map<int64_t, One> down_;
   std::map<const SceneObject*, float> running_;
-  Ref<Control> last_;  // that was tapped
+  std::set<const Control*> held_;  // buttons
+  Ref<Control> last_;              // that was tapped
   std::string lastName_;
   Rect lastArea_;
   Vec2 lastPlace_;
