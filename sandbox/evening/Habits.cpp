@@ -27,10 +27,9 @@ bool leaves(Vec2 place) {
   return false;
 }
 std::vector<Control*> takeTaps() {
-  constexpr const char* dark = "FadeInOutImage4_BackGround";  // between two maps: he sees through it before it goes
   std::vector<Control*> all;
   for (Control* one : Scenes::all<Control>(false))
-    if (one->touchable && !leaves(*one) && one->object().name != dark) all.push_back(one);
+    if (one->touchable && !leaves(*one)) all.push_back(one);
   return all;
 }
 

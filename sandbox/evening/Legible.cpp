@@ -2,6 +2,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/ScrollView.h"
+#include "features/castle/SiegeMap.h"
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/evening/Page.h"
 #include "ui/framework/UIManager.h"
@@ -26,7 +27,8 @@ class Legible : public Eye {
   using Eye::Eye;
   void frame() override {
     const bool onMap = UIManager::CheckUIActive(enum_UICon::UICon_WorldMap) ||  // signs lie as near as their places
-                       UIManager::CheckUIActive(enum_UICon::UICon_BossArea_Develop);
+                       UIManager::CheckUIActive(enum_UICon::UICon_BossArea_Develop) ||
+                       !Scenes::all<SiegeMap>(false).empty();
     const int elsewhere = hud::elsewhere();
     if (++frames_ % 20 != 0 || onMap || elsewhere & hud::Waits) return;
     if (Scenes::find("Dropdown List")) return;  // it may lie over anything until he has chosen

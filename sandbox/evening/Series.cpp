@@ -32,8 +32,9 @@ void goBack(Evening& his) {
   const int waits =
       shown<UICon_ConfirmWin_ConnectType>() ? 0 : hud::Waits;  // on a lost line there is nobody to wait for
   const bool isHeldUp = hud::elsewhere() & (waits | hud::Travels | hud::Watches) || hud::keepsWindows() ||
-                        his.finger.find("Panel_Lock") ||                    // the window is at work, and says so
-                        UIManager::CheckUIActive(enum_UICon::UICon_Death);  // there the key asks to rise, whatever else
+                        his.finger.find("Panel_Lock") ||                      // the window is at work, and says so
+                        UIManager::CheckUIActive(enum_UICon::UICon_Death) ||  // there the key asks to rise
+                        UIManager::CheckUIActive(enum_UICon::UICon_Death_PartyDungeon);  // and here he has to wait
   his.did("goes back");
   his.finger.back();
   if (before.empty() || isHeldUp) return his.rest(0.3);

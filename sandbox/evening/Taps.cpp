@@ -23,6 +23,18 @@ bool matters(const Asked& one) {
 // He has chosen several draws: the next one is bought by itself.
 bool isNextDraw(const Asked& one) { return one.name == "SM_BUYCASHSHOP" && draws::run.left < draws::run.all; }
 
+// Through these he sees what lies behind them.
+SceneObject* shownAt(Vec2 place) {
+  static const std::set<std::string_view> clear{"UIOpen_Lock", "TransparentScreen", "UILoading",
+                                                "FadeInOutImage4_BackGround"};
+  SceneObject* const first = Pointer::under(place).get();
+  if (!first || !clear.contains(first->name)) return first;
+  first->control->touchable = false;
+  SceneObject* const behind = shownAt(place);
+  first->control->touchable = true;
+  return behind;
+}
+
 // What he would press there: its words, in a list with those and the pictures of its row.
 struct Thing {
   std::string name = "the field";
@@ -33,7 +45,7 @@ Thing thingAt(Vec2 place) {
   const auto acts = [](const SceneObject& one) {
     return one.control && (one.control->kind != Control::Kind::Plain || !one.control->clicks.empty());
   };
-  SceneObject* button = Pointer::under(place).get();
+  SceneObject* button = shownAt(place);
   while (button && !acts(*button)) button = button->parent();
   if (!button) return {};
   Thing its{button->name, {}};
@@ -134,7 +146,8 @@ class Prices : public Eye {
   }
   void lifts() override { lifted_ = evening.time; }
   void asks(const Asked& one) override {
-    if (shown_.empty() || evening.time > lifted_ + carriedOutWithin || isNextDraw(one)) return;
+    if (shown_.empty() || evening.time > lifted_ + carriedOutWithin || isNextDraw(one) || one.name == "SM_GM_MSG")
+      return;
     for (const int64_t price : {one.coins, one.diamonds, one.silver})
       if (price > 0 && !shown_.front().second.contains(price) && !read_.contains(price))
         evening.fault(fmt::format("he pays what he hasn't read, for {}: {}", one.name, price));
