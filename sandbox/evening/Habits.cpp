@@ -62,6 +62,7 @@ void openSomething(Evening& his) {
 void doNothing(Evening& his) { his.rest(his.between(0, 2)); }
 
 bool always(const Evening&) { return true; }
+bool goesOut(const Evening& his) { return his.atHome() && his.device.clock().hears; }  // unless nobody answers
 bool inWindow(const Evening&) { return hud::elsewhere() & hud::Window; }
 
 // The first that he can have and feels like: of a hundred times, so often.
@@ -81,7 +82,7 @@ constexpr Habit habits[] = {
     {10, [](const Evening& his) { return his.atHome(); }, thinkOfLeaving},
     {40, always, drag},
     {5, always, [](Evening& his) { his.pressKey(); }},
-    {8, [](const Evening& his) { return his.atHome(); }, [](Evening& his) { his.goSomewhere(); }},
+    {8, goesOut, [](Evening& his) { his.goSomewhere(); }},
     {3, [](const Evening& his) { return his.atHome(); }, fingers::readMap},
     {40, [](const Evening& his) { return his.atHome(); }, openSomething},
     {100, always, doNothing},

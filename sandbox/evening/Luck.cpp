@@ -42,7 +42,7 @@ void serverIsSought(Evening& his) {
   }
 }
 void allComesLate(Evening& his) {
-  const double seconds = his.happens(20) ? his.between(6, 70) : his.between(0.2f, 6);
+  const double seconds = his.happens(30) ? his.between(6, 70) : his.between(0.2f, 6);
   his.did(fmt::format("--- all comes late for {:.1f} s", seconds));
   his.device.game().be(GameServer::Mood::Late);
   his.device.clock().hears = false;

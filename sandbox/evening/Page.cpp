@@ -64,6 +64,11 @@ Page Page::read(Of what) {
   std::erase_if(page.lines, [&](const Line& one) { return page.covers(one.shows(), one.under, page.panels.size()); });
   return std::move(page);
 }
+bool Page::hasNews() {
+  using enum enum_UICon;
+  constexpr enum_UICon all[] = {UICon_Confirm_CastleMsg, UICon_Confirm_CastleEnd, UICon_Confirm_BossAppearMsg};
+  return std::ranges::any_of(all, [](enum_UICon one) { return UIManager::CheckUIActive(one); });
+}
 Rect Page::shared(Rect one, Rect other) {
   const float left = std::max(one.x, other.x), top = std::max(one.y, other.y);
   return {left, top, std::min(one.x + one.width, other.x + other.width) - left,

@@ -24,5 +24,6 @@ struct Page {
   static Page read(Of what = Of::All);
   static Rect shared(Rect one, Rect other);
   static bool isThere(Rect area) { return area.width > 3 && area.height > 3; }  // more than a rim
+  static bool hasNews();                                 // for some seconds, wherever they find room
   bool covers(Rect what, size_t from, size_t to) const;  // one of these does, pictures aside: they may be clear
 };

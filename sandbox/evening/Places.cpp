@@ -61,7 +61,7 @@ class Beside : public Eye {
     for (const Control* one : Scenes::all<Control>(false)) {
       if (!acts(*one) || !one->interactable || clipping(one->object()) || isPutAside(one->object())) continue;
       const Rect its = one->object().screenRect();
-      const bool isGround = its.width >= all.x || its.height >= all.y;
+      const bool isGround = its.width * its.height > all.x * all.y / 2;
       if (!isGround &&
           (its.x < -rim || its.y < -rim || its.x + its.width > all.x + rim || its.y + its.height > all.y + rim))
         now["beside the display lies " + Evening::called(*one)] = its;

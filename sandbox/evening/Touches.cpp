@@ -88,6 +88,8 @@ class Touches : public Eye {
   };
 
   bool isLong(const One& one) const {  // who rests there doesn't tap
+    constexpr double longest = 0.99;
+    if (evening.time - one.since > longest) return true;
     const Ref<LongPress> press = one.button->object().get<LongPress>();
     return press && evening.time - one.since > press->doneAfter - 0.1;
   }

@@ -172,10 +172,11 @@ constexpr const char* answers[] = {"_Button_Next_Talk_BackGround", "RightBtn", "
 void guide(Evening& his) {
   his.order("메인퀘스트 2");
   if (his.happens(60)) spendAll(his);
-  tap(his, {"ListItem_QuestTapCon"});
+  tap(his, {"Click_QuestPartyCon:0", "ListItem_QuestTapCon"});
   std::map<std::pair<int, int>, int> steps;
   std::pair<int, int> last;
-  for (int taps = 0; taps < 40; ++taps) {
+  int idle = 0;  // seconds: the way to the trader is long
+  for (int taps = 0; taps < 40 && ++idle < 30; ++taps) {
     his.rest(1);
     const auto* const its = shown<TutorialEditor>();
     const std::pair now(GameMain::mainQuest.iQuestIndex, int(GameMain::tutorialData.iTutorialSubIndex));
@@ -183,12 +184,12 @@ void guide(Evening& his) {
       if (std::exchange(last, now) != now && ++steps[now] > 3) return his.fault("the guide leads him round and round");
       his.did(fmt::format("taps where the guide points, at {} of quest {}", now.second, now.first));
       his.press(its->Light->target().place());
+      idle = 0;
     } else if (const char* const* const goesOn =
                    std::ranges::find_if(answers, [&](const char* name) { return his.finger.free(name); });
                goesOn != std::end(answers)) {
       tap(his, {*goesOn});
-    } else if (taps > 10) {
-      return;
+      idle = 0;
     }
   }
 }
