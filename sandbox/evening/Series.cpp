@@ -50,7 +50,9 @@ void raising(Evening& his) {
 }
 void restoring(Evening& his) { open(his, enum_UICon::UICon_Relics, {"ClickAutoBtn"}); }
 void fire(Evening& his) { open(his, enum_UICon::UICon_SoulFire, {"ClickAutoEnchantButton"}); }
-void fortune(Evening& his) { open(his, enum_UICon::UICon_Fortune, {"FortuneInsert", "RightBtn", "LockOption", "FortuneAutoInsert"}); }
+void fortune(Evening& his) {
+  open(his, enum_UICon::UICon_Fortune, {"FortuneInsert", "RightBtn", "LockOption", "FortuneAutoInsert"});
+}
 void hunt(Evening&) { hud::ClickAuto(true); }
 void talk(Evening&) {
   talkThen({301, 302}, [] {});

@@ -176,7 +176,7 @@ void guide(Evening& his) {
   std::map<std::pair<int, int>, int> steps;
   std::pair<int, int> last;
   int idle = 0;  // seconds: the way to the trader is long
-  for (int taps = 0; taps < 40 && ++idle < 30; ++taps) {
+  for (int taps = 0; taps < 60 && ++idle < 30; ++taps) {
     his.rest(1);
     const auto* const its = shown<TutorialEditor>();
     const std::pair now(GameMain::mainQuest.iQuestIndex, int(GameMain::tutorialData.iTutorialSubIndex));
