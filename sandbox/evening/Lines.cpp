@@ -1,4 +1,5 @@
 // What he is told of his line and of his time, and what may go on without him.
+#include "engine/InputState.h"
 #include "engine/scene/Scenes.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 #include "net/NetworkMain.h"
@@ -68,6 +69,7 @@ class Unasked : public Eye {
   }
   void frame() override {
     if (Scenes::active() == "Vovadu_Login" || !NetworkMain::canSend()) came_ = evening.time;
+    if (!InputState::pressedKeys().empty()) came_ = -patience;
   }
   void asks(const Asked& one) override {
     const bool isOrder = one.name == "SM_GM_MSG" || one.name == "SM_MUNPA_MAKE",
@@ -79,7 +81,7 @@ class Unasked : public Eye {
  private:
   static constexpr double patience = 5;
   static constexpr const char* leaves = "SM_CHANNELINFO";  // and what his guild gave him
-  double came_ = 0;                                        // unless he has tapped since
+  double came_ = 0;                                        // unless he has done something since
 };
 
 // While he is asked whether he leaves, his keys open nothing behind it.

@@ -23,7 +23,15 @@ class Reader : public AskedPainter {
     cover(area, top.a, isDisc ? Page::Panel::Picture : kind);
   }
   void gradient(Rect area, Color top, Color) override { cover(area, top.a, std::exchange(next_, Page::Panel::Plain)); }
-  void sprite(const Sprite&, Rect area, Color tint, float) override { cover(area, tint.a, Page::Panel::Picture); }
+  void sprite(const Sprite& one, Rect area, Color tint, float) override {
+    cover(area, tint.a, Page::Panel::Picture);
+    if (one.picture && one.border == 0 && one.name != "Hills" && area.height > 0) {  // they lie behind all windows
+      constexpr float bearable = 1.28f;
+      const Vec2 own = one.part.width > 0 ? Vec2{one.part.width, one.part.height} : pictureSize(*one.picture);
+      const float wider = area.width / area.height * own.y / own.x;
+      if (std::max(wider, 1 / wider) > bearable) page.distorted.insert(one.name);
+    }
+  }
   void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override {
     if (alpha * style.color.a < 0.3f) return;
     const auto layout = layoutText(text, style, box.width, box.height);

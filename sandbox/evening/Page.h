@@ -1,4 +1,5 @@
 #pragma once
+#include <set>
 #include <string>
 #include <vector>
 
@@ -19,6 +20,7 @@ struct Page {
   };
   std::vector<Line> lines;
   std::vector<Panel> panels;
+  std::set<std::string> distorted;  // pictures
 
   enum class Of { All, Windows };  // or without the main screen behind them
   static Page read(Of what = Of::All);

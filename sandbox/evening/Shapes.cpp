@@ -51,7 +51,11 @@ class Unfolded : public Eye {
     };
     if (!open()) return;
     evening.did("leafs through " + nameOf(key));
-    for (int taps = 6; taps > 0; --taps) leaf();
+    for (int taps = 6; taps > 0; --taps) {
+      leaf();
+      for (const std::string& one : Page::read(Page::Of::Windows).distorted)
+        evening.fault(fmt::format("{} is distorted in {}", one, nameOf(key)));
+    }
     if (!open()) return;
     for (Control* one : Scenes::all<Control>(false))  // the line may be lost, the thumb slip: then it stays closed
       if (one->kind == Control::Kind::DropDown && Finger::free(one->object())) {

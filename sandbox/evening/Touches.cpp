@@ -49,6 +49,7 @@ class Touches : public Eye {
  public:
   using Eye::Eye;
   void sees(Vec2) override { lifted_ = -10; }  // his next touch is no habit
+  void touches(Vec2 place) override { held_ = pressedAt(place); }
   void frame() override {
     for (const Touch& touch : InputState::touches()) {
       if (touch.phase == InputPhase::Began) begins(touch);
@@ -63,8 +64,6 @@ class Touches : public Eye {
     }
     if (InputState::touches().empty()) down_.clear();
     lookAtWindows();
-    held_.clear();
-    for (const auto& [id, one] : down_) held_.insert(pressedAt(one.began));
     running_.clear();
     for (const ScrollView* one : Listed<ScrollView>::all())
       if (one->moving()) running_[&one->object()] = one->velocity.length();
@@ -100,8 +99,8 @@ class Touches : public Eye {
     touched_ = evening.time;
     if (const Ref<SceneObject> there = Pointer::under(touch.position)) one.window = there->getAbove<UICon>();
     Control* button = pressedAt(touch.position);
-    if (held_.contains(button)) button = nullptr;  // by another finger
-    isDoubled_ = isAgain && last_ != button;       // a list may want two taps on a row
+    if (button == held_) button = nullptr;
+    isDoubled_ = isAgain && last_ != button;  // a list may want two taps on a row
     if (!button) return;
     one.isElse = isAgain && last_ != button && hasGone();
     one.button = *button;
@@ -161,7 +160,7 @@ class Touches : public Eye {
   }
   std::map<int64_t, One> down_;
   std::map<const SceneObject*, float> running_;
-  std::set<const Control*> held_;  // buttons
+  const Control* held_ = nullptr;  // by another finger, before this one came down
   Ref<Control> last_;              // that was tapped
   std::string lastName_;
   Rect lastArea_;

@@ -19,6 +19,7 @@
 #include "net/session/MapLoad.h"
 #include "support/Field.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/dialogs/Questions.h"
 #include "ui/framework/Gates.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/QuickSlots.h"
@@ -101,6 +102,21 @@ TEST_F(Steps, AFriendsInvitationStandsInFrontOfThem) {
   EXPECT_EQ(pointsAt(), "Button_Inven");
   tap("Button_Type1_Confirm");
   EXPECT_EQ(sent<CP_Party>().strName, "갑돌이");
+}
+
+TEST_F(Steps, LeaveTheQuestionsOfOtherWindowsToThePlayer) {
+  TutorialInfo deal = press("Button_Sort"), yes = press("RightBtn");
+  deal.Parent_UICon = enum_UICon::UICon_Inven, yes.Parent_UICon = enum_UICon::UICon_Confirm_Type1;
+  const auto pointsAtWhatIsAsked = [&] {
+    ask(*BaseScreenUI::panel<MenuCon>(), "모두 버릴까요?", [] {});
+    advance(3);
+    return pointsAt();
+  };
+  lead({deal, yes});
+  EXPECT_EQ(pointsAtWhatIsAsked(), "nothing");
+  tap("LeftBtn");
+  open<UICon_Inven>();
+  EXPECT_EQ(pointsAtWhatIsAsked(), "RightBtn");
 }
 
 TEST_F(Steps, AreLeftOutWhereThePlayerHasDoneThemAlready) {

@@ -1,5 +1,6 @@
 #include "engine/ui/Authored.h"
 
+#include "startup/CoversWall.h"
 #include "ui/services/LocManager.h"
 #include "ui/services/NoticeAlarmManager.h"
 #include "ui/services/SceneParts.h"
@@ -41,6 +42,7 @@ AUTHORED(ToggleTextColorSetter, _onColor, _offColor)
 // --- what moves, sounds and covers
 AUTHORED(AlarmTextRolling, rollingSpeed)
 AUTHORED(BlurOnOff, _bUIRemove)
+AUTHORED(CoversWall, shape)
 AUTHORED(FitsHeight, needs)
 AUTHORED(HideTilemapColliderOnPlay)
 AUTHORED(LoadingScript, timeStep, oneStepAngle)
