@@ -99,7 +99,9 @@ class Seen : public Eye {
   void lifts() override { lifted_ = evening.time, until_ = lifted_ + 1; }
   void asks(const Asked& one) override {
     if (one.name == "SM_UI_OPEN") opened_ = evening.time;
-    if (isUnseen_ && evening.time < lifted_ + carriedOutWithin && matters(one) && !isNextDraw(one))
+    // Who is busy refuses invitations without a tap.
+    const bool isByItself = isNextDraw(one) || (one.name == "SM_PARTY" && !told_.starts_with("Button_Type1"));
+    if (isUnseen_ && evening.time < lifted_ + carriedOutWithin && matters(one) && !isByItself)
       evening.fault("he asks unseen for " + one.name + " by " + told_);
   }
 
