@@ -79,6 +79,13 @@ TEST_F(Field, TheBackKeyAsksOverTheSleepingScreenWhetherHeLeaves) {
   tap("CancelButton");
   EXPECT_FALSE(shows("CancelButton"));
   UIManager::SetSaveMode(false);
+
+  back();
+  UIManager::SetSaveMode(true);  // the question is older
+  frames(3);
+  tap("CancelButton");
+  EXPECT_FALSE(shows("CancelButton"));
+  UIManager::SetSaveMode(false);
 }
 
 TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {

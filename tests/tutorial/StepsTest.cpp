@@ -104,19 +104,20 @@ TEST_F(Steps, AFriendsInvitationStandsInFrontOfThem) {
   EXPECT_EQ(sent<CP_Party>().strName, "갑돌이");
 }
 
-TEST_F(Steps, LeaveTheQuestionsOfOtherWindowsToThePlayer) {
-  TutorialInfo deal = press("Button_Sort"), yes = press("RightBtn");
-  deal.Parent_UICon = enum_UICon::UICon_Inven, yes.Parent_UICon = enum_UICon::UICon_Confirm_Type1;
-  const auto pointsAtWhatIsAsked = [&] {
-    ask(*BaseScreenUI::panel<MenuCon>(), "모두 버릴까요?", [] {});
-    advance(3);
-    return pointsAt();
-  };
-  lead({deal, yes});
-  EXPECT_EQ(pointsAtWhatIsAsked(), "nothing");
-  tap("LeftBtn");
-  open<UICon_Inven>();
-  EXPECT_EQ(pointsAtWhatIsAsked(), "RightBtn");
+TEST_F(Steps, LeaveTheQuestionsOfOthersToThePlayer) {
+  TutorialInfo yes = press("RightBtn");
+  yes.Parent_UICon = enum_UICon::UICon_Confirm_Type1;
+  const auto isAsked = [] { ask(*BaseScreenUI::panel<MenuCon>(), "모두 버릴까요?", [] {}); };
+  lead({press("Button_Menu"), yes});
+  tap("Button_Menu");
+  isAsked();
+  advance(1);
+  EXPECT_EQ(pointsAt(), "RightBtn");
+  UIManager::UIClose(enum_UICon::UICon_Confirm_Type1);
+  advance(3);
+  isAsked();
+  advance(1);
+  EXPECT_EQ(pointsAt(), "nothing");
 }
 
 TEST_F(Steps, AreLeftOutWhereThePlayerHasDoneThemAlready) {

@@ -244,6 +244,7 @@ void UIManager::SetSaveMode(bool bOn) {
     }
     overlay->object().setLastSibling();
     if (auto* lostLine = shown<UICon_ConfirmWin_ConnectType>()) lostLine->object().setLastSibling();  // nobody hunts
+    if (ExitMessage) ExitMessage->setLastSibling();
     overlay->object().show();
     overlay->SaveModeStart();
     hud::TakeGoodsCon(overlay->object(), 1);

@@ -121,19 +121,14 @@ void TutorialEditor::openFor(int order) const {
 bool TutorialEditor::find(int order, bool any, enum_UICon doneIn) {
   const std::vector<TutorialInfo>& steps = tutorial_->tutorialInfo;
   const int count = int(steps.size());
-  // Others ask in the same windows: what they ask is none of this guide's questions.
-  const auto isAnothers = [&](int at) {
-    using enum enum_UICon;
-    const enum_UICon asks = steps[size_t(at)].Parent_UICon;
-    if (asks != UICon_Confirm_Type1 && asks != UICon_Confirm_Calculator) return false;
-    while (at >= 0 && steps[size_t(at)].Parent_UICon == asks) --at;
-    const enum_UICon brings = at >= 0 ? steps[size_t(at)].Parent_UICon : UICon_Max;
-    return brings != UICon_Max && !UIManager::CheckUIActive(brings);
+  // Others ask in these windows, too: a question there is this guide's only in its turn.
+  const auto isAnothers = [any](enum_UICon window) {
+    return any && (window == enum_UICon::UICon_Confirm_Type1 || window == enum_UICon::UICon_Confirm_Calculator);
   };
   const auto isThere = [&](int at) {
     const TutorialInfo& step = steps[size_t(at)];
     const StepKind& kind = kindOf(step);
-    if (isAnothers(at) || (kind.needless && kind.needless(step))) return false;
+    if (isAnothers(step.Parent_UICon) || (kind.needless && kind.needless(step))) return false;
     const StepTarget target = Light->through([&] { return kind.find(step); });
     if (!target) return false;
     order_ = at;

@@ -1,0 +1,20 @@
+#include "startup/CoversWall.h"
+
+#include "engine/draw/Sprites.h"
+#include "engine/ui/Control.h"
+
+namespace {
+float shapeOf(const Control& control) {
+  const Sprite* const sprite = Sprites::toDraw(control.spriteName, control.spriteAtlas);
+  if (!sprite || !sprite->picture) return 1;  // nothing to be seen yet
+  const Vec2 size =
+      sprite->part.width > 0 ? Vec2{sprite->part.width, sprite->part.height} : pictureSize(*sprite->picture);
+  return size.y > 0 ? size.x / size.y : 1;
+}
+}  // namespace
+
+void CoversWall::fit() {
+  const Vec2 wall = object().parent()->size();
+  const float its = shape > 0 ? shape : shapeOf(object().need<Control>());
+  object().placement = {.size = {std::max(wall.x, wall.y * its), std::max(wall.y, wall.x / its)}};
+}
