@@ -170,7 +170,11 @@ constexpr const char* answers[] = {"_Button_Next_Talk_BackGround", "RightBtn", "
 
 // A newcomer, often a poor one, does all that the guide shows him.
 void guide(Evening& his) {
-  his.order("메인퀘스트 2");
+  constexpr int shopping = 2;
+  if (GameMain::mainQuest.iQuestIndex != shopping) {
+    if (GameMain::mainQuest.bProgress) return;  // that quest's guide is another
+    his.order(fmt::format("메인퀘스트 {}", shopping));
+  }
   if (his.happens(60)) spendAll(his);
   tap(his, {"Click_QuestPartyCon:0", "ListItem_QuestTapCon"});
   std::map<std::pair<int, int>, int> steps;
