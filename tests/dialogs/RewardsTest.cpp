@@ -4,6 +4,7 @@
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/ui/Taps.h"
 #include "support/Client.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/HeldRewards.h"
@@ -62,6 +63,16 @@ TEST_F(Rewards, ConfirmingEarlyIsHeardOnceAndTheBackKeyIsNot) {
     advance(6);
     EXPECT_EQ(heard, confirms ? "done " : "");
   }
+}
+
+TEST_F(Rewards, ATapThatHurriesThroughATalkLeavesItsQuestsRewardOpen) {
+  TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.set(5, {.iQuest_RewardCoin = 100});
+  UIManager::ConfirmWin_Reward(5, hear("done"), true);
+  frames(5);
+  const auto isTaken = [this] { return !Taps::isUnseen(control("Button_Confirm")->object().screenRect().center()); };
+  EXPECT_FALSE(isTaken());
+  advance(0.4);
+  EXPECT_TRUE(isTaken());
 }
 
 TEST_F(Rewards, SeveralCurrenciesStandAmongTheItems) {
@@ -150,8 +161,13 @@ TEST_F(Rewards, WhatMakesTheCharacterStrongerAddsUpWhileItIsShown) {
   sets[2].dicTransformCollection_Stat[1] = 5;
   auto& season = TextDataHolder::GetTextData_SeasonMonsterDogam();
   for (int grade : {1, 2}) {
-    const _TextData_SeasonMonsterDogam row{.iIndex = grade, .iSeasonNum = 1, .iGroupIndex = 7, .iGrade = grade,
-                                           .iRewardType = 4, .list_iRewardData = {1}, .list_iRewardValue = {grade * 10}};
+    const _TextData_SeasonMonsterDogam row{.iIndex = grade,
+                                           .iSeasonNum = 1,
+                                           .iGroupIndex = 7,
+                                           .iGrade = grade,
+                                           .iRewardType = 4,
+                                           .list_iRewardData = {1},
+                                           .list_iRewardValue = {grade * 10}};
     season.m_dicTextData_SeasonMonsterDogam[grade] = row;
     season.m_dic_SeasonGroup_Grade[int64_t(1) << 32 | 7].push_back(row);
   }
@@ -159,8 +175,8 @@ TEST_F(Rewards, WhatMakesTheCharacterStrongerAddsUpWhileItIsShown) {
     enum_StatRewardType source;
     int index;
     const char* value;
-  } results[] = {{TransformSujib, 1, "10"}, {TransformSujib, 2, "15"}, {SeasonMonsterDogam, 2, "10"},
-                 {TransformSujib, 1, "10"}};
+  } results[] = {
+      {TransformSujib, 1, "10"}, {TransformSujib, 2, "15"}, {SeasonMonsterDogam, 2, "10"}, {TransformSujib, 1, "10"}};
   for (auto& [source, index, value] : results) {
     UIManager::Confirm_Win_StatReward(source, index, 0);
     frames(5);

@@ -8,6 +8,7 @@
 #include "core/TimeTexts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/ui/Taps.h"
 #include "ui/framework/UIManager.h"
 
 WINDOW(UICon_Confirm_Reward, UICon_ConfirmWin_Reward, Small, UIHigh, 0)
@@ -132,6 +133,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
   SetConfirm_Reward(tr("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound, amounts,
                     enum_CostType::Coin, quest->iQuest_RewardCoin, quest->iQuest_RewardExp);
   Play_Sound("EFF_compensation");
+  Taps::comesUp(object());  // he may still be tapping through the talk before it
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
