@@ -113,13 +113,12 @@ class Again : public Eye {
   }
   void compare(const std::string& what, const Texts& before, const Texts& now) {
     std::string differs;
+    const auto isMark = [](const std::string& one) { return one.starts_with("N at "); };  // others may give him more
     const auto tell = [&](const char* when, const Texts& all, const Texts& others) {
       for (const std::string& one : all)
-        if (!others.contains(one)) differs += fmt::format("\n      {}: {}", when, one);
+        if (!others.contains(one) && !isMark(one)) differs += fmt::format("\n      {}: {}", when, one);
     };
-    Texts stays = before;  // what was marked as new has been seen
-    std::erase_if(stays, [](const std::string& one) { return one.starts_with("N at "); });
-    tell("before", stays, now);
+    tell("before", before, now);
     tell("now", now, before);
     if (!differs.empty()) evening.did(what + differs), evening.fault(what);
   }

@@ -4,6 +4,8 @@
 #include "engine/ui/ScrollView.h"
 #include "net/NetworkMain.h"
 #include "sandbox/evening/Eyes.h"
+#include "ui/Reach.h"
+#include "ui/dialogs/OlderDialog.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MayAct.h"
@@ -11,7 +13,7 @@
 namespace {
 bool takesTaps(const SceneObject& window) {
   return std::ranges::any_of(window.allBelow<Control>(false), [](const Control* one) {
-    return one->kind == Control::Kind::Button && one->interactable && Finger::free(one->object());
+    return one->kind == Control::Kind::Button && one->interactable && ui::inReach(one->object());
   });
 }
 
@@ -37,9 +39,11 @@ class Fronts : public Eye {
 
  private:
   static SceneObject* front() {
+    if (UIManager::UIParent.empty()) return nullptr;  // the game is just starting
     if (auto* lostLine = shown<UICon_ConfirmWin_ConnectType>(); lostLine && takesTaps(lostLine->object()))
       return &lostLine->object();
     if (const Ref<SceneObject>& leaves = UIManager::ExitMessage; leaves && leaves->activeInScene()) return leaves.get();
+    if (OlderDialog* const older = frontDialog()) return &older->object();
     const auto& windows = UIManager::list_EscapeUICon;
     if (!NetworkMain::canSend() || windows.empty() || !windows.back()) return nullptr;
     if (windows.back()->_enum_UICon == enum_UICon::UICon_Death_PartyDungeon)

@@ -154,9 +154,16 @@ void Evening::tapSomething() {
 }
 
 void Evening::goHome() {
-  static const char* const ways[] = {
-      "_Button_Next_Talk_BackGround", "Click_Resurrection", "ClickResurrection", "Button_Agree",  "Button_Social0",
-      "Button_Type1_Connect",         "ClickLater",         "RightBtn",          "Button_Confirm"};
+  static const char* const ways[] = {"_Button_Next_Talk_BackGround",
+                                     "Click_Resurrection",
+                                     "ClickResurrection",
+                                     "Button_Agree",
+                                     "Button_Social0",
+                                     "Button_Type1_Connect",
+                                     "ClickLater",
+                                     "RightBtn",
+                                     "Button_Confirm",
+                                     "_AutoGachaCancle_Button"};
   did("goes home");
   constexpr double patience = 150;
   const double begin = time;

@@ -123,6 +123,7 @@ class Once : public Eye {
   }
   void asks(const Asked& one) override {
     if (!matters(one) || one.name == "SM_PARTY") return;  // whom he has refused may have asked again
+    if (one.name == "SM_FORTUNE") return;                 // it goes on by itself
     const auto [first, isNew] = awaited_.emplace(one.name + one.content, evening.time + evening.late);
     if (!isNew) evening.fault("he asks twice for " + one.name);
   }
