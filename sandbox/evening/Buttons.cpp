@@ -96,8 +96,9 @@ class Buttons : public Eye {
   void asks(const Asked&) override { button_ = nullptr; }
   void frame() override {
     if (!button_ || evening.time < lifted_) return;
-    const bool isSame = part_ && !hasJustRefused() && sounds_ == sounds() && said_ == Finger::whatTheGameSays() &&
-                        looks_ == looks(*part_);
+    const bool waits = UIManager::busyOverlayShown();  // since his finger came down: he sees why
+    const bool isSame = part_ && !waits && !hasJustRefused() && sounds_ == sounds() &&
+                        said_ == Finger::whatTheGameSays() && looks_ == looks(*part_);
     if (!isSame) return button_ = nullptr, void();
     if (evening.time > lifted_ + 0.5) tell();
   }

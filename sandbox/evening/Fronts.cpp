@@ -24,17 +24,17 @@ class Fronts : public Eye {
   void frame() override {
     if (++frames_ % 15 != 0) return;
     constexpr double patience = 3;
+    const double now = evening.time - evening.away;
     SceneObject* const window = front();
     const bool waits = hud::elsewhere() & (hud::Waits | hud::Travels);
-    if (!window || window != front_.get() || waits || takesTaps(*window)) front_ = window, since_ = evening.time;
-    if (evening.time - since_ < patience) return;
+    if (!window || window != front_.get() || waits || takesTaps(*window)) front_ = window, since_ = now;
+    if (now - since_ < patience) return;
     const Ref<SceneObject> over = Pointer::under(window->screenRect().center());
     const Ref<UICon> its = over ? over->getAbove<UICon>() : nullptr;
-    if (its && takesTaps(its->object()))
-      return void(since_ = evening.time);         // what an item is, over the question about it
-    if (over && over->name == "Blocker") return;  // a list of choices is open
+    if (its && takesTaps(its->object())) return void(since_ = now);  // what an item is, over the question about it
+    if (over && over->name == "Blocker") return;                     // a list of choices is open
     evening.fault(fmt::format("{} can't be answered: over it lies {}", window->name, over ? over->name : "nothing"));
-    since_ = evening.time;
+    since_ = now;
   }
 
  private:

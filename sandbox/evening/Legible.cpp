@@ -77,11 +77,18 @@ class Legible : public Eye {
     }
     before = std::move(seen);
   }
+  // A bar, up to what it counts.
+  static bool fills(const Rect& part, const Rect& bar) {
+    constexpr float rim = 3;
+    return std::abs(part.x - bar.x) < rim && std::abs(part.y - bar.y) < rim &&
+           std::abs(part.height - bar.height) < 2 * rim && part.width < bar.width;
+  }
   static bool leavesItsPanel(const Page& page, const Page::Line& one) {
     const Rect shows = one.shows();
     for (size_t panel = one.under; panel-- > 0;) {
       const Rect& area = page.panels[panel].area;
-      if (area.height >= shows.height && Page::isThere(Page::shared(shows, area)))
+      const bool isFill = panel > 0 && fills(area, page.panels[panel - 1].area);
+      if (!isFill && area.height >= shows.height && Page::isThere(Page::shared(shows, area)))
         return shows.x < area.x - 3 || shows.x + shows.width > area.x + area.width + 3;
     }
     return false;

@@ -1,6 +1,7 @@
 #include "sandbox/evening/Page.h"
 
 #include "devtools/AskedPainter.h"
+#include "engine/draw/Sprites.h"
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
@@ -28,7 +29,7 @@ class Reader : public AskedPainter {
     const bool isScenery = one.name.empty() || one.name == "Hills" || one.name == "loading.shade";
     if (one.picture && one.border == 0 && !isScenery && area.height > 0) {
       constexpr float bearable = 1.28f;
-      const Vec2 own = one.part.width > 0 ? Vec2{one.part.width, one.part.height} : pictureSize(*one.picture);
+      const Vec2 own = Sprites::sizeOf(one);
       const float wider = area.width / area.height * own.y / own.x;
       if (std::max(wider, 1 / wider) > bearable) page.distorted.insert(one.name);
     }

@@ -7,8 +7,7 @@ namespace {
 float shapeOf(const Control& control) {
   const Sprite* const sprite = Sprites::toDraw(control.spriteName, control.spriteAtlas);
   if (!sprite || !sprite->picture) return 1;  // nothing to be seen yet
-  const Vec2 size =
-      sprite->part.width > 0 ? Vec2{sprite->part.width, sprite->part.height} : pictureSize(*sprite->picture);
+  const Vec2 size = Sprites::sizeOf(*sprite);
   return size.y > 0 ? size.x / size.y : 1;
 }
 }  // namespace

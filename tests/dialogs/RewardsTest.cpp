@@ -65,14 +65,21 @@ TEST_F(Rewards, ConfirmingEarlyIsHeardOnceAndTheBackKeyIsNot) {
   }
 }
 
-TEST_F(Rewards, ATapThatHurriesThroughATalkLeavesItsQuestsRewardOpen) {
+TEST_F(Rewards, ATapThatHurriesLeavesThoseOpenThatHeHasNotSeen) {
   TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.set(5, {.iQuest_RewardCoin = 100});
-  UIManager::ConfirmWin_Reward(5, hear("done"), true);
-  frames(5);
   const auto isTaken = [this] { return !Taps::isUnseen(control("Button_Confirm")->object().screenRect().center()); };
-  EXPECT_FALSE(isTaken());
-  advance(0.4);
-  EXPECT_TRUE(isTaken());
+  const auto next = [this] {
+    UIManager::ConfirmWin_Reward("임무", "", hear("next"), {11}, {false}, {1}, enum_CostType::Coin, 0, 5);
+  };
+  UIManager::ConfirmWin_Reward(5, next, true);
+  for (int reward = 0; reward < 2; ++reward) {
+    frames(5);
+    EXPECT_FALSE(isTaken());
+    advance(0.4);
+    EXPECT_TRUE(isTaken());
+    click<UICon_ConfirmWin_Reward>("ClickConfirm");
+  }
+  EXPECT_EQ(heard, "next ");
 }
 
 TEST_F(Rewards, SeveralCurrenciesStandAmongTheItems) {

@@ -95,6 +95,17 @@ TEST_F(TalksTest, TalksFollowOneAnother) {
   EXPECT_FALSE(shown<NpcTalkUIContainer>());
 }
 
+TEST_F(TalksTest, AWindowThatComesTooLateLeavesTheFloorToTheTalk) {
+  talkThen({9}, end());
+  frames(4);
+  UIManager::UIOpen(enum_UICon::UICon_Setting);
+  frames(6);
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Setting));
+  back();
+  advance(0.2);
+  EXPECT_EQ(ends, 1);
+}
+
 TEST_F(TalksTest, TheServerHearsOfEachEntryOnce) {
   const auto told = [this] { return sentCount<CP_Quest_Process>(); };
   talkThen({701, 751}, end());

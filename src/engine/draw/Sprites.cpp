@@ -208,3 +208,7 @@ void Sprites::openAhead(std::string_view atlas) {
     for (const auto& [name, kept] : *known)
       if (kept.closed) openBeside(kept.closed);
 }
+
+Vec2 Sprites::sizeOf(const Sprite& sprite) {
+  return sprite.part.width > 0 ? Vec2{sprite.part.width, sprite.part.height} : pictureSize(*sprite.picture);
+}

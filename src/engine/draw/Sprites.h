@@ -33,4 +33,6 @@ const Sprite* toDraw(std::string_view name, std::string_view atlas = {});
 // For whoever needs its pixels or its size in this call, which waits while the picture is opened.
 const Sprite* find(std::string_view name, std::string_view atlas = {});
 void openAhead(std::string_view atlas);  // beside the frames, so that nobody has to wait later
+
+Vec2 sizeOf(const Sprite& sprite);  // of one with a picture: in pixels, as it was painted
 }  // namespace Sprites

@@ -129,8 +129,8 @@ struct Brush {
   }
 
   static Rect unstretched(const Sprite& sprite, Rect area) {
-    const Vec2 own = sprite.part.width > 0 ? Vec2{sprite.part.width, sprite.part.height} : pictureSize(*sprite.picture);
-    const Vec2 size = own * std::min(area.width / own.x, area.height / own.y), corner = area.center() - size / 2;
+    const Vec2 own = Sprites::sizeOf(sprite), size = own * std::min(area.width / own.x, area.height / own.y),
+               corner = area.center() - size / 2;
     return {corner.x, corner.y, size.x, size.y};
   }
 
