@@ -132,14 +132,13 @@ class Once : public Eye {
   std::map<std::string, double> awaited_;  // and until when
 };
 
-// What he pays stood on the screen before his finger came down, or at his tap before that: a question may follow
+// What he pays stood on the screen before his finger came down, or while he tapped before that: a question may follow
 // another.
 class Prices : public Eye {
  public:
   using Eye::Eye;
   void sees(Vec2) override {
-    read_.clear();
-    for (const auto& [since, figures] : shown_) read_.insert(figures.begin(), figures.end());
+    read_ = std::exchange(reads_, {});
     shown_.clear(), note();
   }
   void touches(Vec2) override {
@@ -158,7 +157,7 @@ class Prices : public Eye {
 
  private:
   void note() {
-    std::set<int64_t>& figures = shown_.emplace_back(evening.time, std::set<int64_t>{}).second;
+    std::set<int64_t> figures;
     for (const Control* one : Scenes::all<Control>(false)) {
       int64_t figure = 0;
       bool isFigure = false;
@@ -171,9 +170,11 @@ class Prices : public Eye {
         }
       }
     }
+    reads_.insert(figures.begin(), figures.end());
+    shown_.emplace_back(evening.time, std::move(figures));
   }
   std::deque<std::pair<double, std::set<int64_t>>> shown_;  // figures, and since when
-  std::set<int64_t> read_;                                  // at his last tap
+  std::set<int64_t> reads_, read_;                          // while he taps something, and what he tapped before it
   double lifted_ = 0;
 };
 }  // namespace

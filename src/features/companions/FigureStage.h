@@ -10,6 +10,7 @@ class FigureStage : public View, public PointerTarget {
   void show(MODEL_TYPE type, const std::string& model);  // an empty name: nobody
   void onBuilt() override;
   void onFrame() override;
+  void onDisabled() override { Raw_Texture.hide(); }  // another stage throws away what this one shows
   bool onBeginDrag(PointerEvent&) override { return true; }
   bool onDrag(PointerEvent& drag) override;
   bool onPointerClick(PointerEvent&) override;

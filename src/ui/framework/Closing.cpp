@@ -5,6 +5,7 @@
 #include "engine/ui/Layouts.h"
 #include "ui/Toasts.h"
 #include "ui/dialogs/OlderDialog.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
@@ -85,13 +86,14 @@ void UIManager::EscapeController() {
   if (OlderDialog* const dialog = frontDialog()) return dialog->ClickBG();
   if (hud::keepsWindows()) return;
   if (CheckUIActive(K::UICon_Death)) return ui::resurrect();
-  if (list_EscapeUICon.empty()) {
+  const Ref<UICon> lostLine = shown<UICon_ConfirmWin_ConnectType>();  // others may have opened behind its notice
+  if (!lostLine && list_EscapeUICon.empty()) {
     if (!ExitMessage) ExitMessage = ::ExitMessage::build(*UIParent[size_t(enum_SortingLayer::UIHighst)]);
     ExitMessage->setLastSibling();  // over the sleeping screen, too
     ExitMessage->show();
     return;
   }
-  const Ref<UICon> top = list_EscapeUICon.back();
+  const Ref<UICon> top = lostLine ? lostLine : list_EscapeUICon.back();
   if (View* const inner = innerWindow(top->object(), *top)) return void(inner->call("Close"));
   const bool atSmith = top->_enum_UICon == K::UICon_Upgrade;  // there an attempt ends first
   if (!top->call(atSmith ? "EscapeClose" : "Close")) top->Close();
