@@ -17,6 +17,12 @@ bool scrollsAside(Rect cut) {
            std::abs(Screen::size().y - area.y - cut.y - cut.height) < 2;
   });
 }
+// A field holds more than it shows.
+bool isTyped(const std::string& text) {
+  return std::ranges::any_of(Scenes::all<Control>(false), [&](const Control* one) {
+    return one->kind == Control::Kind::Input && one->text == text;
+  });
+}
 std::string withoutNumbers(std::string text) {
   std::erase_if(text, [](char one) { return one >= '0' && one <= '9'; });
   return text;
@@ -50,7 +56,8 @@ class Legible : public Eye {
     for (const Page::Line& one : page.lines) {
       const Rect shows = one.shows();
       const std::string text = withoutNumbers(one.text);
-      if (shows.width < one.letters.width - 3 && !scrollsAside(one.cut)) now["is cut off: " + text] = shows;
+      if (shows.width < one.letters.width - 3 && !scrollsAside(one.cut) && !isTyped(one.text))
+        now["is cut off: " + text] = shows;
       const bool isFree = one.cut.height >= Screen::size().y;  // no list brings the rest
       if (isFree && shows.height < one.letters.height - 3) now["lies beside the display: " + text] = shows;
       for (const Page::Line* other = &one + 1; other <= &page.lines.back(); ++other) {

@@ -64,12 +64,12 @@ class Unfolded : public Eye {
       }
     display::change(evening);
     evening.rest(2);
-    if (!UIManager::CheckUIActive(key)) return;
+    if (!UIManager::CheckUIActive(key) || Page::hasNews()) return;
     if (key == enum_UICon::UICon_Chat || key == enum_UICon::UICon_WorldMap) return;  // somebody talks, he has moved it
     const Texts unfolded = texts();
     UIManager::AllUIClose(false);
     evening.rest(0.3);
-    if (open()) compare(nameOf(key), unfolded, texts());
+    if (open() && !Page::hasNews()) compare(nameOf(key), unfolded, texts());
     UIManager::AllUIClose(false);
     evening.rest(0.3);
   }

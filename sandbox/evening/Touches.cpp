@@ -83,7 +83,7 @@ class Touches : public Eye {
     Windows windows;
     float ran = -1;     // how fast the list did in which it lies; below 0: it stood still
     float pinched = 0;  // pixels by which two fingers that came down together have moved to or from each other
-    bool isElse = false, isFree = false, isStill = true, isAlone = true;
+    bool isAgain = false, isElse = false, isFree = false, isStill = true, isAlone = true;
   };
 
   bool isLong(const One& one) const {  // who rests there doesn't tap
@@ -96,11 +96,10 @@ class Touches : public Eye {
     One& one = down_[touch.id] = {.began = touch.position, .now = touch.position, .windows = windows()};
     const bool isAgain = evening.time < lifted_ + byHabit && Taps::within(sameSpot, touch.position, lastPlace_);
     one.since = evening.time;
-    touched_ = evening.time;
     if (const Ref<SceneObject> there = Pointer::under(touch.position)) one.window = there->getAbove<UICon>();
     Control* button = pressedAt(touch.position);
     if (button == held_) button = nullptr;
-    isDoubled_ = isAgain && last_ != button;  // a list may want two taps on a row
+    one.isAgain = isAgain && last_ != button;  // a list may want two taps on a row
     if (!button) return;
     one.isElse = isAgain && last_ != button && hasGone();
     one.button = *button;
@@ -139,6 +138,7 @@ class Touches : public Eye {
     }
     if (!isTapped) lastName_.clear();
     lifted_ = evening.time, lastPlace_ = place;
+    touched_ = one.since, isDoubled_ = one.isAgain;
   }
 
   // What he has tapped just before: another thing lies there now.
@@ -167,7 +167,7 @@ class Touches : public Eye {
   Vec2 lastPlace_;
   double lifted_ = -10;
   std::map<enum_UICon, double> since_;  // when each window has come
-  double touched_ = 0;
+  double touched_ = 0;                  // when the touch began that was lifted last, and whether it was a second one
   bool isDoubled_ = false;
 };
 // Who offers himself under his thumb stands beside him.
