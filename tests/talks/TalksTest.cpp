@@ -98,9 +98,11 @@ TEST_F(TalksTest, TalksFollowOneAnother) {
 TEST_F(TalksTest, AWindowThatComesTooLateLeavesTheFloorToTheTalk) {
   talkThen({9}, end());
   frames(4);
-  UIManager::UIOpen(enum_UICon::UICon_Setting);
-  frames(6);
-  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Setting));
+  for (const enum_UICon late : {enum_UICon::UICon_Setting, enum_UICon::UICon_Inven}) {
+    UIManager::UIOpen(late);
+    frames(6);
+    EXPECT_FALSE(UIManager::CheckUIActive(late));
+  }
   back();
   advance(0.2);
   EXPECT_EQ(ends, 1);
