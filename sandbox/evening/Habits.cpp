@@ -16,9 +16,11 @@ void touch(InputPhase phase, Vec2 place) { fingers::touch(1, phase, place); }
 // These end the evening.
 bool leaves(const Control& one) {
   if (one.object().name == "UILoading") return true;
-  return std::ranges::any_of(one.clicks.fixed, [](const auto& click) {
+  const Ref<UICon> window = one.object().getAbove<UICon>();
+  const bool asksForOfflinePlay = window && window->_enum_UICon == enum_UICon::UICon_Confirm_OfflineMode;
+  return std::ranges::any_of(one.clicks.fixed, [&](const auto& click) {
     return click.operation == "ClickCharacters" || click.operation == "ClickOfflineMode" ||
-           click.operation == "OkButton";
+           click.operation == "OkButton" || (asksForOfflinePlay && click.operation == "Click_RightBtn");
   });
 }
 bool leaves(Vec2 place) {
