@@ -1,6 +1,7 @@
 // What layouts put on labels, fields, toggles and pictures.
 #include "devtools/TextTools.h"
 #include "engine/ui/Layouts.h"
+#include "engine/ui/Taps.h"
 #include "engine/ui/TextEntry.h"
 #include "engine/world/TileMap.h"
 #include "startup/EndpointUrls.h"
@@ -96,6 +97,39 @@ TEST_F(Controls, ASecondTapOnAButtonThatHasGoneReachesNothingBehindIt) {
   advance(0.4);
   tap();
   EXPECT_EQ(reached, 1);
+}
+
+TEST_F(Controls, AWindowThatLoadsTakesNoTapFromAFingerThatIsDown) {
+  SceneObject& button = node();
+  int taps = 0;
+  button.control->touchable = true;
+  button.control->clicks.added.push_back([&] { ++taps; });
+  const auto feed = [this](InputPhase phase) {
+    Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {960, 540}});
+    frame();
+  };
+  feed(InputPhase::Began);
+  UIManager::_UIOpen_Lock->show();
+  feed(InputPhase::Ended);
+  EXPECT_EQ(taps, 1);
+  advance(0.4);
+  for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) feed(phase);
+  EXPECT_EQ(taps, 1);
+  UIManager::_UIOpen_Lock->hide();
+}
+
+TEST_F(Controls, WhatComesByItselfTakesNoTapsBeforeHeCanHaveSeenIt) {
+  SceneObject& row = node();
+  row.control->touchable = true;
+  const Vec2 place = row.screenRect().center(), elsewhere{0, 0};
+  Taps::tapped(row, elsewhere);
+  Taps::changes(row);  // by his tap: no second one there
+  EXPECT_FALSE(Taps::isUnseen(place));
+  advance(3);
+  Taps::changes(row);
+  EXPECT_TRUE(Taps::isUnseen(place));
+  advance(0.4);
+  EXPECT_FALSE(Taps::isUnseen(place));
 }
 
 TEST_F(Controls, ASecondTapAtTheRimOfATabThatHasMovedChoosesNoOther) {

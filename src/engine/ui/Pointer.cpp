@@ -151,7 +151,10 @@ void Pointer::up(int id, Vec2 position) {
   tell(one.downTaker, &PointerTarget::onPointerUp, event);
   if (one.dragTaker) tell(one.dragTaker, &PointerTarget::onEndDrag, event);
   const Ref<SceneObject> now = under(event.dragging ? position : event.pressPosition);
-  const bool still = now && one.event.pressed && (isBelow(now.get(), one.downTaker.get()) || now == one.event.pressed);
+  const Ref<SceneObject>& pressed = one.event.pressed;
+  const bool still = now && pressed &&
+                     (isBelow(now.get(), one.downTaker.get()) || now == pressed ||
+                      (now->get<ClearCover>() && pressed->activeInScene()));
   if (!one.mayClick || !still) return;
   Taps::tapped(*one.event.pressed, position);
   tell(one.event.pressed, &PointerTarget::onPointerClick, event);

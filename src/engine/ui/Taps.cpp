@@ -38,7 +38,10 @@ bool Taps::within(float pixels, Vec2 one, Vec2 other) {
 }
 void Taps::comesUp(SceneObject& window, double unseenFor) { add({window, Clock::realTime() + unseenFor, {}}); }
 void Taps::changes(SceneObject& part) {
-  if (last.until > 0) add({part, Clock::realTime() + seesAfter, last.place});
+  constexpr double answered = 2;  // seconds: what comes later comes by itself
+  if (last.until <= 0) return;
+  const bool isHisDoing = Clock::realTime() < last.until + answered;
+  add({part, Clock::realTime() + seesAfter, isHisDoing ? std::optional(last.place) : std::nullopt});
 }
 void Taps::relabel(Widget& words, const std::string& text) {
   if (words.text() != text) changes(*words.object().parent());

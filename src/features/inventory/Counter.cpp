@@ -20,15 +20,16 @@ void say(const std::vector<std::string>& voices) {
 }
 const NPC_SpineData* keeper(int npc) { return TextDataHolder::GetTextData_NPCSpine().dic_Spine.find(npc); }
 
-// Comes into sight, and speaks while he greets.
+// Comes into sight, speaks while he greets, and stands behind his counter on high screens, too.
 class Keeper : public Component {
  public:
   void greet() { since_ = Clock::gameTime(); }
   void onFrame() override {
-    constexpr float arrival = 0.6f, greeting = 2.5f;
+    constexpr float arrival = 0.6f, greeting = 2.5f, usual = 1080;
+    const float higher = std::max(UIManager::mainCanvas()->object().size().y - usual, 0.0f);
     const float passed = float(Clock::gameTime() - since_);
     object().control->groupAlpha = passed < arrival ? 0 : 1;
-    for (auto& figure : object().children()) UIManager::breathe(*figure, 0, passed < greeting);
+    for (auto& figure : object().children()) UIManager::breathe(*figure, -0.6f * higher, passed < greeting);
   }
 
  private:

@@ -81,14 +81,14 @@ void TutorialEditor::TutorialEnd() {
 
 Routine TutorialEditor::lead(int order) {
   constexpr double pause = 0.1, comes = 0.5, patience = 1.5;  // what he has just opened may be on its way
-  bool left = false;                          // he has closed the last step's window, or travelled away from somebody
-  enum_UICon doneIn = enum_UICon::UICon_Max;  // that window, while he stays
+  bool opens = true;                                          // the step's own window, once
+  enum_UICon doneIn = enum_UICon::UICon_Max;                  // that window, while he stays
   const auto done = [this] { return over() || stepDone(); };
   for (double waited = 0; !over();) {
     if (!find(order, waited > patience, doneIn)) {
       // Nobody is held up for what doesn't come, and a journey's picture stays as it is.
       if (waited > patience || hud::elsewhere() & hud::Travels) Light->off();
-      if (!left && waited <= comes && waited + pause > comes) openFor(order);
+      if (opens && waited + pause > comes && !(hud::elsewhere() & hud::Watches)) openFor(order), opens = false;
       waited += pause;
       co_await seconds(pause);
       continue;
@@ -97,13 +97,15 @@ Routine TutorialEditor::lead(int order) {
     co_await until(done);
     const bool unmet =
         finger_ ? !finger_->tapped : tutorial_->tutorialInfo[size_t(order_)].tutorialType == TutorialType::이동;
-    left = unmet && !Light->target().stands();
+    // He has closed the step's window, or travelled away from somebody.
+    const bool left = unmet && !Light->target().stands();
     const bool holds = !left && Light->target().control;
     doneIn = left ? enum_UICon::UICon_Max : tutorial_->tutorialInfo[size_t(order_)].Parent_UICon;
     if (finger_) finger_->object().remove(*finger_);
     Light->off();
     if (holds) Light->closeAll();
     order = left ? order_ : order_ + 1;
+    opens = !left;
     waited = 0;
     co_await seconds(pause);  // lists have their rows then
   }

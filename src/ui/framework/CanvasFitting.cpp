@@ -2,6 +2,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/Taps.h"
 #include "ui/framework/BusyOverlay.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
@@ -55,6 +56,7 @@ void UIManager::build() {
     if (i != int(enum_SortingLayer::UICover)) UIParent.back()->add<SafeAreaFilter>();
   }
   _UIOpen_Lock = sheet("UIOpen_Lock", highest.object());
+  _UIOpen_Lock->add<ClearCover>();
   TransparentScreen = sheet("TransparentScreen", highest.object());
   SceneObject& busy = SceneObject::create("UILoading", &highest.object());
   busy.add<BusyOverlay>();

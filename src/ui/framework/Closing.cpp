@@ -75,7 +75,9 @@ void UIManager::SmallUIClose(int group) {
 void UIManager::SetLetterBox(bool) {}  // no window wants bars today
 
 void UIManager::EscapeController() {
-  if (web::IsOpen() || busyOverlayShown() || view::loadingScreenShown() || closeOpenList()) return;
+  // Its notice lies over the sign that an answer is awaited, and over windows that have opened behind it.
+  const Ref<UICon> lostLine = shown<UICon_ConfirmWin_ConnectType>();
+  if (web::IsOpen() || (busyOverlayShown() && !lostLine) || view::loadingScreenShown() || closeOpenList()) return;
   ui::explainOff();
   std::erase(list_EscapeUICon, nullptr);
   const auto inFront = [](const Ref<UICon>& one) { return one->SLayer == enum_SortingLayer::UIHighst; };
@@ -86,7 +88,6 @@ void UIManager::EscapeController() {
   if (OlderDialog* const dialog = frontDialog()) return dialog->ClickBG();
   if (hud::keepsWindows()) return;
   if (CheckUIActive(K::UICon_Death)) return ui::resurrect();
-  const Ref<UICon> lostLine = shown<UICon_ConfirmWin_ConnectType>();  // others may have opened behind its notice
   if (!lostLine && list_EscapeUICon.empty()) {
     if (!ExitMessage) ExitMessage = ::ExitMessage::build(*UIParent[size_t(enum_SortingLayer::UIHighst)]);
     ExitMessage->setLastSibling();  // over the sleeping screen, too

@@ -69,7 +69,6 @@ void BusyOverlay::UIEndLoading() {
 }
 
 void UIManager::UILock_On(UILock reason) {
-  if (CheckUIActive(enum_UICon::UICon_Confirm_ConnectType)) return;  // nobody answers on a lost line
   UILock_Hold(reason);
   uncovered.erase(reason);
   asked[net::lastRequest()] = {reason, true};
