@@ -38,7 +38,7 @@ bool Taps::within(float pixels, Vec2 one, Vec2 other) {
 }
 void Taps::comesUp(SceneObject& window, double unseenFor) { add({window, Clock::realTime() + unseenFor, {}}); }
 void Taps::changes(SceneObject& part) {
-  constexpr double answered = 2;  // seconds: what comes later comes by itself
+  constexpr double answered = 1;  // seconds: what comes later comes by itself
   if (last.until <= 0) return;
   const bool isHisDoing = Clock::realTime() < last.until + answered;
   add({part, Clock::realTime() + seesAfter, isHisDoing ? std::optional(last.place) : std::nullopt});
