@@ -33,6 +33,7 @@ void goBack(Evening& his) {
       shown<UICon_ConfirmWin_ConnectType>() ? 0 : hud::Waits;  // on a lost line there is nobody to wait for
   const bool isHeldUp = hud::elsewhere() & (waits | hud::Travels | hud::Watches) || hud::keepsWindows() ||
                         his.finger.find("Panel_Lock") ||                      // the window is at work, and says so
+                        Scenes::find("Dropdown List") ||                      // the key closes that first
                         UIManager::CheckUIActive(enum_UICon::UICon_Death) ||  // there the key asks to rise
                         UIManager::CheckUIActive(enum_UICon::UICon_Death_PartyDungeon);  // and here he has to wait
   his.did("goes back");

@@ -156,8 +156,8 @@ void Pointer::up(int id, Vec2 position) {
                      (isBelow(now.get(), one.downTaker.get()) || now == pressed ||
                       (now->get<ClearCover>() && pressed->activeInScene()));
   if (!one.mayClick || !still) return;
-  Taps::tapped(*one.event.pressed, position);
-  tell(one.event.pressed, &PointerTarget::onPointerClick, event);
+  Taps::tapped(*pressed, position);
+  tell(pressed, &PointerTarget::onPointerClick, event);
 }
 
 void Pointer::wheel(Vec2 position, float steps) {

@@ -8,8 +8,7 @@ class Widget;
 //  - Who taps twice by habit means the same button twice. Where it has gone or moved aside since his first tap, or
 //    something else is under his finger now (`changes`), his second reaches nothing.
 //  - A window that comes up by itself takes no taps until he can have seen it. Whoever opens it says `comesUp`.
-//  - One that needs some frames to open covers all taps that begin before (`_UIOpen_Lock`, the registry's
-//  `ClearCover`).
+//  - One that needs some frames to open covers all taps that begin meanwhile (`_UIOpen_Lock`, the screens' registry).
 class ClearCover : public Component {};  // a finger that was down before it came taps what it meant
 
 namespace Taps {
