@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/evening/Page.h"
+#include "ui/dialogs/OlderDialog.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/hud/MayAct.h"
@@ -92,7 +93,7 @@ class Again : public Eye {
       if (!evening.atHome()) evening.goHome();
       UIManager::UIOpen(key);
       evening.rest(1);
-      const auto isHeldUp = [] { return hud::elsewhere() & hud::Waits || Page::hasNews(); };
+      const auto isHeldUp = [] { return hud::elsewhere() & hud::Waits || Page::hasNews() || frontDialog(); };
       for (int tries = 0; tries < 10 && isHeldUp(); ++tries) evening.rest(1);
       for (ScrollView* list : Scenes::all<ScrollView>(false)) list->setOffset({});  // they stay where he left them
       evening.rest(0.2);

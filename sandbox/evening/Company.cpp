@@ -60,10 +60,22 @@ Facts kept(sandbox::Player& his) {
   return all;
 }
 
+// But for the list of members, which is asked for anew with its window.
+template <auto all, class... Player>
+Facts withoutMembers(Player&... his) {
+  Facts those = all(his...);
+  those.erase("himself in his guild");
+  return those;
+}
+
 class Company : public Eye {
  public:
   using Eye::Eye;
-  void rests() override { eyes::compare(evening, "he isn't with whom he sees", seen, kept); }
+  void rests() override {
+    const char* const fault = "he isn't with whom he sees";
+    evening.wasHeard ? eyes::compare(evening, fault, seen, kept)
+                     : eyes::compare(evening, fault, withoutMembers<seen>, withoutMembers<kept, sandbox::Player>);
+  }
   void frame() override {
     for (const auto& [unique, one] : GameMain::dicPartyMember)
       if (one.name == party::invited.name) evening.fault("a partner is still invited");

@@ -58,10 +58,11 @@ class Evening {
   }
 
   // --- time
-  double time = 0;   // seconds since it began
-  double quiet = 0;  // since his last bad luck
-  double away = 0;   // of that time, when he didn't play
-  double late = 0;   // so long he waits for each answer
+  double time = 0;       // seconds since it began
+  double quiet = 0;      // since his last bad luck
+  double away = 0;       // of that time, when he didn't play
+  double late = 0;       // so long he waits for each answer
+  bool wasHeard = true;  // each time; or the game has asked in vain for something that it shows when he looks
   void pass(double seconds);
   void rest(double seconds);
 

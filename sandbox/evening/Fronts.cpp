@@ -46,8 +46,8 @@ class Fronts : public Eye {
     if (OlderDialog* const older = frontDialog()) return &older->object();
     const auto& windows = UIManager::list_EscapeUICon;
     if (!NetworkMain::canSend() || windows.empty() || !windows.back()) return nullptr;
-    if (windows.back()->_enum_UICon == enum_UICon::UICon_Death_PartyDungeon)
-      return nullptr;  // he rises in half a minute
+    if (UIManager::SaveModeCheck) return nullptr;                                        // he wakes the screen first
+    if (UIManager::CheckUIActive(enum_UICon::UICon_Death_PartyDungeon)) return nullptr;  // he rises in half a minute
     return windows.back()->activeInScene() ? &windows.back()->object() : nullptr;
   }
   int frames_ = 0;

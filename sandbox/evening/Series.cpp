@@ -92,6 +92,7 @@ void lineBreaks(Evening& his) { his.breakLine(); }
 void isntHeard(Evening& his) {
   const double seconds = his.between(0.3f, 3);
   his.did(fmt::format("--- nobody hears him for {:.1f} s", seconds));
+  his.wasHeard = false;
   his.device.game().ignore(true);
   for (const double end = his.time + seconds; his.time < end && Evening::onMap();) his.finger.frame();
   his.device.game().ignore(false);

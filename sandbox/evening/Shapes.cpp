@@ -65,7 +65,8 @@ class Unfolded : public Eye {
     display::change(evening);
     evening.rest(2);
     if (!UIManager::CheckUIActive(key) || Page::hasNews()) return;
-    if (key == enum_UICon::UICon_Chat || key == enum_UICon::UICon_WorldMap) return;  // somebody talks, he has moved it
+    static const std::set restless{enum_UICon::UICon_Chat, enum_UICon::UICon_WorldMap, enum_UICon::UICon_Munpa};
+    if (restless.contains(key)) return;  // somebody talks or founds a guild, he has moved the map
     const Texts unfolded = texts();
     UIManager::AllUIClose(false);
     evening.rest(0.3);

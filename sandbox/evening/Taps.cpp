@@ -72,6 +72,7 @@ class Seen : public Eye {
  public:
   using Eye::Eye;
   void sees(Vec2 place) override {
+    isUnseen_ = false;
     place_ = place, meant_ = its_ = thingAt(place), before_ = {}, since_ = -seesAfter;
     until_ = evening.time + 1;
     awaitsWindow_ = evening.time < opened_ + 2;

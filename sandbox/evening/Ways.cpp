@@ -236,5 +236,6 @@ constexpr Way whereTo[] = {{"a dungeon", dungeon},
 void Evening::goSomewhere() {
   const Way& way = oneOf(whereTo);
   did(fmt::format("--- is on his way to {}", way.name));
+  for (const auto& eye : eyes_) eye->sees({});  // what is asked for now isn't by his last tap
   way.go(*this);
 }
