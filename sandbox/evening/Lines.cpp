@@ -2,6 +2,7 @@
 #include "engine/InputState.h"
 #include "engine/scene/Scenes.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
+#include "features/training/cave/Cave.h"
 #include "net/NetworkMain.h"
 #include "sandbox/evening/Eyes.h"
 #include "startup/LoadingUIManager.h"
@@ -72,6 +73,7 @@ class Unasked : public Eye {
     if (!InputState::pressedKeys().empty()) came_ = -patience;
   }
   void asks(const Asked& one) override {
+    if (cave::here()) return;  // there he fights as soon as he stands
     const bool isOrder = one.name == "SM_GM_MSG" || one.name == "SM_MUNPA_MAKE",
                costs = one.coins > 0 || one.diamonds > 0 || one.silver > 0;
     if (evening.time < came_ + patience && !isOrder && one.name != leaves && (costs || one.grows))

@@ -14,6 +14,7 @@
 #include "engine/draw/Input.h"
 #include "engine/media/Sound.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Taps.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "features/saving/SaveModeCon.h"
@@ -155,6 +156,9 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
       << "the nearest first";
   Pointer::down(1, panel.Interact_Button[0].object().screenRect().center());
   drop(63, mine, 10);
+  SceneObject& third = panel.Interact_Button[2].object();
+  for (int i = 0; i < 30 && !third.activeSelf(); ++i) frame();
+  EXPECT_TRUE(Taps::isUnseen(third.screenRect().center())) << "he can't have seen it yet";
   EXPECT_EQ(offered(), 3);
   EXPECT_EQ(panel.Interact_Button[0]._Bottom_Text.text(), FieldObjectManage::find(51)->GetName())
       << "his thumb is there";

@@ -6,6 +6,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
+#include "engine/ui/Taps.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NpcKind.h"
 #include "world/control/PlayerControl.h"
@@ -52,6 +53,7 @@ void Interact_Button::offer(const std::vector<Clickable*>& near, size_t place) {
   if (with_.get() == one) return;
   with_ = one;
   if (!one) return;
+  Taps::comesUp(object());
   const auto* npc = dynamic_cast<const NpcKind*>(one);
   const auto* item =
       npc ? nullptr : TextDataHolder::GetTextData_ItemInfo().find(dynamic_cast<FieldItem&>(*one).itemIndex);
