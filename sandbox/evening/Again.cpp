@@ -16,9 +16,9 @@
 namespace {
 using Texts = std::set<std::string>;  // with their places
 
-// Without what runs down or heals meanwhile.
+// Without what runs down, heals or is given to him meanwhile.
 Texts texts() {
-  static const std::regex time("[0-9,]+ ?(일|시간|분|초)|[0-9]+:[0-9:]+|[0-9,]+ / ?[0-9,]+");
+  static const std::regex time("[0-9,]+ ?(일|시간|분|초)|[0-9]+:[0-9:]+|[0-9,]+ ?/ ?[0-9,]+");
   Texts all;
   for (const Page::Line& one : Page::read(Page::Of::Windows).lines)
     if (const std::string text = std::regex_replace(one.text, time, "-"); text != "-")

@@ -85,7 +85,9 @@ class Buttons : public Eye {
     if (button_ && evening.time > lifted_ + 0.2) tell();
     button_ = buttonAt(place);
     if (button_) name_ = Evening::called(*button_);
-    if (!button_ || !button_->interactable || button_->dimmed || mayRest(name_)) return button_ = nullptr, void();
+    const bool isAsked = name_ == asked_ && evening.time < answered_;
+    if (!button_ || !button_->interactable || button_->dimmed || mayRest(name_) || isAsked)
+      return button_ = nullptr, void();
     part_ = partOf(button_->object());
     looks_ = looks(*part_);
     sounds_ = sounds();
@@ -93,7 +95,10 @@ class Buttons : public Eye {
     lifted_ = std::numeric_limits<double>::max();
   }
   void lifts() override { lifted_ = evening.time; }
-  void asks(const Asked&) override { button_ = nullptr; }
+  void asks(const Asked&) override {
+    button_ = nullptr;
+    asked_ = name_, answered_ = evening.time + evening.late;
+  }
   void frame() override {
     if (!button_ || evening.time < lifted_) return;
     const bool waits = UIManager::busyOverlayShown();  // since his finger came down: he sees why
@@ -111,6 +116,8 @@ class Buttons : public Eye {
   Ref<Control> button_;
   Ref<SceneObject> part_;
   std::string name_, said_;
+  std::string asked_;  // what he has tapped last to ask the server for something, and when he gets his answer
+  double answered_ = 0;
   std::vector<std::string> looks_, sounds_;
   double lifted_ = 0;
 };

@@ -43,10 +43,10 @@ class Fronts : public Eye {
     if (auto* lostLine = shown<UICon_ConfirmWin_ConnectType>(); lostLine && takesTaps(lostLine->object()))
       return &lostLine->object();
     if (const Ref<SceneObject>& leaves = UIManager::ExitMessage; leaves && leaves->activeInScene()) return leaves.get();
+    if (UIManager::SaveModeCheck) return nullptr;  // he wakes the screen first
     if (OlderDialog* const older = frontDialog()) return &older->object();
     const auto& windows = UIManager::list_EscapeUICon;
     if (!NetworkMain::canSend() || windows.empty() || !windows.back()) return nullptr;
-    if (UIManager::SaveModeCheck) return nullptr;                                        // he wakes the screen first
     if (UIManager::CheckUIActive(enum_UICon::UICon_Death_PartyDungeon)) return nullptr;  // he rises in half a minute
     return windows.back()->activeInScene() ? &windows.back()->object() : nullptr;
   }

@@ -197,6 +197,11 @@ void Evening::goHome() {
       for (const auto& eye : eyes_) eye->sees(place);
       rest(0.3);
       press(place);
+    } else if (finger.free("Button_Create") && finger.free("InputBg") &&
+               finger.find("InputBg")->control->text.empty()) {
+      did("names somebody new, as this account has nobody");
+      finger.type("InputBg", fmt::format("홍길{}", below(1000)));
+      finger.tap("Button_Create");
     } else if (time - begin > patience / 4) {
       tryWhateverThereIs();
     }

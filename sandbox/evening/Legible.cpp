@@ -18,7 +18,8 @@ bool scrollsAside(Rect cut) {
   });
 }
 // A field holds more than it shows.
-bool isTyped(const std::string& text) {
+bool isTyped(std::string text) {
+  std::erase(text, '|');  // the caret
   return std::ranges::any_of(Scenes::all<Control>(false), [&](const Control* one) {
     return one->kind == Control::Kind::Input && one->text == text;
   });

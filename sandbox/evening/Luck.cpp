@@ -99,6 +99,7 @@ void Evening::breakLine() {
   device.clock().breakLine();
 }
 void Evening::startGameAgain() {
+  wasHeard = true;
   device.startAgain(std::make_unique<AskedPainter>(int(Screen::size().x), int(Screen::size().y)));
 }
 void Evening::badLuck() {

@@ -83,7 +83,7 @@ class Touches : public Eye {
     Windows windows;
     float ran = -1;     // how fast the list did in which it lies; below 0: it stood still
     float pinched = 0;  // pixels by which two fingers that came down together have moved to or from each other
-    bool isAgain = false, isElse = false, isFree = false, isStill = true, isAlone = true;
+    bool isDoubled = false, isElse = false, isFree = false, isStill = true, isAlone = true;
   };
 
   bool isLong(const One& one) const {  // who rests there doesn't tap
@@ -99,7 +99,7 @@ class Touches : public Eye {
     if (const Ref<SceneObject> there = Pointer::under(touch.position)) one.window = there->getAbove<UICon>();
     Control* button = pressedAt(touch.position);
     if (button == held_) button = nullptr;
-    one.isAgain = isAgain && last_ != button;  // a list may want two taps on a row
+    one.isDoubled = isAgain && last_ != button;  // a list may want two taps on a row
     if (!button) return;
     one.isElse = isAgain && last_ != button && hasGone();
     one.button = *button;
@@ -138,7 +138,7 @@ class Touches : public Eye {
     }
     if (!isTapped) lastName_.clear();
     lifted_ = evening.time, lastPlace_ = place;
-    touched_ = one.since, isDoubled_ = one.isAgain;
+    touched_ = one.since, isDoubled_ = one.isDoubled;
   }
 
   // What he has tapped just before: another thing lies there now.

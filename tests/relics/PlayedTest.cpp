@@ -20,6 +20,7 @@ TEST_F(PlayedRelics, TheFirstPartIsRestoredAndCounts) {
   tap("AutoOpenBtn");
   live(0.5);
   look("relics-restoring");
+  EXPECT_TRUE(control("Btn_CollectionEff")->dimmed);  // it would hide the button that stops it
   ASSERT_TRUE(until([] { return relics::restored(bell) >= 2; }));
   tap("AutoOpenBtn");
   ASSERT_TRUE(until([this] { return !shows("Obj_Block"); }));

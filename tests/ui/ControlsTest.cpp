@@ -125,7 +125,7 @@ TEST_F(Controls, WhatComesByItselfTakesNoTapsBeforeHeCanHaveSeenIt) {
   Taps::tapped(row, elsewhere);
   Taps::changes(row);  // by his tap: no second one there
   EXPECT_FALSE(Taps::isUnseen(place));
-  advance(3);
+  advance(0.4);
   Taps::changes(row);
   EXPECT_TRUE(Taps::isUnseen(place));
   advance(0.4);

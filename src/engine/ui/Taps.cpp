@@ -38,10 +38,9 @@ bool Taps::within(float pixels, Vec2 one, Vec2 other) {
 }
 void Taps::comesUp(SceneObject& window, double unseenFor) { add({window, Clock::realTime() + unseenFor, {}}); }
 void Taps::changes(SceneObject& part) {
-  constexpr double answered = 1;  // seconds: what comes later comes by itself
   if (last.until <= 0) return;
-  const bool isHisDoing = Clock::realTime() < last.until + answered;
-  add({part, Clock::realTime() + seesAfter, isHisDoing ? std::optional(last.place) : std::nullopt});
+  const bool waitsForIt = Clock::realTime() < last.until;  // later his finger may be on its way to something else
+  add({part, Clock::realTime() + seesAfter, waitsForIt ? std::optional(last.place) : std::nullopt});
 }
 void Taps::relabel(Widget& words, const std::string& text) {
   if (words.text() != text) changes(*words.object().parent());

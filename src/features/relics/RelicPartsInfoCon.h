@@ -17,7 +17,7 @@ class RelicPartsInfoCon : public View {
   };
   WIDGETS(Text_Title, Text_SuccessPercent, Text_CurrentEff, Text_Percent, EffectListCon, PercentageButton, CloseButton,
           Text_MaterialTitle, Text_MaterialCnt, Power, Text_PowerCnt, OpenBtn, AutoOpenBtn, Text_BtnRestore,
-          Text_BtnAutoRestore, Obj_SkipCheckMark)
+          Text_BtnAutoRestore, Btn_CollectionEff, Obj_SkipCheckMark)
   Child<ItemIcon_New> Material{this, "Material"};
   CLICKS(PercentageButtonClick, CloseButtonClick, MiniInvenOpen)
 

@@ -91,6 +91,7 @@ void UICon_Relics::UpdateContentsPower() { text_power = grouped(PlayData::power(
 void UICon_Relics::draw() {
   Obj_Block.shown(tries_->running());
   usable(Btn_Close, bIsSkipConfirm || !tries_->goesOn());  // a run that was asked for is stopped first
+  usable(PartsInfoCon->Btn_CollectionEff, !tries_->running());
   showTabs();
   MainTabBadge.shown(!relics::newTributes.empty());
   if (OblationCon->activeSelf()) return OblationCon->draw();
