@@ -13,8 +13,9 @@ constexpr double seesAfter = 0.23, carriedOutWithin = 0.15;  // seconds: the gam
 
 // It buys, sells, takes, throws away, learns, accepts or refuses.
 bool matters(const Asked& one) {
-  if (one.name == "SM_GM_MSG" || one.name == "SM_GYEONGMAEK" || one.name == "SM_ITEM_USE")
-    return false;  // his orders; he may try five times at once, and drink as often
+  // His orders. He may try five times at once, drink as often, and pick up one thing after another.
+  static constexpr std::string_view harmless[] = {"SM_GM_MSG", "SM_GYEONGMAEK", "SM_ITEM_USE", "SM_FIELD_ITEM_PICKUP"};
+  if (std::ranges::count(harmless, one.name)) return false;
   static constexpr std::string_view answers[] = {"SM_PARTY", "SM_MUNPA", "SM_FRIEND", "SM_QUEST_PROCESS",
                                                  "SM_RESURRECTION"};
   return one.changed || one.coins > 0 || one.diamonds > 0 || one.silver > 0 || std::ranges::count(answers, one.name);

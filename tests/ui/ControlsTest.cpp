@@ -104,15 +104,20 @@ TEST_F(Controls, AWindowThatLoadsTakesNoTapFromAFingerThatIsDown) {
   int taps = 0;
   button.control->touchable = true;
   button.control->clicks.added.push_back([&] { ++taps; });
-  const auto feed = [this](InputPhase phase) {
-    Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {960, 540}});
+  const auto feed = [this](InputPhase phase, Vec2 place = {960, 540}) {
+    Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = place});
     frame();
   };
-  feed(InputPhase::Began);
-  UIManager::_UIOpen_Lock->show();
-  feed(InputPhase::Ended);
-  EXPECT_EQ(taps, 1);
-  advance(0.4);
+  const auto loadsMeanwhile = [&](Vec2 lifted) {
+    UIManager::_UIOpen_Lock->hide();
+    feed(InputPhase::Began);
+    UIManager::_UIOpen_Lock->show();
+    feed(InputPhase::Ended, lifted);
+    advance(0.4);
+    return taps;
+  };
+  EXPECT_EQ(loadsMeanwhile({960, 540}), 1);
+  EXPECT_EQ(loadsMeanwhile({960, 100}), 1) << "he has slid off it";
   for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) feed(phase);
   EXPECT_EQ(taps, 1);
   UIManager::_UIOpen_Lock->hide();

@@ -74,6 +74,16 @@ Ref<SceneObject> tell(Ref<SceneObject> from, Call call, PointerEvent& event) {
   return {};
 }
 
+// A finger that was down before a clear cover came means what lies behind it.
+Ref<SceneObject> underFinger(Vec2 position, const SceneObject* pressed) {
+  const Ref<SceneObject> first = Pointer::under(position);
+  if (!first || first == pressed || !first->get<ClearCover>()) return first;
+  first->control->touchable = false;
+  const Ref<SceneObject> behind = Pointer::under(position);
+  first->control->touchable = true;
+  return behind;
+}
+
 bool acts(const Control& control) { return control.kind != Control::Kind::Plain || !control.clicks.empty(); }
 bool isBelow(SceneObject* object, SceneObject* above) {
   for (; object; object = object->parent())
@@ -150,11 +160,9 @@ void Pointer::up(int id, Vec2 position) {
   PointerEvent event = one.event;
   tell(one.downTaker, &PointerTarget::onPointerUp, event);
   if (one.dragTaker) tell(one.dragTaker, &PointerTarget::onEndDrag, event);
-  const Ref<SceneObject> now = under(event.dragging ? position : event.pressPosition);
   const Ref<SceneObject>& pressed = one.event.pressed;
-  const bool still = now && pressed &&
-                     (isBelow(now.get(), one.downTaker.get()) || now == pressed ||
-                      (now->get<ClearCover>() && pressed->activeInScene()));
+  const Ref<SceneObject> now = underFinger(event.dragging ? position : event.pressPosition, pressed.get());
+  const bool still = now && pressed && (isBelow(now.get(), one.downTaker.get()) || now == pressed);
   if (!one.mayClick || !still) return;
   Taps::tapped(*pressed, position);
   tell(pressed, &PointerTarget::onPointerClick, event);

@@ -7,9 +7,10 @@ class Widget;
 //  - A thumb rolls while it taps: what lay under it as it came down is tapped (Pointer::up).
 //  - Who taps twice by habit means the same button twice. Where it has gone or moved aside since his first tap, or
 //    something else is under his finger now (`changes`), his second reaches nothing.
-//  - A window that comes up by itself takes no taps until he can have seen it. Whoever opens it says `comesUp`.
+//  - What comes up by itself, or so late that he can't have waited for it, takes no taps until he can have seen it.
+//    Whoever opens a window by itself says `comesUp`.
 //  - One that needs some frames to open covers all taps that begin meanwhile (`_UIOpen_Lock`, the screens' registry).
-class ClearCover : public Component {};  // a finger that was down before it came taps what it meant
+class ClearCover : public Component {};  // such a cover: who was down before it came taps what it meant
 
 namespace Taps {
 constexpr double seesAfter = 0.3;           // seconds

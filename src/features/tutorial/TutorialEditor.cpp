@@ -81,6 +81,7 @@ void TutorialEditor::TutorialEnd() {
 
 Routine TutorialEditor::lead(int order) {
   constexpr double pause = 0.1, comes = 0.5, patience = 1.5;  // what he has just opened may be on its way
+  double free = 0;                                            // since a talk or a scene
   bool opens = true;                                          // the step's own window, once
   enum_UICon doneIn = enum_UICon::UICon_Max;                  // that window, while he stays
   const auto done = [this] { return over() || stepDone(); };
@@ -88,7 +89,8 @@ Routine TutorialEditor::lead(int order) {
     if (!find(order, waited > patience, doneIn)) {
       // Nobody is held up for what doesn't come, and a journey's picture stays as it is.
       if (waited > patience || hud::elsewhere() & hud::Travels) Light->off();
-      if (opens && waited + pause > comes && !(hud::elsewhere() & hud::Watches)) openFor(order), opens = false;
+      free = hud::elsewhere() & hud::Watches ? 0 : free + pause;
+      if (opens && free > comes) openFor(order), opens = false;
       waited += pause;
       co_await seconds(pause);
       continue;
@@ -106,7 +108,7 @@ Routine TutorialEditor::lead(int order) {
     if (holds) Light->closeAll();
     order = left ? order_ : order_ + 1;
     opens = !left;
-    waited = 0;
+    waited = free = 0;
     co_await seconds(pause);  // lists have their rows then
   }
   TutorialEnd();

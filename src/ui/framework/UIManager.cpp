@@ -39,7 +39,7 @@ bool opensByKey(enum_UICon key) {
   return kind == kinds().end() || kind->second.opensByKey;
 }
 
-// Covers all taps meanwhile (see engine/ui/Taps.h). A load also ends when whoever waits for it is hidden.
+// Covers all taps that begin meanwhile (see engine/ui/Taps.h). A load also ends when whoever waits for it is hidden.
 struct CoveredLoad {
   const enum_UICon key;
   explicit CoveredLoad(enum_UICon which) : key(which) {

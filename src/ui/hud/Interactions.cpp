@@ -53,8 +53,9 @@ void Interact_Button::offer(const std::vector<Clickable*>& near, size_t place) {
   if (with_.get() == one) return;
   with_ = one;
   if (!one) return;
-  Taps::comesUp(object());
   const auto* npc = dynamic_cast<const NpcKind*>(one);
+  if (npc || !offeredLoot_) Taps::comesUp(object());  // who picks up one thing after another needn't look
+  offeredLoot_ = !npc;
   const auto* item =
       npc ? nullptr : TextDataHolder::GetTextData_ItemInfo().find(dynamic_cast<FieldItem&>(*one).itemIndex);
   _Image.sprite(npc ? npc->row()->strNPC_Icon : item ? item->strItem_Sprite : "");
