@@ -30,9 +30,8 @@ void touch(int64_t id, InputPhase phase, Vec2 position) {
       known = current.end();
     }
     if (known == current.end()) known = current.insert(current.end(), Touch{id});
-    const bool late = Taps::isUnseen(at);
-    if (!late) Pointer::down(int(id), at);
-    *known = {id, phase, at, {}, late || Pointer::overCanvas(int(id))};
+    Taps::isUnseen(at) ? Pointer::downUnseen(int(id), at) : Pointer::down(int(id), at);
+    *known = {id, phase, at, {}, Pointer::overCanvas(int(id))};
     return;
   }
   if (known != current.end()) {

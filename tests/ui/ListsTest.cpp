@@ -1,3 +1,4 @@
+#include "engine/ui/Taps.h"
 #include "support/Client.h"
 #include "ui/framework/Markers.h"
 #include "ui/lists/InfiniteScrollBase.h"
@@ -198,6 +199,28 @@ struct OtherLists : Client {
   }
 };
 
+TEST_F(OtherLists, OneThatHasJustComeCanBeScrolledButNotTapped) {
+  SceneObject& list = place({400, 400});
+  auto& view = list.add<ScrollView>();
+  view.setContentSize({400, 1000});
+  int taps = 0;
+  list.need<Control>().touchable = true;
+  list.control->clicks.added.push_back([&] { ++taps; });
+  const Vec2 middle = list.screenRect().center();
+  const auto touch = [&](InputPhase phase, float up) {
+    Input::feed(
+        {.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {middle.x, Screen::size().y - middle.y - up}});
+    frame();
+  };
+  for (const float up : {0.0f, 100.0f}) {
+    Taps::comesUp(list);
+    touch(InputPhase::Began, 0);
+    touch(InputPhase::Moved, up);
+    touch(InputPhase::Ended, up);
+    EXPECT_EQ(view.offset().y > 0, up > 0);
+  }
+  EXPECT_EQ(taps, 0);
+}
 TEST_F(OtherLists, TheChatShowsTheNewestAtTheBottomAndLeavesTheReaderAlone) {
   auto& chat = place({600, 400}).add<InfinitScroll_Chat>();
   std::vector<std::string> lines;  // the newest first

@@ -3,6 +3,7 @@
 #include "engine/draw/Sprites.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Taps.h"
 
 namespace {
@@ -109,13 +110,28 @@ Ref<SceneObject> Pointer::under(Vec2 position) {
   return {};
 }
 
-void Pointer::down(int id, Vec2 position) {
+namespace {
+Held& begin(int id, Vec2 position, SceneObject* pressed) {
   Held& one = held[id] = {};
   one.event.id = id;
   one.event.position = one.event.pressPosition = position;
-  one.event.pressed = one.event.hovered = under(position);
-  one.overCanvas = bool(one.event.pressed);
+  one.event.pressed = one.event.hovered = pressed;
+  one.overCanvas = pressed;
+  return one;
+}
+}  // namespace
+
+void Pointer::downUnseen(int id, Vec2 position) {
+  const Ref<SceneObject> there = under(position);
+  const Ref<ScrollView> list = there ? there->getAbove<ScrollView>() : nullptr;
+  Held& one = begin(id, position, list ? &list->object() : nullptr);
+  one.overCanvas = true;
+  one.mayClick = false;
   PointerEvent event = one.event;
+  tell(event.pressed, &PointerTarget::onPotentialDrag, event);
+}
+void Pointer::down(int id, Vec2 position) {
+  PointerEvent event = begin(id, position, under(position).get()).event;
   if (Control* typing = TextEntry::current(); typing && !isBelow(event.pressed.get(), &typing->object()))
     typing->unfocus();
   const Ref<SceneObject> taker = tell(event.pressed, &PointerTarget::onPointerDown, event);

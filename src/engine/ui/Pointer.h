@@ -31,6 +31,7 @@ class PointerTarget {
 
 namespace Pointer {
 void down(int id, Vec2 position);
+void downUnseen(int id, Vec2 position);  // what lies there has just come: it can be scrolled, but not tapped
 void move(int id, Vec2 position);
 void up(int id, Vec2 position);
 void wheel(Vec2 position, float steps);
