@@ -7,6 +7,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
 #include "engine/scene/Tween.h"
+#include "engine/ui/Taps.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/ItemPictures.h"
 #include "ui/dialogs/Openers.h"
@@ -181,7 +182,7 @@ void UICon_Fortune::drawButtons() {
   usable(_Button_OK, oneColor() && !runs);
   usable(_Button_Auto, runs || (!confirmed && locked() > 0));
   usable(_Button_Insert, !runs);
-  _Text_Auto = tr(runs ? "UI.ConFirm.Cancel" : "UI.FORTUNE.AUTO_TRANSLATE");
+  Taps::relabel(_Text_Auto, tr(runs ? "UI.ConFirm.Cancel" : "UI.FORTUNE.AUTO_TRANSLATE"));
 }
 void UICon_Fortune::drawSets(bool shine) {
   const auto sets = GameMain::reachedFortuneSets(tab_);

@@ -5,6 +5,7 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/TextUnits.h"
+#include "engine/ui/Taps.h"
 #include "features/relics/UICon_Relics.h"
 #include "ui/items/UICon_MiniInven.h"
 
@@ -136,9 +137,9 @@ void RelicPartsInfoCon::SetButton() {
   const bool can = currentBtnCondition == RestorePossible || currentBtnCondition == Possible;
   const bool stops = currentBtnCondition == AutoRestoreActivating;
   Text_BtnRestore = tr(grade != 0 ? "UI.RELIC.RESTORE_RETRY.BUTTON_TEXT" : "UI.RELIC.RESTORE.BUTTON_TEXT");
-  Text_BtnAutoRestore = tr(stops        ? "UI.RELIC.RESTORE_STOP.BUTTON_TEXT"
-                           : grade != 0 ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT"
-                                        : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT");
+  Taps::relabel(Text_BtnAutoRestore, tr(stops        ? "UI.RELIC.RESTORE_STOP.BUTTON_TEXT"
+                                        : grade != 0 ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT"
+                                                     : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
   usable(OpenBtn, can);
   usable(AutoOpenBtn, can || stops);
 }

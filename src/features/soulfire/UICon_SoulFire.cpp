@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "data/ENUM_ALL_ERROR.h"
+#include "engine/ui/Taps.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/services/Attempts.h"
@@ -99,6 +100,7 @@ void UICon_SoulFire::draw() {
   _ContentsPowerText = grouped(PlayData::power(ContentsPower::SoulFire));
   _MessageSkilObject.shown(asksNot_);
   _ScreenLockObject.shown(tries_->running());
+  if (!onAndOn && !_BotButtonCon.shown()) Taps::changes(_BotButtonCon.object());  // he may be about to stop it
   _BotButtonCon.shown(!onAndOn);
   _AutoEnchantButtonConObject.shown(onAndOn);
   usable(_EnchantButton, can);

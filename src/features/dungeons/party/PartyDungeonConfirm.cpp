@@ -3,6 +3,7 @@
 #include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
+#include "engine/ui/Taps.h"
 #include "features/dungeons/party/PartyWindows.h"
 #include "features/party/Party.h"
 #include "net/Handler.h"
@@ -36,9 +37,9 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& info) {
     PartyList[i].show(member);
   }
   usable(ReadyButton, !party::leads() || bPossible);
-  ReadyButtonText = tr(party::leads() ? "UI.DUNGEON.JOINING"
-                       : bReady       ? "SYSTEM.BASE.READY_CANCEL"
-                                      : "SYSTEM.BASE.READY");
+  Taps::relabel(ReadyButtonText, tr(party::leads() ? "UI.DUNGEON.JOINING"
+                                    : bReady       ? "SYSTEM.BASE.READY_CANCEL"
+                                                   : "SYSTEM.BASE.READY"));
 }
 
 void PartyDungeonMember_ListItem::show(const stDungeonMemberInfo& member) {

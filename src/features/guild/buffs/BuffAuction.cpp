@@ -7,6 +7,7 @@
 #include "data/guild/TextData_BangpaBuffCoin_Info.h"
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/ui/Taps.h"
 #include "features/guild/GuildMessages.h"
 #include "features/guild/buffs/MunpaBuffInfoCon.h"
 #include "login/TimeStamps.h"
@@ -162,9 +163,9 @@ void Control_Buff_Auction::Setting() {
   Text_MinBidCoin = grouped(Data::least());
   Text_BidUserCnt = tr("UI.BANGPA.AuctionUser", {{"<USERCNT>", std::to_string(now.selected._i32BidUserCnt)}});
   Text_MyBidCoin = grouped(now.dic_BidBuffList.get(now.i32_SelectBuff_Index));
-  Text_Bid = tr(state() == BuffBuy_State::Bid          ? "UI.Training.List.Bid"
-                : state() == BuffBuy_State::Bid_Cancel ? "UI.Training.List.Bid.Cancel"
-                                                       : "UI.Training.List.Bid.NotUsable");
+  Taps::relabel(Text_Bid, tr(state() == BuffBuy_State::Bid          ? "UI.Training.List.Bid"
+                             : state() == BuffBuy_State::Bid_Cancel ? "UI.Training.List.Bid.Cancel"
+                                                                    : "UI.Training.List.Bid.NotUsable"));
   usable(Image_Bid, state() == BuffBuy_State::Bid || state() == BuffBuy_State::Bid_Cancel);
   enum LockState { closed = 1, open = 2 };
   const bool runs = now.until > GameMain::GetTImestampNowRealTime(), locked = now.selected._i32LockState != open;
