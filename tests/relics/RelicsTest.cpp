@@ -2,6 +2,7 @@
 #include "core/Growth.h"
 #include "core/Items.h"
 #include "core/Wallet.h"
+#include "engine/ui/Taps.h"
 #include "features/relics/UICon_Relics.h"
 #include "net/packets/Relics.h"
 #include "support/Field.h"
@@ -84,9 +85,10 @@ TEST_F(Relics, APartIsImprovedUntilItFailsOnce) {
   advance(1);
   EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 2);
   answer(secondPart, 0, 545);
-  advance(2);
+  for (int i = 0; i < 60 && shows("Obj_Block"); ++i) frame();
   EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 2);
   EXPECT_FALSE(shows("Obj_Block"));
+  EXPECT_TRUE(Taps::isUnseen(control("AutoOpenBtn")->object().screenRect().center())) << "he may be about to stop it";
 }
 
 TEST_F(Relics, WhoStopsARunReadsWhatItHasBrought) {

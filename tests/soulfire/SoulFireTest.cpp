@@ -1,5 +1,6 @@
 #include "core/AddedEffects.h"
 #include "core/Items.h"
+#include "engine/ui/Taps.h"
 #include "features/soulfire/UICon_SoulFire.h"
 #include "net/packets/Fortune.h"
 #include "support/Field.h"
@@ -59,6 +60,8 @@ TEST_F(SoulFires, OnAndOnEndsWhereTheLevelEnds) {
   EXPECT_EQ(sentCount<CP_SOULFIRE_ENFORCE>(), 3);
   EXPECT_FALSE(shows("_AutoEnchantButtonConObject"));
   EXPECT_FALSE(shows("_ScreenLockObject"));
+  EXPECT_TRUE(Taps::isUnseen(control("_EnchantButton")->object().screenRect().center()))
+      << "it lies where he stops the run";
 }
 
 TEST_F(SoulFires, ItGoesOutOnceAndWhatIsTriedGoesOn) {
