@@ -48,7 +48,10 @@ const Control* rowAround(const Control& one) {
 class Touches : public Eye {
  public:
   using Eye::Eye;
-  void sees(Vec2) override { lifted_ = -10; }  // his next touch is no habit
+  void sees(Vec2) override {
+    lifted_ = -10;  // his next touch is no habit
+    for (auto& [id, one] : down_) one.isAlone = false;
+  }
   void touches(Vec2 place) override { held_ = pressedAt(place); }
   void frame() override {
     for (const Touch& touch : InputState::touches()) {
