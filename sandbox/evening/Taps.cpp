@@ -142,8 +142,14 @@ class Prices : public Eye {
   void sees(Vec2) override {
     read_ = std::exchange(reads_, {});
     shown_.clear(), note();
+    read_.insert(shown_.front().second.begin(), shown_.front().second.end());
+    isComing_ = true;
+  }
+  void frame() override {
+    if (isComing_ && evening.time > shown_.back().first + 0.06) note();
   }
   void touches(Vec2) override {
+    isComing_ = false;
     while (shown_.size() > 1 && shown_[1].first + seesAfter <= evening.time) shown_.pop_front();
     note();
     lifted_ = -1;
@@ -178,6 +184,7 @@ class Prices : public Eye {
   std::deque<std::pair<double, std::set<int64_t>>> shown_;  // figures, and since when
   std::set<int64_t> reads_, read_;                          // while he taps something, and what he tapped before it
   double lifted_ = 0;
+  bool isComing_ = false;  // his finger, to what he has seen
 };
 }  // namespace
 
