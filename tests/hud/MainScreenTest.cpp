@@ -180,6 +180,22 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   receive(SP_FieldItem_DisAppear{.uFieldUnique = 62});
 }
 
+TEST_F(MainScreenTest, OneThingAfterAnotherIsPickedUpWithoutWaiting) {
+  enter({10, 10});
+  const SceneObject& first = BaseScreenUI::panel<Interact_Button_ManageMent>()->Interact_Button[0].object();
+  for (const int one : {60, 61}) {
+    receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(10, 10),
+                                .itemIndex = potion,
+                                .uFieldUnique = FieldId(one),
+                                .uOwnerUnique = mine});
+    for (int i = 0; i < 30 && !first.activeSelf(); ++i) frame();
+    EXPECT_EQ(Taps::isUnseen(first.screenRect().center()), one == 60) << one;
+    receive(SP_FieldItem_DisAppear{.uFieldUnique = FieldId(one)});
+    advance(0.5);
+    EXPECT_FALSE(first.activeSelf());
+  }
+}
+
 TEST_F(MainScreenTest, FollowsWhatTheServerTells) {
   EXPECT_EQ(text("Text_Lv"), "10");
   EXPECT_EQ(text("Text_Job"), "검객 남자") << "a newcomer has no rank yet";
