@@ -38,8 +38,6 @@ Facts seen() {
   for (const auto& [unique, one] : GameMain::dic_Friend_New) all["friend " + one.strName] = "yes";
   for (const auto& [unique, one] : GameMain::dic_FriendRequest_New) all["whom he asked " + one.strName] = "yes";
   for (const auto& [unique, one] : GameMain::dic_FriendAccept_New) all["who asks " + one.strName] = "yes";
-  if (const MunpaMemberData* const me = GameMain::dicMunpaMemberData.find(PlayData::_CharUnique))
-    all["himself in his guild"] = std::to_string(me->mClass);
   return all;
 }
 Facts kept(sandbox::Player& his) {
@@ -47,7 +45,6 @@ Facts kept(sandbox::Player& his) {
   const sandbox::Guild* const guild = sandbox::guildOf(his);
   const std::string rank = std::to_string(guild ? guild->members.at(me.unique).rank : 0);
   Facts all{{"his guild", std::to_string(guild ? guild->unique.value : 0)}, {"his rank", rank}};
-  if (guild) all["himself in his guild"] = rank;
   for (const sandbox::Number one : sandbox::partyOf(*his.world, me.unique))
     if (const sandbox::Character* const who = his.world->character(one))
       all["partner " + who->name] = std::to_string(
@@ -60,12 +57,14 @@ Facts kept(sandbox::Player& his) {
   return all;
 }
 
-// But for the list of members, which is asked for anew with its window.
-template <auto all, class... Player>
-Facts withoutMembers(Player&... his) {
-  Facts those = all(his...);
-  those.erase("himself in his guild");
-  return those;
+// His guild's list of members, which is asked for anew with its window.
+Facts seenInList() {
+  const MunpaMemberData* const me = GameMain::dicMunpaMemberData.find(PlayData::_CharUnique);
+  return {{"himself in his guild", me ? std::to_string(me->mClass) : "nobody"}};
+}
+Facts keptInList(sandbox::Player& his) {
+  const sandbox::Guild* const guild = sandbox::guildOf(his);
+  return {{"himself in his guild", guild ? std::to_string(guild->members.at(his.me().unique).rank) : "nobody"}};
 }
 
 class Company : public Eye {
@@ -73,8 +72,8 @@ class Company : public Eye {
   using Eye::Eye;
   void rests() override {
     const char* const fault = "he isn't with whom he sees";
-    evening.wasHeard ? eyes::compare(evening, fault, seen, kept)
-                     : eyes::compare(evening, fault, withoutMembers<seen>, withoutMembers<kept, sandbox::Player>);
+    eyes::compare(evening, fault, seen, kept);
+    if (evening.wasHeard) eyes::compare(evening, fault, seenInList, keptInList);
   }
   void frame() override {
     for (const auto& [unique, one] : GameMain::dicPartyMember)

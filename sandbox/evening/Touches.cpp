@@ -49,8 +49,8 @@ class Touches : public Eye {
  public:
   using Eye::Eye;
   void sees(Vec2) override {
-    lifted_ = -10;  // his next touch is no habit
-    for (auto& [id, one] : down_) one.isAlone = false;
+    lifted_ = -10;                                      // his next touch is no habit
+    for (auto& [id, one] : down_) one.isAlone = false;  // what lies there meanwhile taps nothing
   }
   void touches(Vec2 place) override { held_ = pressedAt(place); }
   void frame() override {

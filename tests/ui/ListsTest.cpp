@@ -221,6 +221,7 @@ TEST_F(OtherLists, OneThatHasJustComeCanBeScrolledButNotTapped) {
   }
   EXPECT_EQ(taps, 0);
 }
+
 TEST_F(OtherLists, TheChatShowsTheNewestAtTheBottomAndLeavesTheReaderAlone) {
   auto& chat = place({600, 400}).add<InfinitScroll_Chat>();
   std::vector<std::string> lines;  // the newest first

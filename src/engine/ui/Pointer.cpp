@@ -60,6 +60,15 @@ SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touc
   return nullptr;
 }
 
+Held& begin(int id, Vec2 position, SceneObject* pressed) {
+  Held& one = held[id] = {};
+  one.event.id = id;
+  one.event.position = one.event.pressPosition = position;
+  one.event.pressed = one.event.hovered = pressed;
+  one.overCanvas = pressed;
+  return one;
+}
+
 // The first object that takes the event, upwards; all its parts hear of it.
 using Call = bool (PointerTarget::*)(PointerEvent&);
 Ref<SceneObject> tell(Ref<SceneObject> from, Call call, PointerEvent& event) {
@@ -109,17 +118,6 @@ Ref<SceneObject> Pointer::under(Vec2 position) {
   }
   return {};
 }
-
-namespace {
-Held& begin(int id, Vec2 position, SceneObject* pressed) {
-  Held& one = held[id] = {};
-  one.event.id = id;
-  one.event.position = one.event.pressPosition = position;
-  one.event.pressed = one.event.hovered = pressed;
-  one.overCanvas = pressed;
-  return one;
-}
-}  // namespace
 
 void Pointer::downUnseen(int id, Vec2 position) {
   const Ref<SceneObject> there = under(position);
