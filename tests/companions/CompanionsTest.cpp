@@ -85,6 +85,22 @@ TEST_F(Companions, TheListKeepsToTheGradeAndOffersOnlySpareCopiesToBeCombined) {
   EXPECT_EQ(text("Text_Cnt", row(0)), "7");
 }
 
+TEST_F(Companions, QuickTapsAddOnePieceAfterTheOther) {
+  SP_SinSu_List list;
+  list.stSinsuList[0] = {.iIndex = wolf, .iCount = 2};
+  list.stSinsuList[1] = {.iIndex = boar, .iCount = 2};
+  receive(list);
+  visit<UICon_Suho>();
+  click<UICon_Suho>("ClickMainTab", UICon_Companions::Synthesis);
+  frames(3);
+  Finger finger{[this] { frame(); }, 0.02};
+  const Vec2 first = row(0).object->screenRect().center();
+  finger.tapAt(first);
+  EXPECT_EQ(key(0), wolf) << "the next one has come up under his finger";
+  finger.tapAt(first);
+  EXPECT_EQ(shown<UICon_Suho>()->synthesis().spare(wolf), 0);
+}
+
 TEST_F(Companions, OnlyWhoMayUseABodyBecomesIt) {
   visit<UICon_Transform>();
   EXPECT_EQ(key(2), ownBody);  // between those that he has and the others

@@ -10,6 +10,7 @@
 #include "net/packets/Player.h"
 #include "net/packets/Social.h"
 #include "support/Field.h"
+#include "ui/Reach.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/services/SimpleAlarmManager.h"
 
@@ -241,6 +242,25 @@ TEST_F(Friends, ASecondTapOnARowDoesNothingToHim) {
   advance(0.5);
   finger.tapAt(invitation);
   EXPECT_FALSE(shows("Text_SeletedUser")) << "then he has seen it";
+}
+
+TEST_F(Friends, ASecondTapRefusesNobodyElse) {
+  GameMain::dic_FriendAccept_New = people(2);
+  open<UICon_Friend>();
+  click("ClickTextTab", int(Type::Accept_Friend));
+  advance(0.5);
+  Finger finger([this] { frame(); }, 0.02);
+  const auto refuse = [&] {  // the first in the list
+    for (const Control* one : row(0).object->allBelow<Control>())
+      if (ui::isCalled(*one, "ClickAceept:0")) finger.tapAt(one->object().screenRect().center());
+    return sentCount<CP_Friend>();
+  };
+  const int before = sentCount<CP_Friend>();
+  EXPECT_EQ(refuse(), before + 1);
+  news(7, 100, "무예인100");
+  EXPECT_EQ(refuse(), before + 1);
+  advance(0.5);
+  EXPECT_EQ(refuse(), before + 2);
 }
 
 TEST_F(Friends, ALineOfTheChatOpensWhatCanBeDoneWithItsSpeaker) {

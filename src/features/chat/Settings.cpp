@@ -114,9 +114,7 @@ void ListItem_ChatCon_Setting_BlackList::ClickBlockRelease() {
 
 void ChatCon_Setting_BlackListCon::onBuilt() {
   _infinitScroll.fill([](ListItem_ChatCon_Setting_BlackList& row, int i) {
-    const std::string name = GameMain::dic_BlockUser_New.keys().at(size_t(i));
-    row.DataKey = GameMain::dic_BlockUser_New.at(name).uCUnique.value;
-    row.Text_Name = name;
+    row.Text_Name = GameMain::dic_BlockUser_New.keys().at(size_t(i));
   });
 }
 void ChatCon_Setting_BlackListCon::fill() {
@@ -127,6 +125,7 @@ void ChatCon_Setting_BlackListCon::BlockUserResult(bool blocked) {
   const size_t count = GameMain::dic_BlockUser_New.size();
   Text_BlockCnt = fmt::format("차단 ( {} / {} )", count, friends::mostBlocked);
   _infinitScroll.keep(count);
+  Taps::changes(_infinitScroll->object());  // a second tap would let him hear the next one, too
   _Obj_NoneList.shown(count == 0);
   if (blocked) _obj_AddBlockList.hide();
 }

@@ -3,6 +3,7 @@
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "engine/base/TextUnits.h"
+#include "engine/ui/Taps.h"
 #include "features/friends/InteractUser.h"
 
 SCREEN(UICon_Friend, UICon_Friend, Small, UIMiddle, 0)
@@ -85,8 +86,9 @@ void UICon_Friend::ClickTextTab(T type) {
   List_Friend.count(list_CurDic_Key.size());
 }
 void UICon_Friend::UiUpdate() {
-  list_CurDic_Key.clear();
+  const auto before = std::exchange(list_CurDic_Key, {});
   for (const auto& [unique, one] : pageOf(CurType).people) list_CurDic_Key.push_back(unique);
+  if (list_CurDic_Key != before) Taps::changes(List_Friend->object());  // a second tap would answer the next one
   List_Friend.keep(list_CurDic_Key.size());
   // Who is no longer here, or bears another name, takes his menu along; the others' buttons say what they do now.
   if (auto& menu = *UICon_Comunication; menu.activeSelf())

@@ -4,6 +4,7 @@
 #include "core/Jobs.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "engine/base/TextUnits.h"
+#include "engine/ui/Taps.h"
 #include "features/castle/CastleCycle.h"
 #include "net/Handler.h"
 #include "ui/badges/SocialBadges.h"
@@ -81,7 +82,8 @@ void MunpaManagementCon::refresh() {
   Obj_SubTabBadge1.shown(BadgeManager_New::_bBadge_Munpa_Request_Join);
   for (int tab : {Requests, Castle}) Text_SubTab[size_t(tab)].shown(!member);
 
-  list_Key = GameMain::dicMunpaRequestData.keys();
+  const auto before = std::exchange(list_Key, GameMain::dicMunpaRequestData.keys());
+  if (list_Key != before) Taps::changes(InfinitScroll->object());  // a second tap would answer the next one
   InfinitScroll.keep(list_Key.size());
   Obj_NoneList.shown(list_Key.empty());
   showCastle();

@@ -1,7 +1,6 @@
 #include "ui/lists/RecyclingList.h"
 
 #include "engine/ui/LayoutGroup.h"
-#include "engine/ui/Taps.h"
 #include "ui/framework/Markers.h"
 
 namespace {
@@ -138,8 +137,7 @@ void RecyclingList::bindFrom(int firstLine) {
 
 void RecyclingList::fillRow(size_t row, int entry, bool fresh) {
   ListItem& item = *list_ListItem[row];
-  const int64_t before = item.key();
-  const int was = std::exchange(entryOf_[row], entry);
+  entryOf_[row] = entry;
   item.ListArr = entry;
   place(item.object(), entry);
   item.show();
@@ -149,8 +147,6 @@ void RecyclingList::fillRow(size_t row, int entry, bool fresh) {
     UICon->SetListItem(entry, item, fresh, Type);
   });
   item.mark(chosen_ == item.key());
-  const bool scrolls = was != entry && was >= 0;  // by his own finger
-  if (item.key() != before && !scrolls) Taps::changes(item.object());
 }
 
 void RecyclingList::choose(std::optional<int64_t> key) {
