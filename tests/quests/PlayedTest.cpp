@@ -197,7 +197,7 @@ TEST_F(PlayedStory, ATalkThatALostLineHasEndedIsHeardAgain) {
 }
 
 TEST_F(Played, ALostLineKeepsNobodyFromHisNextQuest) {
-  constexpr int fulfil = 26;
+  constexpr int fulfil = 26, mountain = 1002;
   const auto talks = [] { return shown<NpcTalkUIContainer>() != nullptr; };
   const auto isAsked = [this] {
     if (control("_Button_Next_Talk_BackGround")) tap("_Button_Next_Talk_BackGround");
@@ -217,6 +217,8 @@ TEST_F(Played, ALostLineKeepsNobodyFromHisNextQuest) {
   tap("LeftBtn");
   losesHisLine(GameMain::MyMapIndex);
   EXPECT_FALSE(until(talks, 10)) << "he has said no";
+  goTo(mountain, {20, 20});
+  EXPECT_TRUE(until(talks, 10)) << "the next map tells of it once more";
 }
 
 TEST_F(Played, WhoFallsOverHisRewardHearsOfTheNextQuestWhenHeHasRisen) {

@@ -97,10 +97,10 @@ void quests::goOnWith(int quest) {
   GameMain::tutorialData.iTutorialIndex = GameMain::mainQuest.iQuestIndex;
 }
 void quests::offerAnew() {
-  DataHolder& login = DataHolder::Instance();
   const int quest = GameMain::mainQuest.iQuestIndex;
-  if (SceneProcess::changesScene() || GameMain::mainQuest.bProgress || std::exchange(login.bCheck, true)) return;
-  if (refused != std::pair(PlayData::_CharUnique, quest)) follows(quest);  // not in the midst of each fight
+  if (SceneProcess::changesScene() || GameMain::mainQuest.bProgress) return;
+  if (refused == std::pair(PlayData::_CharUnique, quest)) return;  // he hears of it on the next map, not in his fight
+  if (!std::exchange(DataHolder::Instance().bCheck, true)) follows(quest);
 }
 
 void QuestTapCon::MainQuestAutoStart() {
