@@ -15,6 +15,7 @@
 #include "engine/media/Sound.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Taps.h"
+#include "engine/world/Camera.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "features/saving/SaveModeCon.h"
@@ -38,6 +39,7 @@
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -150,15 +152,19 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   drop(61, mine, 14);
   EXPECT_EQ(offered(), 0) << "a dog, somebody else's, and what lies too far away";
   monster(51, innkeeper, {10, 11});
+  const auto comesUp = [&](size_t button) {
+    const SceneObject& its = panel.Interact_Button[button].object();
+    for (int i = 0; i < 30 && !its.activeSelf(); ++i) frame();
+    return its.screenRect().center();
+  };
+  EXPECT_TRUE(Taps::isUnseen(comesUp(0))) << "he can't have seen him yet";
   drop(62, mine, 12);
   EXPECT_EQ(offered(), 2);
   EXPECT_EQ(panel.Interact_Button[0]._Bottom_Text.text(), FieldObjectManage::find(51)->GetName())
       << "the nearest first";
   Pointer::down(1, panel.Interact_Button[0].object().screenRect().center());
   drop(63, mine, 10);
-  SceneObject& third = panel.Interact_Button[2].object();
-  for (int i = 0; i < 30 && !third.activeSelf(); ++i) frame();
-  EXPECT_TRUE(Taps::isUnseen(third.screenRect().center())) << "he can't have seen it yet";
+  EXPECT_FALSE(Taps::isUnseen(comesUp(2))) << "he picks up one thing after another as fast as he taps";
   EXPECT_EQ(offered(), 3);
   EXPECT_EQ(panel.Interact_Button[0]._Bottom_Text.text(), FieldObjectManage::find(51)->GetName())
       << "his thumb is there";
@@ -180,20 +186,19 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   receive(SP_FieldItem_DisAppear{.uFieldUnique = 62});
 }
 
-TEST_F(MainScreenTest, OneThingAfterAnotherIsPickedUpWithoutWaiting) {
+TEST_F(MainScreenTest, ASecondTapOnSomebodyAsksNothingThroughTheMenuThatComesUpThere) {
   enter({10, 10});
-  const SceneObject& first = BaseScreenUI::panel<Interact_Button_ManageMent>()->Interact_Button[0].object();
-  for (const int one : {60, 61}) {
-    receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(10, 10),
-                                .itemIndex = potion,
-                                .uFieldUnique = FieldId(one),
-                                .uOwnerUnique = mine});
-    for (int i = 0; i < 30 && !first.activeSelf(); ++i) frame();
-    EXPECT_EQ(Taps::isUnseen(first.screenRect().center()), one == 60) << one;
-    receive(SP_FieldItem_DisAppear{.uFieldUnique = FieldId(one)});
-    advance(0.5);
-    EXPECT_FALSE(first.activeSelf());
+  const PC& other = player(81, "을순이", {12, 14});
+  advance(1);
+  const Vec3 at = Camera::main()->toScreen(other.centerPos->position());
+  Finger finger([this] { frame(); }, 0.02);
+  forgetSent();
+  for (int taps = 0; taps < 2; ++taps) {
+    finger.tapAt({at.x, at.y});
+    frames(6);
   }
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_CharSelect));
+  EXPECT_EQ(sentInAll(), 0u);
 }
 
 TEST_F(MainScreenTest, FollowsWhatTheServerTells) {

@@ -123,18 +123,26 @@ TEST_F(Controls, AWindowThatLoadsTakesNoTapFromAFingerThatIsDown) {
   UIManager::_UIOpen_Lock->hide();
 }
 
-TEST_F(Controls, WhatComesByItselfTakesNoTapsBeforeHeCanHaveSeenIt) {
-  SceneObject& row = node();
-  row.control->touchable = true;
-  const Vec2 place = row.screenRect().center(), elsewhere{0, 0};
-  Taps::tapped(row, elsewhere);
-  Taps::changes(row);  // by his tap: no second one there
-  EXPECT_FALSE(Taps::isUnseen(place));
-  advance(0.4);
-  Taps::changes(row);
-  EXPECT_TRUE(Taps::isUnseen(place));
-  advance(0.4);
-  EXPECT_FALSE(Taps::isUnseen(place));
+TEST_F(Controls, WhatHeHasAskedForTakesHisNextTapAtOnceThoughItComesLate) {
+  SceneObject &asks = node({100, 100}, {-300, 0}), &window = node({100, 100});
+  int taps = 0;
+  for (SceneObject* one : {&asks, &window}) one->control->touchable = true;
+  window.control->clicks.added.push_back([&] { ++taps; });
+  const auto tap = [&](const SceneObject& one) {
+    const Vec2 place = one.screenRect().center();
+    for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
+      Input::feed(
+          {.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {place.x, Screen::size().y - place.y}});
+      frame();
+    }
+  };
+  for (const double late : {0.1, 1.0}) {
+    tap(asks);
+    advance(late);
+    Taps::changes(window);
+    tap(window);
+  }
+  EXPECT_EQ(taps, 2);
 }
 
 TEST_F(Controls, ASecondTapAtTheRimOfATabThatHasMovedChoosesNoOther) {

@@ -38,18 +38,20 @@ bool Taps::within(float pixels, Vec2 one, Vec2 other) {
 }
 void Taps::comesUp(SceneObject& window, double unseenFor) { add({window, Clock::realTime() + unseenFor, {}}); }
 void Taps::changes(SceneObject& part) {
-  if (last.until <= 0) return;
-  const bool waitsForIt = Clock::realTime() < last.until;  // later his finger may be on its way to something else
-  add({part, Clock::realTime() + seesAfter, waitsForIt ? std::optional(last.place) : std::nullopt});
+  if (last.until > 0) add({part, Clock::realTime() + seesAfter, last.place});
 }
 void Taps::relabel(Widget& words, const std::string& text) {
-  if (words.text() != text) changes(*words.object().parent());
+  SceneObject& button = *words.object().parent();
+  const bool byHisTap = Clock::realTime() < last.until;  // else what went on has ended: he may be about to stop it
+  if (words.text() != text) byHisTap ? changes(button) : comesUp(button);
   words = text;
 }
 void Taps::tapped(SceneObject& button, Vec2 place) {
   last = {button, place, button.screenRect().center(), Clock::realTime() + seesAfter};
 }
-void Taps::touchedSomebody(Vec2 place) { last = {{}, place, {}, Clock::realTime() + seesAfter}; }
+void Taps::touchedSomebody(Vec2 place, bool answers) {
+  last = {{}, place, {}, Clock::realTime() + (answers ? seesAfter : 0)};
+}
 void Taps::forgetLast() { last = {}; }
 bool Taps::isUnseen(Vec2 place) {
   if (meansWhatWentAway(place)) return true;

@@ -6,9 +6,9 @@ class Widget;
 // A tap means what the player saw when his finger came down, not what has come, gone or moved since:
 //  - A thumb rolls while it taps: what lay under it as it came down is tapped (Pointer::up).
 //  - Who taps twice by habit means the same button twice. Where it has gone or moved aside since his first tap, or
-//    something else is under his finger now (`changes`), his second reaches nothing.
-//  - What comes up by itself, or so late that he can't have waited for it, takes no taps until he can have seen it.
-//    Whoever opens a window by itself says `comesUp`.
+//    something else is under his finger now (`changes`), his second reaches nothing. Anywhere else, what he has asked
+//    for takes his next tap at once, however late it comes.
+//  - What comes up by itself takes no taps until he can have seen it. Whoever opens it says `comesUp`.
 //  - One that needs some frames to open covers all taps that begin meanwhile (`_UIOpen_Lock`, the screens' registry).
 class ClearCover : public Component {};  // such a cover: who was down before it came taps what it meant
 
@@ -21,7 +21,7 @@ void comesUp(SceneObject& window, double unseenFor = seesAfter);
 void changes(SceneObject& part);                       // a list's row shows the next entry, a question comes up
 void relabel(Widget& words, const std::string& text);  // of a button: with others it does another thing
 void tapped(SceneObject& button, Vec2 place);          // the pointer tells of each tap
-void touchedSomebody(Vec2 place);                      // on the field, who answers: his talk comes up under the finger
+void touchedSomebody(Vec2 place, bool answers);        // on the field: his talk or menu comes up under the finger
 void forgetLast();
 bool isUnseen(Vec2 place);  // what lies there: a finger that comes down now reaches nothing
 }  // namespace Taps

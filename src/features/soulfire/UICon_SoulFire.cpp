@@ -100,7 +100,7 @@ void UICon_SoulFire::draw() {
   _ContentsPowerText = grouped(PlayData::power(ContentsPower::SoulFire));
   _MessageSkilObject.shown(asksNot_);
   _ScreenLockObject.shown(tries_->running());
-  if (!onAndOn && !_BotButtonCon.shown()) Taps::changes(_BotButtonCon.object());  // he may be about to stop it
+  if (!onAndOn && !_BotButtonCon.shown()) Taps::comesUp(_BotButtonCon.object());  // he may be about to stop it
   _BotButtonCon.shown(!onAndOn);
   _AutoEnchantButtonConObject.shown(onAndOn);
   usable(_EnchantButton, can);

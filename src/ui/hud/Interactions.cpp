@@ -54,8 +54,7 @@ void Interact_Button::offer(const std::vector<Clickable*>& near, size_t place) {
   with_ = one;
   if (!one) return;
   const auto* npc = dynamic_cast<const NpcKind*>(one);
-  if (npc || !offeredLoot_) Taps::comesUp(object());  // who picks up one thing after another needn't look
-  offeredLoot_ = !npc;
+  if (npc) Taps::comesUp(object());  // what lies there may be picked up as fast as he taps
   const auto* item =
       npc ? nullptr : TextDataHolder::GetTextData_ItemInfo().find(dynamic_cast<FieldItem&>(*one).itemIndex);
   _Image.sprite(npc ? npc->row()->strNPC_Icon : item ? item->strItem_Sprite : "");

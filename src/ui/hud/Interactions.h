@@ -12,7 +12,6 @@ class Interact_Button : public View {
 
  private:
   Ref<Clickable> with_;
-  bool offeredLoot_ = false;
 };
 
 // Close to the thumb: the traders that the player stands by, and what lies there for him. Not while he fights.

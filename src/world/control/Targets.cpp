@@ -80,7 +80,7 @@ void PlayerControl::tapped(Vec2 place) {
   if (!hit) hit = under(camera->rayThrough(place - Vec2{0.5f, 0}));
   if (!hit) hit = under(camera->rayThrough(place - Vec2{0, 0.5f}));
   if (hit) {
-    if (talks(*hit)) Taps::touchedSomebody(place);  // a second tap would end their talk, or choose what they offer
+    Taps::touchedSomebody(place, talks(*hit));  // a second tap would end their talk, or choose what comes up there
     ProcessObjClick(*hit);
     byTap = false;
   } else if (!control::steers && groundTouch) {
