@@ -77,7 +77,7 @@ TEST_F(Rewards, ATapThatHurriesLeavesThoseOpenThatHeHasNotSeen) {
     EXPECT_FALSE(isTaken());
     advance(0.4);
     EXPECT_TRUE(isTaken());
-    click<UICon_ConfirmWin_Reward>("ClickConfirm");
+    tap("Button_Confirm");
   }
   EXPECT_EQ(heard, "next ");
 }

@@ -69,7 +69,6 @@ void UICon_ConfirmWin_Reward::begin(Delegate_ConfirmReceive_Reward dele, const c
                                     bool castle) {
   _bCastle = castle;  // then only its own button confirms
   Open();
-  Taps::comesUp(object());  // he may still be tapping: through a talk, or on the reward before it
   bActiveOn = true;
   Button_Confirm.shown(!castle);
   Receive = std::move(dele);
@@ -134,6 +133,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
   SetConfirm_Reward(tr("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound, amounts,
                     enum_CostType::Coin, quest->iQuest_RewardCoin, quest->iQuest_RewardExp);
   Play_Sound("EFF_compensation");
+  Taps::comesUp(object());  // he may still be tapping through the talk before it
 }
 
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
