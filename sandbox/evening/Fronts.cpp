@@ -26,7 +26,7 @@ class Fronts : public Eye {
     constexpr double patience = 3;
     const double now = evening.time - evening.away;
     SceneObject* const window = front();
-    const bool waits = hud::elsewhere() & (hud::Waits | hud::Travels);
+    const bool waits = hud::elsewhere() & (hud::Waits | hud::Travels | hud::Watches);
     if (!window || window != front_.get() || waits || takesTaps(*window)) front_ = window, since_ = now;
     if (now - since_ < patience) return;
     const Ref<SceneObject> over = Pointer::under(window->screenRect().center());

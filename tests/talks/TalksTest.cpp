@@ -95,19 +95,6 @@ TEST_F(TalksTest, TalksFollowOneAnother) {
   EXPECT_FALSE(shown<NpcTalkUIContainer>());
 }
 
-TEST_F(TalksTest, AWindowThatComesTooLateLeavesTheFloorToTheTalk) {
-  talkThen({9}, end());
-  frames(4);
-  for (const enum_UICon late : {enum_UICon::UICon_Setting, enum_UICon::UICon_Inven}) {
-    UIManager::UIOpen(late);
-    frames(6);
-    EXPECT_FALSE(UIManager::CheckUIActive(late));
-  }
-  back();
-  advance(0.2);
-  EXPECT_EQ(ends, 1);
-}
-
 TEST_F(TalksTest, TheServerHearsOfEachEntryOnce) {
   const auto told = [this] { return sentCount<CP_Quest_Process>(); };
   talkThen({701, 751}, end());

@@ -74,7 +74,6 @@ void UICon_Upgrade::OpenWith(UpgradeTab wanted, uint64_t unique) {
   const GameMain::Owned item = GameMain::owned(unique);
   if (!item) return;
   Open();
-  if (!activeSelf()) return;
   const bool options = wanted == UpgradeTab::StatChange;  // has no tab, but a window over the first one
   if (options) wanted = UpgradeTab::Upgrade;
   ClickMainTap(int(wanted));

@@ -23,13 +23,6 @@ bool opensWhileSaving(enum_UICon key) {
   return key == enum_UICon::UICon_Confirm_OfflineMode || key == enum_UICon::UiCon_Confirm_OfflineMode_Alarm ||
          key == enum_UICon::UICon_Confirm_ConnectType;  // whoever hunts while away learns that the connection is lost
 }
-// A talk that begins closes all windows. One that was asked for just before would come up under it.
-bool opensTooLate(const UICon& screen) {
-  using enum enum_UICon;
-  const bool isClosed = screen.WinType != Window::InnerCon && screen.SLayer == enum_SortingLayer::UIMiddle &&
-                        screen._enum_UICon != UICon_Death && screen._enum_UICon != UICon_Gacha;
-  return isClosed && UIManager::CheckUIActive(UICon_NPCTalk_Container);
-}
 bool inStack(const UICon& screen) { return holds(UIManager::list_EscapeUICon, Ref<UICon>(const_cast<UICon&>(screen))); }
 void showHudLayer(bool shown) {
   if (UIManager::UIParent.empty()) return;
@@ -57,7 +50,6 @@ void UICon::onAttached() {
 }
 
 void UICon::Open() {
-  if (opensTooLate(*this)) return;
   HandleWorldBlockButtons();
   if (WinType == Window::Full) UIManager::list_EscapeUICon.clear();
   if (UIManager::SaveModeCheck && !opensWhileSaving(_enum_UICon)) return UIManager::AllUIClose(false);
