@@ -21,17 +21,15 @@ std::string front() {
   std::string all = shown<UICon_ConfirmWin_ConnectType>() ? "UICon_Confirm_ConnectType " : "";
   if (UIManager::ExitMessage && UIManager::ExitMessage->activeInScene()) all += "ExitMessage ";
   const auto& windows = UIManager::list_EscapeUICon;
-  if (!all.empty() || windows.empty() || !windows.back()) return all;
-  all = windows.back()->object().name;
+  if (windows.empty() || !windows.back()) return all;
+  all += windows.back()->object().name;
   for (const Control* one : windows.back()->object().allBelow<Control>(false)) all += " " + one->object().name;
   return all;
 }
 void goBack(Evening& his) {
   constexpr double patience = 2;
   const std::string before = front();
-  const int waits =
-      shown<UICon_ConfirmWin_ConnectType>() ? 0 : hud::Waits;  // on a lost line there is nobody to wait for
-  const bool isHeldUp = hud::elsewhere() & (waits | hud::Travels | hud::Watches) || hud::keepsWindows() ||
+  const bool isHeldUp = hud::elsewhere() & (hud::Waits | hud::Travels | hud::Watches) || hud::keepsWindows() ||
                         his.finger.find("Panel_Lock") ||                      // the window is at work, and says so
                         Scenes::find("Dropdown List") ||                      // the key closes that first
                         UIManager::CheckUIActive(enum_UICon::UICon_Death) ||  // there the key asks to rise

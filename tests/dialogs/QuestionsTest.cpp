@@ -164,12 +164,8 @@ TEST_F(Questions, TheLostConnectionIsAlwaysAcknowledged) {
   wait();
   UIManager::AllUIClose(true);
   EXPECT_EQ(text("Text_RightBtn"), "확인");
-  UICon& late = SceneObject::create("Late", UIManager::UIParent[1].get()).add<UICon>();
-  UIManager::list_EscapeUICon.push_back(late);  // it was asked for before, and has opened behind the notice
-  UIManager::UILock_On(UILock::UIOpen);         // and asks the server for what it shows
   back();
   EXPECT_EQ(heard, "yes ");
-  EXPECT_TRUE(late.activeSelf());
 }
 
 TEST_F(Questions, ATickTravelsWithTheAnswer) {

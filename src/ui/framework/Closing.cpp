@@ -5,7 +5,6 @@
 #include "engine/ui/Layouts.h"
 #include "ui/Toasts.h"
 #include "ui/dialogs/OlderDialog.h"
-#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
@@ -75,9 +74,7 @@ void UIManager::SmallUIClose(int group) {
 void UIManager::SetLetterBox(bool) {}  // no window wants bars today
 
 void UIManager::EscapeController() {
-  // Its notice lies over the sign that an answer is awaited, and over windows that have opened behind it.
-  const Ref<UICon> lostLine = shown<UICon_ConfirmWin_ConnectType>();
-  if (web::IsOpen() || (busyOverlayShown() && !lostLine) || view::loadingScreenShown() || closeOpenList()) return;
+  if (web::IsOpen() || busyOverlayShown() || view::loadingScreenShown() || closeOpenList()) return;
   ui::explainOff();
   std::erase(list_EscapeUICon, nullptr);
   const auto inFront = [](const Ref<UICon>& one) { return one->SLayer == enum_SortingLayer::UIHighst; };
@@ -88,13 +85,13 @@ void UIManager::EscapeController() {
   if (OlderDialog* const dialog = frontDialog()) return dialog->ClickBG();
   if (hud::keepsWindows()) return;
   if (CheckUIActive(K::UICon_Death)) return ui::resurrect();
-  if (!lostLine && list_EscapeUICon.empty()) {
+  if (list_EscapeUICon.empty()) {
     if (!ExitMessage) ExitMessage = ::ExitMessage::build(*UIParent[size_t(enum_SortingLayer::UIHighst)]);
     ExitMessage->setLastSibling();  // over the sleeping screen, too
     ExitMessage->show();
     return;
   }
-  const Ref<UICon> top = lostLine ? lostLine : list_EscapeUICon.back();
+  const Ref<UICon> top = list_EscapeUICon.back();
   if (View* const inner = innerWindow(top->object(), *top)) return void(inner->call("Close"));
   const bool atSmith = top->_enum_UICon == K::UICon_Upgrade;  // there an attempt ends first
   if (!top->call(atSmith ? "EscapeClose" : "Close")) top->Close();

@@ -26,7 +26,7 @@ Routine Attempts::run() {
     if (!result_) break;
     if (!heard(*result_)) again_ = false;
     co_await seconds(pause);
-  } while (again_ && NetworkMain::canSend());  // else the wait for an answer covers the notice of the lost line
+  } while (again_ && NetworkMain::canSend());  // else nobody hears the next one
   again_ = false;
   run_.reset();
   over();
