@@ -69,7 +69,7 @@ TEST_F(Rewards, ATapThatHurriesLeavesThoseOpenThatHeHasNotSeen) {
   TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.set(5, {.iQuest_RewardCoin = 100});
   const auto isTaken = [this] { return !Taps::isUnseen(control("Button_Confirm")->object().screenRect().center()); };
   const auto next = [this] {
-    UIManager::ConfirmWin_Reward("임무", "", hear("next"), {11}, {false}, {1}, enum_CostType::Coin, 0, 5);
+    UIManager::ConfirmWin_Reward("임무", "", hear("next"), {}, {}, {}, enum_CostType::Coin, 100, 0);
   };
   UIManager::ConfirmWin_Reward(5, next, true);
   for (int reward = 0; reward < 2; ++reward) {

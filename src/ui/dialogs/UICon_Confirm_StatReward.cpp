@@ -10,6 +10,7 @@
 #include "data/growth/TextData_SoulFire.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/TextUnits.h"
+#include "engine/ui/Taps.h"
 
 WINDOW(UICon_Confirm_StatReward, UICon_Confirm_StatReward, Small, UIHigh, 0)
 OPENS(openStatReward, UICon_Confirm_StatReward, Open)
@@ -125,6 +126,7 @@ void UICon_Confirm_StatReward::show(enum_StatRewardType source, const Stats& sta
   const bool first = !activeSelf();
   Open();
   if (first) Play_Sound("EFF_Sound_Quest_Reward");
+  if (source <= enum_StatRewardType::SoulFire) Taps::comesUp(object());  // he may be about to stop what has brought it
   source_ = source;
   if (const Source* from = find(source)) {
     _IconImage.sprite(from->icon);
