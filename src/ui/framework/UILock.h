@@ -42,9 +42,8 @@ NAMED_ENUM(UILock, int, None = 0, Equip = 1, Dequip = 2, HorseRide = 3, RegistQu
            CastleProcess = 167)
 
 namespace UIManager {
-// While a reason is held, a cover takes all taps, and the back key answers only the notice of a lost line. A sender
-// adds its reason; whoever calls a reply's handler clears them all afterwards, whether it failed or not, unless it was
-// asked for without the cover.
+// While a reason is held, a cover takes all taps, and the back key does nothing. A sender adds its reason; whoever calls
+// a reply's handler clears them all afterwards, whether it failed or not, unless it was asked for without the cover.
 void UILock_On(UILock reason);      // of the request that has just gone out
 void UILock_Hold(UILock reason);    // without the cover: the player goes on while what the client sent by itself waits
 void UILock_Off(UILock reason);     // this one; the cover stays while others are held
