@@ -136,15 +136,15 @@ class Once : public Eye {
   std::map<std::string, double> awaited_;  // and until when
 };
 
-// What he pays stood on the screen before his finger came down, or while he tapped before that: a question may follow
-// another.
+// What he pays stood on the screen before his finger came down, or a few taps earlier: a question may follow another.
 class Prices : public Eye {
  public:
   using Eye::Eye;
   void sees(Vec2) override {
-    read_ = std::exchange(reads_, {});
+    constexpr double remembers = 10;
     shown_.clear(), note();
-    read_.insert(shown_.front().second.begin(), shown_.front().second.end());
+    for (const int64_t one : std::exchange(reads_, {})) read_[one] = evening.time;
+    std::erase_if(read_, [this](const auto& one) { return one.second + remembers < evening.time; });
     isComing_ = true;
   }
   void frame() override {
@@ -184,7 +184,8 @@ class Prices : public Eye {
     shown_.emplace_back(evening.time, std::move(figures));
   }
   std::deque<std::pair<double, std::set<int64_t>>> shown_;  // figures, and since when
-  std::set<int64_t> reads_, read_;                          // while he taps something, and what he tapped before it
+  std::set<int64_t> reads_;                                 // while he taps something
+  std::map<int64_t, double> read_;                          // before that, and when
   double lifted_ = 0;
   bool isComing_ = false;  // his finger, to what he has seen
 };
