@@ -63,10 +63,11 @@ void endContest(World& world, Contest& its) {
     for (const auto& [unique, member] : guild->members) reward(world.character(unique), OfGuild);
   reward(world.named(standings(world, its.before).front()._strPlayerName), OfFirst);
 }
+void tellRanks(World& world);
 Contest& contestOf(World& world) {
   Contest& its = world.own.of<Contest>();
   const uint32_t week = weekOf(today(world));
-  if (std::exchange(its.week, week) != week) endContest(world, its);
+  if (std::exchange(its.week, week) != week) endContest(world, its), tellRanks(world);
   return its;
 }
 WorldBangPa_Ranking standingOf(Player& player) {  // rank 0: none yet
@@ -79,13 +80,17 @@ void tellRank(Player& player) {  // the first bears a title
   player.send(SP_WORLDBANGPA_RANK_BUFF{._i32BuffRank = rank});
   player.send(SP_WORLDBANGPA_RANK_TITLE{._ui32FieldUnique = player.me().unique, ._i32BuffRank = rank});
 }
+void tellRanks(World& world) {  // whoever is overtaken bears it no more
+  for (Player* const one : world.players)
+    if (one->inWorld && one->current()) tellRank(*one);
+}
 const OnEntry hasRank(+[](Player& player) {
   if (standingOf(player)._i32Rank) tellRank(player);
 });
 void score(Player& player, int points) {
   Score& mine = contestOf(*player.world).scores[player.character];
   mine = {serverOf(player), mine.points + points};
-  tellRank(player);
+  tellRanks(*player.world);
 }
 
 double contestLeft(Player& player, const Visit& visit) {
