@@ -99,6 +99,7 @@ const OnRequest relate(+[](Player& player, const CP_Friend& asked) {
       notify(world, other->unique, Withdrawn, me);
       break;
     case Accept:
+      if (mine.friends.count(other->unique)) break;  // both had asked, and the other one was quicker
       result = !mine.askedBy.count(other->unique)                                 ? NotNow
                : std::max(mine.friends.size(), its.friends.size()) >= mostFriends ? friendsFull
                                                                                   : Fine;
