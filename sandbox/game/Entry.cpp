@@ -117,9 +117,14 @@ const OnEntry settings(
     },
     OnEntry::First);
 const OnRequest changed(+[](Player& player, const CP_Setting& asked) {
+  constexpr uint32_t hides = 3 << 24;  // his other body, and his beast
+  const bool looksNew = (player.me().settings[0] ^ asked.dwSettings[0]) & hides;
   std::copy(asked.dwSettings.begin(), asked.dwSettings.end(), player.me().settings.begin());
   player.send(SP_Setting{.dwSettings = asked.dwSettings});
   if (player.me().awakened) showAwakened(player);  // or hide what he doesn't want to see
+  Person* const body = looksNew ? player.body() : nullptr;
+  for (Player* const one : body ? player.field->watching(*body) : std::vector<Player*>{})
+    if (one != &player) body->takeFrom(*one), body->showTo(*one, false);
 });
 
 const OnRequest mapStands(+[](Player& player, const CP_MapLoad_End&) {

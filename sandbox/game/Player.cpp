@@ -6,6 +6,7 @@
 #include "net/packets/Session.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/party/Companions.h"
+#include "sandbox/game/skills/Skills.h"
 
 namespace sandbox {
 namespace {
@@ -111,21 +112,22 @@ SP_Tendency tendencyOf(const Character& who) {
 }
 
 void Person::showTo(Player& player, bool anew) {
-  constexpr uint32_t fadesIn = 1 << 4, dead = 1 << 17, ourSide = 3u << 30, usualSpeed = 100;
+  constexpr uint32_t fadesIn = 1 << 4, dead = 1 << 17, ourSide = 3u << 30;
   const Character& its = who();
+  const PC_Info_New looks = looksOf(its);
   const bool fightsWithUs = its.siegeSide && its.siegeSide == player.me().siegeSide;
   player.send(SP_Appear{.dwFieldUnique = unique,
-                        ._PC_Info = looksOf(its),
+                        ._PC_Info = looks,
                         ._position = packed(at),
                         ._detail = uint32_t(facing) | (anew ? fadesIn : 0) | (its.hp > 0 ? 0 : dead) |
                                    (fightsWithUs ? ourSide : 0),
-                        ._detail3 = usualSpeed,
+                        ._detail3 = uint32_t(paceOf(its)),
                         ._AttakSpeed = attackSpeedOf(its)});
   if (its.fightsPlayers) player.send(tendencyOf(its));
-  if (its.beast.piece && its.beast.looks)
+  if (its.beast.piece && its.beast.looks && !looks.GetValue_Bit(PC_Info_New::NoShowPet))
     player.send(SP_SinSu_Appear_New{
         .dwOwnerFieldunique = unique, .iRealIndex = its.beast.piece, .iSkinIndex = its.beast.looks});
-  if (its.form.piece && its.form.looks)
+  if (its.form.piece && its.form.looks && !looks.GetValue_Bit(PC_Info_New::NoShowTransform))
     player.send(SP_SinSu_Appear{
         .dwOwnerFieldunique = unique, .iSinSuID = its.form.piece, .iType = 2, .i32AvatarSkinIndex = its.form.looks});
 }

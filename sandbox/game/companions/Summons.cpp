@@ -48,18 +48,23 @@ void tellTime(Player& player, int kind, int index, double until) {
   const double left = index ? until - player.world->time.now() : 0;
   player.send(SP_UI_TIME_SETTING{._i32Type = kind, ._i32Index = index, ._dwTime = uint32_t(left * 1000)});
 }
+// The others see neither while he hides it.
 void showBeast(Player& player) {
   const Character::Companion& its = player.me().beast;
-  player.tellAll(SP_SinSu_Appear_New{
-      .dwOwnerFieldunique = player.character, .iRealIndex = its.piece, .iSkinIndex = its.piece ? its.looks : 0});
+  const SP_SinSu_Appear_New none{.dwOwnerFieldunique = player.character},
+      there{.dwOwnerFieldunique = player.character, .iRealIndex = its.piece, .iSkinIndex = its.piece ? its.looks : 0};
+  player.send(there);
+  player.tellOthers(looksOf(player.me()).GetValue_Bit(PC_Info_New::NoShowPet) ? none : there);
 }
 void showForm(Player& player) {
   const Character::Companion& its = player.me().form;
-  if (its.piece)
-    return player.tellAll(SP_SinSu_Appear{
-        .dwOwnerFieldunique = player.character, .iSinSuID = its.piece, .iType = 2, .i32AvatarSkinIndex = its.looks});
-  player.tellAll(
-      SP_SinSu_DisAppear{.dwOwnerFieldunique = player.character, .iType = 2, .iOriginPcindex = player.me().model});
+  const SP_SinSu_DisAppear own{.dwOwnerFieldunique = player.character, .iType = 2, .iOriginPcindex = player.me().model};
+  if (!its.piece) return player.tellAll(own);
+  const SP_SinSu_Appear other{
+      .dwOwnerFieldunique = player.character, .iSinSuID = its.piece, .iType = 2, .i32AvatarSkinIndex = its.looks};
+  player.send(other);
+  const bool hidden = looksOf(player.me()).GetValue_Bit(PC_Info_New::NoShowTransform);
+  hidden ? player.tellOthers(own) : player.tellOthers(other);
 }
 
 // 0: it goes. Each stays for half an hour.

@@ -112,8 +112,9 @@ const OnEntry pool(+[](Player& player) { player.send(SP_SKILL_PROFICIENCY_EXP{.i
 
 // What a buff does beside the stats: a shield that takes blows, and quicker steps.
 enum class Effect { Begins, GoesOn, Ends };
+constexpr int speed = 11;
 void work(Player& player, int index, Effect effect) {
-  constexpr int shield = 35, speed = 11, usualSpeed = 100;
+  constexpr int shield = 35;
   Character& me = player.me();
   const SampleRow* const its = row("BuffInfo", index);
   const bool on = effect != Effect::Ends;
@@ -123,7 +124,7 @@ void work(Player& player, int index, Effect effect) {
     player.send(SP_SHEILD_SET{.i32Type = on ? 1 : 3, .i32Sheild = int(me.shield)});
   }
   if (its && its->number("ability1") == speed)
-    player.tellAll(SP_MoveSpeed{.uFieldUnique = me.unique, .iDetail = usualSpeed + value});
+    player.tellAll(SP_MoveSpeed{.uFieldUnique = me.unique, .iDetail = paceOf(me)});
 }
 
 int groupOf(int buff) {
@@ -215,6 +216,15 @@ bool placePassive(Character& who, int place, int skill) {
   if (size_t(place) >= placed.size() || (skill && !who.skills.count(skill))) return false;
   placed[size_t(place)] = skill;
   return true;
+}
+
+int paceOf(const Character& who) {
+  int pace = 100;
+  for (const Buff& buff : who.buffs) {
+    const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index);
+    if (its && its->number("ability1") == speed) pace += int(evaluateFormula(its->text("formula1")));
+  }
+  return pace;
 }
 
 void addBuff(Player& player, int index, bool ofItem, double seconds) {

@@ -13,6 +13,7 @@ int effectOf(const SampleRow& skill, Skill_Option_Vovadu effect);  // what it gi
 int practised(int skill, int step);   // what that adds to its blow, in tenths of a per cent
 void forgetPractice(Player& player);  // of all his skills
 void workOn(Player& player, const SampleRow& skill, Number whom);  // himself or a partner
+int paceOf(const Character& who);                                  // per cent of the usual one
 void addBuff(Player& player, int index, bool ofItem, double seconds);
 void endBuff(Player& player, int index);  // before its time; not one of an item
 }  // namespace sandbox
