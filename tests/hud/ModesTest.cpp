@@ -22,6 +22,7 @@
 #include "ui/hud/TimeLimits.h"
 #include "ui/services/DirectionArrows.h"
 #include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/DirectionArrow3D.h"
 
@@ -234,6 +235,15 @@ TEST_F(Modes, OnlyWhoCanBeFoughtShowsHowMuchLifeIsLeft) {
     EXPECT_TRUE(shows("Text_TargetName"));
     EXPECT_EQ(shows("Text_TargetHp"), kind == dog);
   }
+}
+
+TEST_F(Modes, WhoIsAimedAtIsCalledByTheNameThatHeBearsNow) {
+  PlayerControl::SetClickedTarget(player(20, "갑돌이", {10, 12}));
+  advance(0.1);
+  EXPECT_EQ(text("Text_TargetName"), "갑돌이");
+  receive(SP_ChangeUserAppear{.m_dwFieldUnique = 20, .m_strChangeName = "을돌이"});
+  advance(0.1);
+  EXPECT_EQ(text("Text_TargetName"), "을돌이");
 }
 
 TEST_F(Modes, TheServerTellsWhatBeginsSoon) {

@@ -76,9 +76,10 @@ void TargetPanel::onFrame() {
   const auto* npc = dynamic_cast<const NpcKind*>(target);
   const bool mayFight = !PlayerControl::isPeaceful(*target);
   const int health = npc && mayFight ? npc->hp() : -1;  // nobody is told that of other players
-  if (shown_ == target && health == health_) return;
+  const std::string name = target->GetName();  // perhaps he has just taken another one
+  if (shown_ == target && health == health_ && name == Text_TargetName.text()) return;
   shown_ = *target, health_ = health;
-  Text_TargetName = target->GetName();
+  Text_TargetName = name;
   const bool red = mayFight && PlayerControl::isTargetMine(*target);
   Text_TargetName.textColor(red ? Color{1, 0.45f, 0.38f, 1} : colors::white);
   Image_TargetHp.fill(float(health) / 100);
