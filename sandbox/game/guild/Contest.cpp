@@ -211,6 +211,9 @@ const OnRequest contestExit(+[](Player& player, const CP_WORLDBANGPA_OUT&) {
 });
 }  // namespace
 
+void leavesContest(Player& player) {
+  if (visitOf(player).rules == &contest) leave(player);
+}
 int addContestTime(Player& player, int item, int count) {
   constexpr int ticket = 416, seconds = 600;  // as players' settings have it
   if (item != ticket) return NotNow;

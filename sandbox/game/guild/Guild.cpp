@@ -112,7 +112,7 @@ void leave(World& world, Guild& guild, Number unique) {
   show(world, unique);
   if (Player* const player = world.playerOf(unique); player && player->inWorld)
     player->tellAll(SP_HORSE_FLAG_APPEAR{._dwFieldUnique = unique}), leavesWar(*player), leavesRaid(*player),
-        countBuffs(*player);
+        leavesContest(*player), countBuffs(*player);
 }
 
 void sendAway(World& world, Guild& guild, Number unique) {

@@ -87,6 +87,7 @@ int auctioned(Player& player, int option);
 void contribute(Player& player, Guild& its, int worth);
 bool inRaid(Player& player);      // or in the dungeon behind it
 void leavesRaid(Player& player);  // he has left his guild
+void leavesContest(Player& player);
 // An uploaded picture becomes the mark of the guild that the token's player leads. False: it may not.
 bool hangMark(World& world, const std::string& token, const std::string& picture);
 template <class P>
