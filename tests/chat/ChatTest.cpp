@@ -205,6 +205,8 @@ TEST_F(Chat, AWhisperFirstLooksForItsPartner) {
   frames(4);
   EXPECT_FALSE(PlayerControl::IsUILocked());
   EXPECT_EQ(control("Chatting_InputField")->placeholder, "임꺽정 : 내용을 입력하세요.");
+  receive(SP_ChangeUserAppear{.m_dwCharUnique = 77, .m_strChangeName = "임거정"});
+  EXPECT_EQ(control("Chatting_InputField")->placeholder, "임거정 : 내용을 입력하세요.");
   type("어디요?");
   click("SendChat");
   EXPECT_EQ(sent<CP_Chat>().iType, int(C::Whisper));

@@ -197,6 +197,9 @@ void UICon_Chat::SetInputBtn() {
     strWhisperName.clear();
   }
   Chatting_InputField.setQuietly("");  // it was meant for others
+  showHint();
+}
+void UICon_Chat::showHint() {
   Chatting_InputField.placeholder(CurChatType != C::Whisper ? tr("SYSTEM.BASIC.INPUT.CHAT")
                                   : uWhisperCharUnique == 0 ? tr("SYSTEM.BASIC.INPUT.NAME")
                                                             : strWhisperName + " : 내용을 입력하세요.");
@@ -221,6 +224,11 @@ void UICon_Chat::OpenAsWisper(int result, CharId unique, const std::string& name
   }
   SetInputBtn();
   if (result == 0) PocusOn();
+}
+void UICon_Chat::partnerRenamed(CharId unique, const std::string& name) {
+  if (uWhisperCharUnique != unique) return;
+  strWhisperName = name;
+  showHint();
 }
 
 namespace {

@@ -48,6 +48,7 @@ class UICon_Chat : public UICon {
 
   // --- whispers
   void OpenAsWisper(int result, CharId unique, const std::string& name);
+  void partnerRenamed(CharId unique, const std::string& name);
 
   // --- the link that goes with the next line
   void Open_HrefLink(chat::Link link);
@@ -68,6 +69,7 @@ class UICon_Chat : public UICon {
  private:
   void openLines();  // not the settings, if these show
   void SetInputBtn();
+  void showHint();
   void showLink(bool on);
   void Set_After_ChatSend();
   void lockInput();

@@ -2,6 +2,7 @@
 #include "core/ScreenChecks.h"
 #include "core/ScreenHooks.h"
 #include "core/ServerTime.h"
+#include "features/chat/UICon_Chat.h"
 #include "features/friends/Relations.h"
 #include "features/friends/UICon_Confirm_CharSelect.h"
 #include "features/friends/UICon_Friend.h"
@@ -182,5 +183,6 @@ void screen::friendRenamed(const SP_ChangeUserAppear& who) {
     there->userName = name;
     there->SetName();
   }
+  if (auto* chat = known<UICon_Chat>()) chat->partnerRenamed(who.m_dwCharUnique, name);
   redraw();
 }
