@@ -76,7 +76,7 @@ void TargetPanel::onFrame() {
   const auto* npc = dynamic_cast<const NpcKind*>(target);
   const bool mayFight = !PlayerControl::isPeaceful(*target);
   const int health = npc && mayFight ? npc->hp() : -1;  // nobody is told that of other players
-  const std::string name = target->GetName();  // perhaps he has just taken another one
+  const std::string name = target->GetName();           // perhaps he has just taken another one
   if (shown_ == target && health == health_ && name == Text_TargetName.text()) return;
   shown_ = *target, health_ = health;
   Text_TargetName = name;
