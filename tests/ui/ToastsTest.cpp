@@ -50,6 +50,23 @@ TEST_F(Toasts, APlayerWhoWantsNoSystemMessagesSeesOnlyTheNecessaryOnes) {
   EXPECT_EQ(seen(), "이동할 수 없습니다.");
 }
 
+TEST_F(Toasts, WhatComesBehindALoadingPictureIsReadWhenThatHasGone) {
+  const auto isSeen = [] {
+    auto toast = SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm");
+    return toast->activeSelf() && toast->control->groupAlpha > 0.9f;
+  };
+  {
+    const Attach travels(view::loadingScreenShown, [] { return true; });
+    toast("위험 지역에 들어섰습니다.");
+    advance(15);
+  }
+  advance(0.5);
+  EXPECT_TRUE(isSeen());
+  EXPECT_EQ(seen(), "위험 지역에 들어섰습니다.");
+  advance(4);
+  EXPECT_FALSE(isSeen());
+}
+
 TEST_F(Toasts, TheBigFormStandsBesideTheOtherAndGoesWhenItsWindowDoes) {
   SimpleAlarmManager& alarms = *SimpleAlarmManager::get();
   alarms.SetAlarm("강화 성공", true, 3, false, true);

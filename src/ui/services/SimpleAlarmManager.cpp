@@ -73,6 +73,13 @@ void SimpleAlarmManager::onFrame() {
   });
   const bool leaves = UIManager::ExitMessage && UIManager::ExitMessage->activeSelf();
   AlarmHost->placement.position = {0, place(asked || leaves)};
+  if (!view::loadingScreenShown()) return;
+  for (const auto& toast : AlarmHost->children()) {  // its time begins when the player sees it
+    if (!toast->activeSelf()) continue;
+    toast->get<AnimationPlayer>()->rewind();
+    WaitAndFadeOut& words = *toast->get<WaitAndFadeOut>();
+    words.Set(shownFor, std::string(words.Text->text));
+  }
 }
 float SimpleAlarmManager::place(bool asked) const {
   constexpr float aboveKnob = 178;  // of the dark screen, where it may come again and again until the player reads it
