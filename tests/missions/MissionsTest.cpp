@@ -41,14 +41,14 @@ TEST_F(Missions, EachGivesItsRewardOnceAndAchievementsGoOn) {
   EXPECT_TRUE(screen._ObjArr_Badge_MainTab[0].shown()) << "he has come today";
   EXPECT_FALSE(screen._ObjArr_Badge_MainTab[3].shown());
   picture("missions.png");
-  const int silver = GameMain::silver;
+  const int gems = GameMain::rubies;
   const Scope first = row(0, {&screen._MissionCon_Mission->object()});
   EXPECT_EQ(text("_Text_ListItem_Title", first), "오늘도 한 걸음");
   tap("_Image_ListItem_Button", first);
   live(1);
   picture("mission_reward.png");
   EXPECT_TRUE(readReward());
-  EXPECT_EQ(GameMain::silver, silver + 10);
+  EXPECT_EQ(GameMain::rubies, gems + 10);
   EXPECT_FALSE(screen._ObjArr_Badge_MainTab[0].shown());
   EXPECT_FALSE(missions::canClaim(toCome));
   EXPECT_EQ(missions::listed(missions::Type::Day, {}).back(), toCome);
