@@ -87,6 +87,7 @@ constexpr Row rows[] = {
     row<SP_Dangun>("SM_DANGUN"),
     row<SP_EightStone>("SM_EIGHTSTONE"),
     row<SP_EightStone_Combine>("SM_EIGHTSTONE_COMBINE"),
+    row<CP_EightStone_Regist>("CM_EIGHTSTONE_REGIST"),  // comes back with all that is worn
     row<SP_EightStone_Regist>("SM_EIGHTSTONE_REGIST"),
     row<SP_QuickSlot_Auto>("SM_QUICKSLOT_AUTO"),
     row<SP_Miss>("SM_MISS", Ignored),

@@ -37,14 +37,10 @@ TEST_F(PlayedStones, WhatIsWornCountsAtOnceAndIsThereNextTime) {
   live(0.5);
   look("stones-odds");
 
-  // He leaves and comes back: no message names what he wears.
-  const CharId who = PlayData::_CharUnique;
-  resetStates(Life::Character);
-  EXPECT_TRUE(GameMain::listEightStone_RegistData.empty());
-  PlayData::_CharUnique = who;
-  ModeButtons& buttons = *BaseScreenUI::panel<ModeButtons>();
-  buttons.OnMapEntered();
-  EXPECT_TRUE(buttons.Button_QuickEightStone.shown());
-  EXPECT_NE(eightstones::wornAt(0), 0);
+  const std::vector<int> worn = eightstones::worn();
+  GameMain::listEightStone_RegistData.clear();  // another device knows none of them
+  losesHisLine(1001);
+  EXPECT_EQ(eightstones::worn(), worn);
+  EXPECT_TRUE(shows("Button_QuickEightStone"));
 }
 }  // namespace

@@ -46,8 +46,11 @@ const OnEntry held_(
     },
     OnEntry::First);
 const OnEntry inUse(+[](Player& player) {
-  player.send(
-      SP_EightStone_Set{.iEightStoneSet = player.me().own.of<Worn>().page, .m_Balance = balanceOf(player.me())});
+  const Worn& worn = player.me().own.of<Worn>();
+  CP_EightStone_Regist all;  // as he has asked for them
+  std::ranges::copy(worn.stones, all.id.begin());
+  player.send(all);
+  player.send(SP_EightStone_Set{.iEightStoneSet = worn.page, .m_Balance = balanceOf(player.me())});
 });
 
 int refusal(Player& player, const CP_EightStone_Regist& asked) {

@@ -14,8 +14,7 @@ constexpr int rarest = 5;  // of the grades; these can't be combined
 
 const _TextData_EightStoneInfo* row(int stone);  // none: there is no such stone
 int held(int stone);
-// By place; 0: it is empty. The server never says which stones are worn, so the device remembers them.
-const std::vector<int>& worn();
+const std::vector<int>& worn();  // by place; 0: it is empty
 int wornAt(int place);
 bool isWorn(int stone);
 void forget();                  // the server has taken them all back
