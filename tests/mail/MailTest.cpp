@@ -66,19 +66,29 @@ TEST_F(Letters, MailIsTakenOnceAndStaysWhenTheBagIsFull) {
   EXPECT_FALSE(marked(false));
 }
 
-TEST_F(Letters, MoreThanAPageComesAfterTheFirstIsTaken) {
+TEST_F(Letters, MoreThanAPageComesAfterTheFirstIsTakenOrOutOfTime) {
   open<UICon_Mail>();
-  std::vector<::Mail> page;
-  for (uint32_t i = 1; i <= 50; ++i) page.push_back(letter(i));
-  mail(page);
+  const auto page = [](uint32_t limit) {
+    std::vector<::Mail> all;
+    for (uint32_t i = 1; i <= 50; ++i) all.push_back(letter(i, limit));
+    return all;
+  };
+  mail(page(in(day)));
   click("ClickAllMailGain");
   receive(SP_Mail{.m_iType = 2});
   EXPECT_EQ(sentCount<CP_Mail_List>(), 1);  // it was only just asked for
   advance(4);
   EXPECT_EQ(sentCount<CP_Mail_List>(), 2);
+  mail(page(in(5)));
   click("ClickTab", 0);
   advance(4);
   EXPECT_EQ(sentCount<CP_Mail_List>(), 2) << "it is fresh";
+  advance(2);
+  EXPECT_EQ(sentCount<CP_Mail_List>(), 3);
+  EXPECT_FALSE(shows("_Obj_NoneMail")) << "nobody knows yet";
+  EXPECT_TRUE(marked(false));
+  mail({});
+  EXPECT_TRUE(shows("_Obj_NoneMail"));
 }
 
 TEST_F(Letters, EachTellsHowLongItCanBeTaken) {

@@ -12,6 +12,8 @@ State<OrderedMap<uint32_t, MailData>> mail::dicMail = fresh;
 State<OrderedMap<uint32_t, NoteData>> mail::dicNote = fresh;
 State<bool> mail::mailCame = fresh;
 State<bool> mail::notesCame = fresh;
+State<bool> mail::moreMail = fresh;
+State<bool> mail::moreNotes = fresh;
 
 namespace {
 State<OrderedMap<enum_DataType, double>> dic_updateAvailableTime = freshPerRun;
@@ -66,7 +68,7 @@ const net::Reply onNoteSend(&NetworkProcess::ReceiveNoteSend);
 void mail::BadgeUpdate() {
   const bool unread = std::any_of(dicNote.begin(), dicNote.end(), [](const auto& note) { return !note.second.read; });
   if (notesCame) BadgeManager_New::Update_Mail(2, unread, true);
-  if (mailCame) BadgeManager_New::Update_Mail(1, !dicMail.empty(), true);
+  if (mailCame) BadgeManager_New::Update_Mail(1, !dicMail.empty() || moreMail, true);
 }
 
 // --- requests
@@ -116,6 +118,7 @@ void NetworkProcess::ReceiveMailList(const SP_Mail_List& list) {
   for (const Mail& one : list.m_MailList)
     if (one.m_MailUnique != 0) mail::dicMail.add(one.m_MailUnique, from(one));
   mail::mailCame = true;
+  mail::moreMail = mail::dicMail.size() >= mail::onePage;
   show();
 }
 
@@ -135,8 +138,7 @@ void NetworkProcess::ReceiveMail(const SP_Mail& reply) {
     failed(reply.m_iResult);
   if (gone)
     for (uint32_t letter : letters) mail::dicMail.erase(letter);
-  // There may be more than a page, and some may have been taken before the bag was full.
-  if (reply.m_iType != one && (!gone || letters.size() >= mail::onePage)) NetworkMain::GetMailList(true);
+  if (reply.m_iType != one && !gone) NetworkMain::GetMailList(true);  // some were taken before the bag was full
   show();
 }
 
@@ -147,6 +149,7 @@ void NetworkProcess::ReceiveNoteList(const SP_Note_List& list) {
       mail::dicNote.add(one.m_NoteUnique, {one.m_NoteUnique, one.m_wszSendName, one.m_wszTitle, one.m_wszComment,
                                            one.m_dwLimitTime, one.m_byRead != 0, one.m_byType});
   mail::notesCame = true;
+  mail::moreNotes = mail::dicNote.size() >= mail::onePage;
   show();
 }
 

@@ -114,18 +114,23 @@ void UICon_Mail::MainTab(int tab, const std::string& receiver) {
   if (tab == NoteWriting) NoteWritingOpen(receiver);
 }
 
+// Once all of a page are taken or out of time, the next one comes.
 void UICon_Mail::showMail() {
   mails_ = present(mail::dicMail);
+  const bool goesOn = mails_.empty() && mail::moreMail;
+  if (goesOn) NetworkMain::GetMailList(true);
   InfinitScroll_Mail.keep(mails_.size());
   usable(Button_Type1_AllGain, !mails_.empty());
-  _Obj_NoneMail.shown(mails_.empty() && mail::mailCame);
+  _Obj_NoneMail.shown(mails_.empty() && mail::mailCame && !goesOn);
 }
 void UICon_Mail::showNotes() {
   notes_ = present(mail::dicNote);
+  const bool goesOn = notes_.empty() && mail::moreNotes;
+  if (goesOn) NetworkMain::GetNoteList(true);
   InfinitScroll_Note.keep(notes_.size());
   usable(Button_Type1_AllDel, !notes_.empty());
   usable(Button_Type1_AllRead, !notes_.empty());
-  _Obj_NoneNote.shown(notes_.empty() && mail::notesCame);
+  _Obj_NoneNote.shown(notes_.empty() && mail::notesCame && !goesOn);
 }
 
 // --- notes
