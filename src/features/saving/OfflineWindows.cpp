@@ -2,15 +2,18 @@
 
 #include "core/Hub.h"
 #include "core/Numbers.h"
+#include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "data/interface/TextData_ErrorMsg.h"
 #include "engine/base/Log.h"
+#include "engine/ui/Taps.h"
 #include "net/Handler.h"
 #include "net/session/Connection.h"
 #include "ui/Helpers.h"
+#include "ui/hud/MayAct.h"
 #include "ui/hud/OfflineMode.h"
 #include "world/control/PlayerControl.h"
 #include "world/sound/SoundService.h"
@@ -29,6 +32,16 @@ std::string withBreaks(std::string text) {
   return text;
 }
 
+// Who is spoken to as he comes back reads it afterwards: it would lie under the talk.
+Routine showResult(SP_Auto_Info hunt, CharId who) {
+  const auto isFree = [] { return hud::mayAct(); };
+  if (!isFree()) co_await until(isFree);
+  if (who == PlayData::_CharUnique)
+    UIManager::ConfirmWin_OfflineResult(NetworkProcess::ConfirmReceive_OfflineResult,
+                                        {hunt.m_stItemList.begin(), hunt.m_stItemList.end()}, hunt._i32PlaySec,
+                                        hunt._ui64Exp, hunt._ui32Money);
+}
+
 const net::Reply onClient(+[](const SP_Auto_Client& reply) {
   constexpr int timeLeft = 2;
   if (reply.Int32Result != 0) {
@@ -41,10 +54,7 @@ const net::Reply onClient(+[](const SP_Auto_Client& reply) {
 });
 const net::Reply onResult(+[](const SP_Auto_Info& hunt) {
   if (!TextDataHolder::GetTextData_Define().has("OFFLINE_MODE")) return;
-  if (hunt._i32Notice == 1)
-    UIManager::ConfirmWin_OfflineResult(NetworkProcess::ConfirmReceive_OfflineResult,
-                                        {hunt.m_stItemList.begin(), hunt.m_stItemList.end()}, hunt._i32PlaySec,
-                                        hunt._ui64Exp, hunt._ui32Money);
+  if (hunt._i32Notice == 1) GameMain::instance->start(showResult(hunt, PlayData::_CharUnique));
   GameMain::uint23_OfflinemodeRemainSec = uint32_t(std::max(hunt._i32RemainSecond, 0));
   if (player::isHere() && !player::rides() && GameMain::instance)  // he goes on where he was
     GameMain::instance->callLater("InvokeClickAttackButton", 0.5, [] {
@@ -112,6 +122,7 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
                                                               const std::vector<stOfflinePickUpItem>& _Info,
                                                               int playTime, uint64_t expValue, uint32_t moneyValue) {
   Open();
+  Taps::comesUp(object());
   Text_OfflinePlayTime =
       fmt::format("오프라인 모드 {:02}시간 {:02}분 {:02}초 플레이", playTime / 3600, playTime / 60 % 60, playTime % 60);
   Text_ExpResult = fmt::format("{:.3f}%", double(expValue) / 1000);
