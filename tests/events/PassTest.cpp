@@ -5,6 +5,7 @@
 #include "features/events/pass/UICon_SeasonPass.h"
 #include "login/Played.h"
 #include "net/packets/Shops.h"
+#include "ui/badges/BadgeManager_New.h"
 
 namespace {
 struct SeasonPass : Played {
@@ -56,9 +57,13 @@ TEST_F(SeasonPass, OneThatEndsBeforeHisEyesIsNoLongerOnOffer) {
   const uint32_t before = std::exchange(end, GameMain::GetTImestampNowRealTime() + 5);
   UICon_SeasonPass& screen = visit();
   EXPECT_EQ(screen.pass(), 1);
-  live(6);
+  live(2);
+  server.send(SP_SEASONPASS_NOTICE{._i32SeasonPassIndex = 1});
+  live(4);
   EXPECT_EQ(screen.pass(), 2);
   EXPECT_FALSE(shows("Obj_MainTabs1"));
+  screen.Close();
+  EXPECT_FALSE(BadgeManager_New::seasonPassBadge) << "for what is over";
   end = before;
 }
 }  // namespace

@@ -4,6 +4,7 @@
 #include "data/events/TextData_SeasonPass_Mission.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/shop/TextData_CashShop.h"
+#include "engine/base/Lists.h"
 #include "features/cashshop/Products.h"
 #include "features/events/Claims.h"
 #include "ui/badges/EventBadges.h"
@@ -112,6 +113,8 @@ int UICon_SeasonPass::pass() const {
 }
 void UICon_SeasonPass::fill() {
   passes_ = passes::running();
+  for (auto& [category, pass] : TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass)
+    if (!holds(passes_, pass._i32PassIdx)) pass.bNeedBadge = false;  // nothing would take it away any more
   if (passes_.size() > size_t(tabs)) passes_.resize(size_t(tabs));
   for (size_t i = 0; i < size_t(tabs); ++i) {
     Obj_MainTabs[i].shown(i < passes_.size());
