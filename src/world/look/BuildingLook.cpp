@@ -19,7 +19,7 @@ void BuildingLook::drawFlat(const WorldView& view, const Seen& seen) {
 void BuildingLook::draw(const WorldView& view, const Seen& seen) {
   const uint64_t form = uint64_t(thing_.width) | uint64_t(thing_.height) << 8 | uint64_t(thing_.variant) << 16;
   const SceneryDrawing* const its = drawings().find(
-      form << 30 | view.drawings(),
+      form << 30 | view.drawings(), form << 30 | formerDrawings(view),
       [thing = thing_, sight = view.sight, unit = view.drawnUnit] { return drawThing(thing, tile, sight, unit); });
   const Vec3 at = view.on(seen.foot);
   if (!its || at.z < 1) return;

@@ -8,6 +8,9 @@
 #include "engine/draw/ShortMemory.h"
 #include "engine/services/Background.h"
 
+class WorldView;
+uint64_t formerDrawings(const WorldView& view);  // the number of those that were made for the window's last size
+
 // What is drawn beside the frames, once it is asked for, and ready for the next one. What nobody asks for any more
 // goes; `bytes` of each drawing say how much room it takes.
 template <class Drawing>
@@ -35,6 +38,10 @@ class Drawings {
           kept->add(key, {std::move(*made)}, bytes);
         });
     return nullptr;
+  }
+  const Drawing* find(uint64_t key, uint64_t meanwhile, const std::function<Drawing()>& draw) {  // that one stands in
+    const Drawing* const its = find(key, draw);
+    return its ? its : ready(meanwhile);
   }
   const Drawing* ready(uint64_t key) {  // asks for nothing
     const Kept* const known = known_->find(key);

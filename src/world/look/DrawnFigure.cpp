@@ -24,20 +24,21 @@ float DrawnFigure::height() const {
 }
 
 // From wherever it is seen, it shows one of the same eight sides.
-uint64_t DrawnFigure::keyOf(const WorldView& view, Act act, int side) const {
-  return number_ << 38 | uint64_t(view.drawnUnit) << 16 | uint64_t(view.sight.tilt) << 8 | uint64_t(act) << 3 |
-         uint64_t(side);
+uint64_t DrawnFigure::keyOf(uint64_t drawings, Act act, int side) const {
+  constexpr int yaw = 10;  // bits
+  return number_ << 38 | drawings >> yaw << 8 | uint64_t(act) << 3 | uint64_t(side);
 }
 
 // Until it is drawn the nearest that there is stands in.
 const FigureStrip* DrawnFigure::stripFor(const WorldView& view, Act act, int side) {
   const float tilt = view.sight.tilt * 0.675f;  // flatter than all else, so that faces are seen
   const FigureStrip* strip = strips().find(
-      keyOf(view, act, side),
+      keyOf(view.drawings(), act, side), keyOf(formerDrawings(view), act, side),
       [look = look_, act, side, unit = view.drawnUnit, tilt] { return drawFigureStrip(look, act, side, unit, tilt); });
-  for (const Act other : {Act::Run, Act::Stand})
-    for (const int turn : {0, 1, 7, 2, 6, 3, 5, 4})
-      if (!strip) strip = strips().ready(keyOf(view, other, (side + turn) % figureSides));
+  for (const uint64_t drawings : {view.drawings(), formerDrawings(view)})
+    for (const Act other : {Act::Run, Act::Stand})
+      for (const int turn : {0, 1, 7, 2, 6, 3, 5, 4})
+        if (!strip) strip = strips().ready(keyOf(drawings, other, (side + turn) % figureSides));
   return strip;
 }
 
@@ -64,7 +65,7 @@ void DrawnFigure::draw(const WorldView& view, const Seen& seen) {
   const FigureStrip::Frame& frame =
       strip->frames[std::min(drawingsOf(act).at(seen.progress), strip->frames.size() - 1)];
   const Vec3 at = view.on(seen.foot);
-  const float scale = view.pixels(at.z) * seen.scale / view.drawnUnit;
+  const float scale = view.pixels(at.z) * seen.scale / strip->unit;
   view.painter.sprite(
       {.name = "", .picture = strip->picture, .part = frame.part},
       {at.x - frame.foot.x * scale, at.y - frame.foot.y * scale, frame.part.width * scale, frame.part.height * scale},

@@ -13,7 +13,7 @@ class DrawnFigure : public ModelLook {
 
  private:
   const FigureStrip* stripFor(const WorldView& view, Act act, int side);
-  uint64_t keyOf(const WorldView& view, Act act, int side) const;
+  uint64_t keyOf(uint64_t drawings, Act act, int side) const;
   FigureLook look_;
   uint64_t number_;
 };

@@ -54,7 +54,7 @@ FigureStrip drawFigureStrip(const FigureLook& look, Act act, int side, float uni
     sheet.outline(std::max(1.0f, unit / 52) / float(height), {0.06f, 0.05f, 0.08f, 0.85f}, 0.22f);
     cuts.push_back(cutOut(sheet));
   }
-  FigureStrip strip;
+  FigureStrip strip{.unit = unit};
   strip.picture = sideBySide(cuts, strip, foot);
   return strip;
 }

@@ -13,8 +13,8 @@ struct FigureStrip {
   };
   std::shared_ptr<Picture> picture;
   std::vector<Frame> frames;
+  float unit = 1;  // pixels of one unit of the world
   size_t bytes = 0;
 };
 constexpr int figureSides = 8;
-// `unit`: pixels of one unit of the world.
 FigureStrip drawFigureStrip(const FigureLook& look, Act act, int side, float unit, float tilt);

@@ -7,8 +7,8 @@
 #include "world/look/StrokeDrawing.h"
 
 namespace {
-constexpr int piecesBeyond = 4;            // the ground doesn't end where the map does
-constexpr float finestUnit = 80.0f / 900;  // of the screen's height: near cameras look at people, not at houses
+constexpr int piecesBeyond = 4;   // the ground doesn't end where the map does
+constexpr float finestUnit = 80;  // of a sight: near cameras look at people, not at houses
 
 Drawings<SceneryDrawing>& scenery() {  // maps share it
   static auto* one = new Drawings<SceneryDrawing>(160 << 20);
@@ -110,10 +110,10 @@ void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
 const SceneryDrawing* MapLook::drawingOf(const WorldView& view, const MapThing& thing) const {
   const uint64_t form = uint64_t(thing.kind) | uint64_t(thing.width) << 4 | uint64_t(thing.height) << 12 |
                         uint64_t(thing.variant) << 20 | uint64_t(thing.snowy) << 33;
-  return scenery().find(form << 30 | view.drawings(), [thing, tile = tile_, sight = view.sight,
-                                                       unit = std::min(view.drawnUnit, finestUnit * view.screen.y)] {
-    return drawThing(thing, tile, sight, unit);
-  });
+  const float unit = view.drawnUnit * std::min(1.0f, finestUnit / view.sight.unit);
+  return scenery().find(
+      form << 30 | view.drawings(), form << 30 | formerDrawings(view),
+      [thing, tile = tile_, sight = view.sight, unit] { return drawThing(thing, tile, sight, unit); });
 }
 
 // Who steers sees himself and his foes behind things. Where several stand before somebody, each covers less of him.

@@ -1,5 +1,6 @@
 #include "world/look/WorldView.h"
 
+#include "engine/base/Clock.h"
 #include "engine/draw/InTurn.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/Canvas.h"
@@ -40,6 +41,24 @@ void drawRim(const WorldView& view) {
     strip.part = part;
     view.painter.sprite(strip, {part.x * x, part.y * y, part.width * x, part.height * y});
   }
+}
+
+// A window whose edge is dragged passes many sizes: drawings are made for the one at which it rests.
+struct Heights {
+  float drawn = Screen::size().y, former = drawn, last = drawn;
+  double since = 0;
+};
+const Heights& heights() {
+  constexpr double rests = 0.3;
+  static Heights one;
+  const float now = Screen::size().y;
+  if (std::exchange(one.last, now) != now) one.since = Clock::realTime();
+  if (one.drawn != now && Clock::realTime() - one.since >= rests) one.former = std::exchange(one.drawn, now);
+  return one;
+}
+float unitAt(float height, const Sight& sight) { return std::round(sight.unit * height / 900); }
+uint64_t numberOf(float unit, const Sight& sight) {
+  return uint64_t(unit) << 18 | uint64_t(sight.tilt) << 10 | uint64_t(sight.yaw);
 }
 
 struct Item {  // a model, or a column of a map's scenery
@@ -123,14 +142,13 @@ WorldView::WorldView(Painter& painter, const Camera& camera, const Sight& sight)
     : painter(painter),
       sight(sight),
       screen(Screen::size()),
-      drawnUnit(std::round(sight.unit * screen.y / 900)),
+      drawnUnit(unitAt(heights().drawn, sight)),
       eye_(camera.object().position()),
       turn_(camera.object().rotation().inverse()),
       slope_(screen.y / 2 / std::tan(camera.fieldOfView * degreesToRadians / 2)) {}
 
-uint64_t WorldView::drawings() const {
-  return uint64_t(drawnUnit) << 18 | uint64_t(sight.tilt) << 10 | uint64_t(sight.yaw);
-}
+uint64_t WorldView::drawings() const { return numberOf(drawnUnit, sight); }
+uint64_t formerDrawings(const WorldView& view) { return numberOf(unitAt(heights().former, view.sight), view.sight); }
 float WorldView::horizon() const {
   const Vec3 ahead = turn_.inverse() * Vec3{0, 0, 1};
   const float flat = std::hypot(ahead.x, ahead.z);
