@@ -85,6 +85,7 @@ class WindowPainter : public SdlPainter {
     if (how == Window::Borderless) return void(SDL_SetWindowFullscreen(window_, SDL_WINDOW_FULLSCREEN_DESKTOP));
     SDL_RestoreWindow(window_);  // a maximised one would keep its size, and the picture lie in its corner
     SDL_SetWindowSize(window_, width, height);
+    SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
     if (how == Window::Exclusive) SDL_SetWindowFullscreen(window_, SDL_WINDOW_FULLSCREEN);
   }
   void keepPace(bool keeps) override { SDL_RenderSetVSync(renderer_, keeps); }

@@ -58,5 +58,10 @@ void display::restore() {
   if (!keepsPace()) keepPace(false);
   const auto how = Painter::Window(Preferences::number(mode, int(Painter::Window::Framed)));
   if (how == Painter::Window::Exclusive || how == Painter::Window::Borderless) return put(how);
-  if (Preferences::number(width, -1) > 0) choose(chosen());
+  if (Preferences::number(width, -1) > 0) return choose(chosen());
+  // On a small display the title bar would lie beside it, and buttons of the game.
+  const Size all = whole();
+  const Vec2 now = Screen::size();
+  const float part = 0.9f * std::min(float(all.width) / now.x, float(all.height) / now.y);
+  if (part > 0 && part < 1) Engine::painter()->put(Painter::Window::Framed, int(now.x * part), int(now.y * part));
 }
