@@ -13,17 +13,19 @@ namespace {
 // A desktop whose display is a laptop's.
 struct Desktop : AskedPainter {
   Desktop() : AskedPainter(1600, 900) {}
-  Vec2 display() const override { return {1920, 1080}; }
+  Vec2 display() const override { return whole; }
   Window window() const override { return how; }
   void put(Window window, int width, int height) override { how = window, size = {width, height}; }
   void keepPace(bool keeps) override { pace = keeps; }
   Window how = Window::Framed;
+  Vec2 whole{1920, 1080};
   std::pair<int, int> size;
   bool pace = true;
 };
 
 struct Display : Field {
   Display() {
+    Preferences::clear();
     auto painter = std::make_unique<Desktop>();
     desktop = painter.get();
     Engine::start(std::move(painter));
@@ -38,6 +40,7 @@ struct Display : Field {
 TEST_F(Display, TheWindowTakesTheSizeThatWasChosenAndKeepsIt) {
   EXPECT_EQ(display::sizes().front().text(), "1920 X 1080 ( 16 : 9 )");
   Control& sizes = *control("Res_Dropdown");
+  EXPECT_EQ(sizes.options.at(size_t(sizes.value)), "1600 X 900 ( 16 : 9 )");  // as it is
   sizes.setValue(float(sizes.options.size() - 1), true);
   frame();
   EXPECT_EQ(desktop->size, std::pair(1280, 720));
@@ -54,6 +57,14 @@ TEST_F(Display, TheWindowTakesTheSizeThatWasChosenAndKeepsIt) {
   click("OnVsyncButtonClicked", 1);
   EXPECT_FALSE(desktop->pace);
   EXPECT_TRUE(control("Button_FPS0")->touchable);
+}
+
+TEST_F(Display, ASmallOneHasRoomForTheWholeWindow) {
+  display::restore();
+  EXPECT_EQ(desktop->size, (std::pair<int, int>()));
+  desktop->whole = {1366, 768};
+  display::restore();
+  EXPECT_EQ(desktop->size, std::pair(1228, 691));
 }
 
 TEST_F(Display, OnlyDevelopersLeavePartsOfThePictureOut) {
