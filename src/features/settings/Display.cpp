@@ -12,7 +12,6 @@ constexpr display::Size offered[] = {{3840, 2160, "16 : 9"}, {2560, 1440, "16 : 
                                      {2340, 1080, "19 : 9"}, {2048, 1536, "4 : 3"},  {1920, 1080, "16 : 9"},
                                      {1600, 1200, "4 : 3"},  {1600, 900, "16 : 9"},  {1280, 960, "4 : 3"},
                                      {1280, 720, "16 : 9"}};
-bool isChosen() { return Preferences::number(width, -1) > 0; }
 }  // namespace
 
 std::string display::Size::text() const {
@@ -33,10 +32,14 @@ std::vector<display::Size> display::sizes() {
   if (fitting.empty()) fitting.push_back({int(Screen::size().x), int(Screen::size().y)});  // it stays as it is
   return fitting;
 }
-size_t display::chosen() {  // until he chooses, the one with which the program begins
+size_t display::chosen() {
   const std::vector<Size> all = sizes();
+  constexpr int framed = int(Painter::Window::Framed);
+  const Size atFirst = Preferences::number(mode, framed) == framed ? Size{1600, 900} : all[0];  // as the program begins
   for (size_t i = 0; i < all.size(); ++i)
-    if (all[i].width == Preferences::number(width, 1600) && all[i].height == Preferences::number(height, 900)) return i;
+    if (all[i].width == Preferences::number(width, atFirst.width) &&
+        all[i].height == Preferences::number(height, atFirst.height))
+      return i;
   return 0;
 }
 void display::choose(size_t size) {
@@ -47,7 +50,7 @@ void display::choose(size_t size) {
 }
 void display::put(Painter::Window how) {
   Preferences::set(mode, int(how));
-  const Size its = sizes().at(isChosen() || how == Painter::Window::Framed ? chosen() : 0);
+  const Size its = sizes().at(chosen());
   if (Painter* const painter = Engine::painter()) painter->put(how, its.width, its.height);
 }
 bool display::keepsPace() { return Preferences::number(pace, 1) == 1; }
@@ -59,7 +62,7 @@ void display::restore() {
   if (!keepsPace()) keepPace(false);
   const auto how = Painter::Window(Preferences::number(mode, int(Painter::Window::Framed)));
   if (how == Painter::Window::Exclusive || how == Painter::Window::Borderless) return put(how);
-  if (isChosen()) return choose(chosen());
+  if (Preferences::number(width, -1) > 0) return choose(chosen());
   // On a small display the title bar would lie beside it, and buttons of the game.
   const Size all = whole();
   const Vec2 now = Screen::size();
