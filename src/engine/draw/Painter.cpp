@@ -88,6 +88,7 @@ class WindowPainter : public SdlPainter {
     SDL_SetWindowPosition(window_, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
     if (how == Window::Exclusive) SDL_SetWindowFullscreen(window_, SDL_WINDOW_FULLSCREEN);
   }
+  bool watched() const override { return !(SDL_GetWindowFlags(window_) & SDL_WINDOW_MINIMIZED); }
   void keepPace(bool keeps) override { SDL_RenderSetVSync(renderer_, keeps); }
 
   // Frames are drawn into a picture first: what a graphics card has shown can't be read back reliably.
