@@ -176,7 +176,7 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   EXPECT_EQ(offered(), 2);
   panel.Interact_Button[1].Interact();
   advance(0.5);
-  EXPECT_EQ(offered(), 0) << "he is busy";
+  EXPECT_EQ(offered(), 2) << "his thumb is on its way to the next one";
   for (int i = 0; i < 3; ++i) {
     if (sentCount<CP_FieldItem_Pickup>() > 0) break;
     serverMoves(mine, {11 + i, 10});
@@ -184,6 +184,10 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   }
   EXPECT_EQ(sent<CP_FieldItem_Pickup>().uFieldUnique, FieldId(62));
   receive(SP_FieldItem_DisAppear{.uFieldUnique = 62});
+  EXPECT_EQ(offered(), 1);
+  PlayerControl::SetClickedTarget(*FieldObjectManage::find(50));
+  PlayerControl::SetActButton(true);
+  EXPECT_EQ(offered(), 0) << "he fights";
 }
 
 TEST_F(MainScreenTest, ASecondTapOnSomebodyAsksNothingThroughTheMenuThatComesUpThere) {
@@ -199,6 +203,27 @@ TEST_F(MainScreenTest, ASecondTapOnSomebodyAsksNothingThroughTheMenuThatComesUpT
   }
   EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_CharSelect));
   EXPECT_EQ(sentInAll(), 0u);
+}
+
+TEST_F(MainScreenTest, OneThingAfterAnotherIsPickedUpWithoutWaiting) {
+  enter({10, 10});
+  const SceneObject& first = BaseScreenUI::panel<Interact_Button_ManageMent>()->Interact_Button[0].object();
+  Vec2 place;
+  for (const int one : {60, 61}) {
+    receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(10, 10),
+                                .itemIndex = potion,
+                                .uFieldUnique = FieldId(one),
+                                .uOwnerUnique = mine});
+    for (int i = 0; i < 30 && !first.activeSelf(); ++i) frame();
+    place = first.screenRect().center();
+    EXPECT_FALSE(Taps::isUnseen(place)) << one;
+    receive(SP_FieldItem_DisAppear{.uFieldUnique = FieldId(one)});
+    advance(0.5);
+    EXPECT_FALSE(first.activeSelf());
+    EXPECT_TRUE(Pointer::under(place)) << "he still taps there";
+  }
+  advance(1);
+  EXPECT_FALSE(Pointer::under(place));
 }
 
 TEST_F(MainScreenTest, FollowsWhatTheServerTells) {

@@ -76,7 +76,13 @@ void Interact_Button_ManageMent::onFrame() {
   constexpr float roomy = 1000;  // on a lower display the little map's buttons reach down to them: they stand aside
   const bool isLow = object().parent()->height() < roomy;
   object().placement.position = place_ + (isLow ? Vec2{-470, -192} : Vec2{});
-  const bool free = player::isAlive() && !AutoPlay::autoPlaytoggle && !PlayerControl::acts;
+  const bool fights = PlayerControl::acts && !dynamic_cast<const FieldItem*>(PlayerControl::targetclickable.get());
+  const bool free = player::isAlive() && !AutoPlay::autoPlaytoggle && !fights;
   const std::vector<Clickable*> near = free ? inReach(GameMain::myTile()) : std::vector<Clickable*>{};
   for (size_t i = 0; i < Interact_Button.size(); ++i) Interact_Button[i].offer(near, i);
+  // Who taps as fast as he can still does when nothing is left: he doesn't mean the ground behind.
+  constexpr double stillTaps = 1;
+  const auto isLoot = [](const Clickable* one) { return dynamic_cast<const FieldItem*>(one); };
+  if (std::ranges::any_of(near, isLoot)) picksUp_ = Clock::realTime() + stillTaps;
+  object().need<Control>().touchable = near.empty() && Clock::realTime() < picksUp_;
 }

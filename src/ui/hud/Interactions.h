@@ -23,5 +23,5 @@ class Interact_Button_ManageMent : public HudPanel {
 
  private:
   Vec2 place_;  // as the layout says
-  double next_ = 0;
+  double next_ = 0, picksUp_ = 0;
 };
