@@ -7,6 +7,7 @@
 #include "startup/EndpointUrls.h"
 #include "Parts.h"
 #include "ui/framework/Hooks.h"
+#include "ui/framework/UILock.h"
 #include "ui/services/LogToTextScript.h"
 #include "ui/services/SceneParts.h"
 #include "ui/widgets/ExperienceBar.h"
@@ -97,6 +98,25 @@ TEST_F(Controls, ASecondTapOnAButtonThatHasGoneReachesNothingBehindIt) {
   advance(0.4);
   tap();
   EXPECT_EQ(reached, 1);
+}
+
+TEST_F(Controls, OnlyTheCoverItselfKeepsHimFromTappingAgain) {
+  SceneObject& button = node();
+  int taps = 0;
+  button.control->touchable = true;
+  button.control->clicks.added.push_back([&] { ++taps; });
+  const auto tap = [&] {
+    for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
+      Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {960, 540}});
+      frame();
+    }
+  };
+  UIManager::UILock_Lock(0);
+  tap();
+  EXPECT_EQ(taps, 0);
+  UIManager::UILock_Unlock(0);
+  tap();
+  EXPECT_EQ(taps, 1);
 }
 
 TEST_F(Controls, AWindowThatLoadsTakesNoTapFromAFingerThatIsDown) {

@@ -84,14 +84,19 @@ Ref<SceneObject> tell(Ref<SceneObject> from, Call call, PointerEvent& event) {
   return {};
 }
 
-// A finger that was down before a clear cover came means what lies behind it.
-Ref<SceneObject> underFinger(Vec2 position, const SceneObject* pressed) {
+// What he sees there.
+Ref<SceneObject> behindCovers(Vec2 position) {
   const Ref<SceneObject> first = Pointer::under(position);
-  if (!first || first == pressed || !first->get<ClearCover>()) return first;
+  if (!first || !first->get<ClearCover>()) return first;
   first->control->touchable = false;
-  const Ref<SceneObject> behind = Pointer::under(position);
+  const Ref<SceneObject> behind = behindCovers(position);
   first->control->touchable = true;
   return behind;
+}
+Ref<SceneObject> underFinger(Vec2 position, const SceneObject* pressed) {
+  const Ref<SceneObject> first = Pointer::under(position);
+  const Ref<ClearCover> cover = first && first != pressed ? first->get<ClearCover>() : nullptr;
+  return cover && cover->letsPass ? behindCovers(position) : first;
 }
 
 bool acts(const Control& control) { return control.kind != Control::Kind::Plain || !control.clicks.empty(); }
@@ -178,7 +183,8 @@ void Pointer::up(int id, Vec2 position) {
   const Ref<SceneObject> now = underFinger(event.dragging ? position : event.pressPosition, pressed.get());
   const bool still = now && pressed && (isBelow(now.get(), one.downTaker.get()) || now == pressed);
   if (!one.mayClick || !still) return;
-  Taps::tapped(*pressed, position);
+  if (const Ref<SceneObject> meant = pressed->get<ClearCover>() ? behindCovers(position) : pressed)
+    Taps::tapped(*meant, position);
   tell(pressed, &PointerTarget::onPointerClick, event);
 }
 

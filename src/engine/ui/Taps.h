@@ -10,7 +10,10 @@ class Widget;
 //    for takes his next tap at once, however late it comes.
 //  - What comes up by itself takes no taps until he can have seen it. Whoever opens it says `comesUp`.
 //  - One that needs some frames to open covers all taps that begin meanwhile (`_UIOpen_Lock`, the screens' registry).
-class ClearCover : public Component {};  // such a cover: who was down before it came taps what it meant
+class ClearCover : public Component {  // such a cover, or another that nobody sees: he means what lies behind it
+ public:
+  bool letsPass = false;  // who was down before it came taps that
+};
 
 namespace Taps {
 constexpr double seesAfter = 0.3;           // seconds

@@ -56,7 +56,7 @@ void UIManager::build() {
     if (i != int(enum_SortingLayer::UICover)) UIParent.back()->add<SafeAreaFilter>();
   }
   _UIOpen_Lock = sheet("UIOpen_Lock", highest.object());
-  _UIOpen_Lock->add<ClearCover>();
+  _UIOpen_Lock->add<ClearCover>().letsPass = true;
   TransparentScreen = sheet("TransparentScreen", highest.object());
   SceneObject& busy = SceneObject::create("UILoading", &highest.object());
   busy.add<BusyOverlay>();

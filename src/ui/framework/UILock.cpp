@@ -3,6 +3,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
 #include "engine/scene/Scenes.h"
+#include "engine/ui/Taps.h"
 #include "net/Handler.h"
 #include "ui/framework/BusyOverlay.h"
 #include "ui/framework/Hooks.h"
@@ -48,6 +49,7 @@ void BusyOverlay::onAttached() {
   overlay = this;
   object().stretch();
   object().need<Control>().touchable = true;
+  object().need<ClearCover>();
   Image_LoadingSpriteAnim.hide();
 }
 void BusyOverlay::UIStartLoading() {

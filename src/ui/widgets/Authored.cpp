@@ -1,4 +1,5 @@
 #include "engine/ui/Authored.h"
+#include "engine/ui/Taps.h"
 
 #include "startup/CoversWall.h"
 #include "ui/services/LocManager.h"
@@ -33,6 +34,7 @@ AUTHORED(WaitAndFadeOut_CanvasGroup, fWaitTime, fAlphaTime)
 AUTHORED(BasescreenButtonPressEff, pressDistance)
 AUTHORED(Button_Type2_Effect)
 AUTHORED(Button_Type3_Effect)
+AUTHORED(ClearCover)
 AUTHORED(InputFieldCheck, iLimitByte)
 AUTHORED(LocManager)
 AUTHORED(MouseOverFeedback)
