@@ -141,7 +141,6 @@ class Prices : public Eye {
  public:
   using Eye::Eye;
   void sees(Vec2) override {
-    constexpr double remembers = 10;
     shown_.clear(), note();
     for (const int64_t one : std::exchange(reads_, {})) read_[one] = evening.time;
     std::erase_if(read_, [this](const auto& one) { return one.second + remembers < evening.time; });
@@ -166,6 +165,8 @@ class Prices : public Eye {
   }
 
  private:
+  static constexpr double remembers = 10;  // seconds
+
   void note() {
     std::set<int64_t> figures;
     for (const Control* one : Scenes::all<Control>(false)) {
