@@ -42,5 +42,10 @@ TEST_F(PlayedStones, WhatIsWornCountsAtOnceAndIsThereNextTime) {
   losesHisLine(1001);
   EXPECT_EQ(eightstones::worn(), worn);
   EXPECT_TRUE(shows("Button_QuickEightStone"));
+
+  const CharId who = PlayData::_CharUnique;
+  resetStates(Life::Character);
+  PlayData::_CharUnique = who;
+  EXPECT_EQ(eightstones::worn(), worn) << "not every server says it";
 }
 }  // namespace

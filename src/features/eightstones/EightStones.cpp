@@ -1,10 +1,13 @@
 #include "features/eightstones/EightStones.h"
 
+#include <sstream>
+
 #include "core/Counts.h"
 #include "core/Growth.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "engine/base/Clock.h"
+#include "engine/services/Preferences.h"
 #include "features/draws/synthesis/SynthesisPanel.h"
 #include "features/eightstones/UICon_EightStone.h"
 #include "net/Handler.h"
@@ -32,12 +35,29 @@ struct Request {
   double until = 0;  // no answer comes after this
 };
 State<Request> asked = fresh;
+State<CharId> remembers = fresh;  // whose stones these are
 
+std::string key() { return fmt::format("EightStones_{}", PlayData::_CharUnique); }
+
+// Not every server says what he wears as he enters: until one does, it is what this device remembers.
 std::vector<int>& stonesWorn() {
-  GameMain::listEightStone_RegistData.resize(eightstones::places);
-  return GameMain::listEightStone_RegistData;
+  std::vector<int>& all = GameMain::listEightStone_RegistData;
+  all.resize(eightstones::places);
+  if (std::exchange(remembers, PlayData::_CharUnique) == PlayData::_CharUnique) return all;
+  std::istringstream kept(Preferences::text(key()));
+  for (int stone = 0; kept >> stone;)
+    if (const auto* its = eightstones::row(stone); its && size_t(its->iES_EquipLoc) < all.size())
+      all[size_t(its->iES_EquipLoc)] = stone;
+  return all;
+}
+void remember() {
+  std::string all;
+  for (const int stone : GameMain::listEightStone_RegistData)
+    if (stone > 0) all += std::to_string(stone) + " ";
+  Preferences::set(key(), all);
 }
 void tellChange() {
+  stonesWorn();
   GameMain::SetStatSave(GameMain::eightStone_SetType);
   tellHud(&HudPanel::OnItemsChanged);
   eightstones::changed.tell();
@@ -63,6 +83,7 @@ std::vector<int> eightstones::on(int page) {
 }
 void eightstones::forget() {
   stonesWorn().assign(places, 0);
+  remember();
   tellChange();
 }
 void eightstones::wear(int stone) { ask(Wear, stone); }
@@ -112,6 +133,7 @@ void ReceiveEightStoneRegist(const SP_EightStone_Regist& reply) {
     if (answered.stones[place] != 0) all[place] = answered.deed == Wear ? answered.stones[place] : 0;
   NetworkProcess::StatUpdate_New(reply.balanceInfo_New);
   if (!done) return;
+  remember();
   tellChange();
   if (auto* screen = shown<UICon_EightStone>())
     for (size_t place = 0; place < all.size(); ++place)
@@ -121,6 +143,7 @@ void ReceiveEightStoneRegist(const SP_EightStone_Regist& reply) {
 void ReceiveWorn(const CP_EightStone_Regist& all) {
   for (size_t place = 0; place < eightstones::places; ++place)
     stonesWorn()[place] = eightstones::row(all.id[place]) ? all.id[place] : 0;
+  remember();
   tellChange();
 }
 void ReceiveEightStoneSet(const SP_EightStone_Set& now) {
