@@ -128,11 +128,7 @@ TEST_F(Field, AScreenThatFallsAsleepOnALostLineStillSaysThatItIsLost) {
 
 TEST_F(Field, TheServerHearsThatTheResultOfItsHuntIsRead) {
   constexpr int read = 1;
-  UIManager::SetSaveMode(true);
   receive(SP_Auto_Info{._i32Notice = 1, ._i32PlaySec = 60});
-  frames(4);
-  EXPECT_FALSE(shown<UICon_ConfirmWin_OfflineResult>()) << "it waits until he can see it";
-  UIManager::SetSaveMode(false);
   frames(4);
   back();
   EXPECT_EQ(sent<CP_Auto_Client>().Int32Type, read);

@@ -95,6 +95,18 @@ TEST_F(TalksTest, TalksFollowOneAnother) {
   EXPECT_FALSE(shown<NpcTalkUIContainer>());
 }
 
+TEST_F(TalksTest, WhatOfflinePlayHasBroughtIsReadWhenTheTalkIsOver) {
+  const auto isShown = [] { return UIManager::CheckUIActive(enum_UICon::UICon_Confirm_OfflineMode_Result); };
+  talkThen({9}, end());
+  frames(4);
+  receive(SP_Auto_Info{._i32Notice = 1, ._i32PlaySec = 60});
+  frames(6);
+  EXPECT_FALSE(isShown());
+  back();
+  advance(0.5);
+  EXPECT_TRUE(isShown());
+}
+
 TEST_F(TalksTest, TheServerHearsOfEachEntryOnce) {
   const auto told = [this] { return sentCount<CP_Quest_Process>(); };
   talkThen({701, 751}, end());

@@ -32,10 +32,10 @@ std::string withBreaks(std::string text) {
   return text;
 }
 
-// Who is spoken to as he comes back reads it afterwards: it would lie under the talk.
+// Who is spoken to as he comes back reads it afterwards: it would lie under the talk, and the next one would close it.
 Routine showResult(SP_Auto_Info hunt, CharId who) {
-  const auto isFree = [] { return hud::mayAct(); };
-  if (!isFree()) co_await until(isFree);
+  const auto isOver = [] { return (hud::elsewhere() & hud::Watches) == 0; };
+  if (!isOver()) co_await until(isOver);
   if (who == PlayData::_CharUnique)
     UIManager::ConfirmWin_OfflineResult(NetworkProcess::ConfirmReceive_OfflineResult,
                                         {hunt.m_stItemList.begin(), hunt.m_stItemList.end()}, hunt._i32PlaySec,
