@@ -65,6 +65,14 @@ TEST_F(Toasts, WhatComesBehindALoadingPictureIsReadWhenThatHasGone) {
   EXPECT_EQ(seen(), "위험 지역에 들어섰습니다.");
   advance(4);
   EXPECT_FALSE(isSeen());
+  toastGood("완료");
+  advance(1);
+  {
+    const Attach travels(view::loadingScreenShown, [] { return true; });
+    advance(3);
+  }
+  advance(0.5);
+  EXPECT_FALSE(isSeen()) << "he has read it before";
 }
 
 TEST_F(Toasts, TheBigFormStandsBesideTheOtherAndGoesWhenItsWindowDoes) {

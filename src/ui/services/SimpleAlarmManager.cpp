@@ -74,9 +74,11 @@ void SimpleAlarmManager::onFrame() {
   const bool leaves = UIManager::ExitMessage && UIManager::ExitMessage->activeSelf();
   AlarmHost->placement.position = {0, place(asked || leaves)};
   if (!view::loadingScreenShown()) return;
-  for (const auto& toast : AlarmHost->children()) {  // its time begins when the player sees it
-    if (!toast->activeSelf()) continue;
-    toast->get<AnimationPlayer>()->rewind();
+  constexpr float longestFrame = 0.25f;
+  for (const auto& toast : AlarmHost->children()) {  // the time of what comes now begins when the player sees it
+    AnimationPlayer& clip = *toast->get<AnimationPlayer>();
+    if (!toast->activeSelf() || clip.time() > longestFrame) continue;
+    clip.rewind();
     WaitAndFadeOut& words = *toast->get<WaitAndFadeOut>();
     words.Set(shownFor, std::string(words.Text->text));
   }
