@@ -87,8 +87,8 @@ TEST_F(Letters, MoreThanAPageComesAfterTheFirstIsTakenOrOutOfTime) {
   EXPECT_EQ(sentCount<CP_Mail_List>(), 3);
   EXPECT_FALSE(shows("_Obj_NoneMail")) << "nobody knows yet";
   EXPECT_TRUE(marked(false));
-  mail({});
-  EXPECT_TRUE(shows("_Obj_NoneMail"));
+  mail(page(in(0)));
+  EXPECT_TRUE(shows("_Obj_NoneMail")) << "what has run out would only come again";
 }
 
 TEST_F(Letters, EachTellsHowLongItCanBeTaken) {

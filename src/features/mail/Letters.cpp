@@ -2,6 +2,7 @@
 
 #include "core/Costs.h"
 #include "core/Hub.h"
+#include "core/ServerTime.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "features/mail/UICon_Mail.h"
@@ -50,6 +51,14 @@ MailData from(const Mail& sent) {
     mail.gifts.push_back(std::move(gift));
   }
   return mail;
+}
+
+// More may wait behind a full page. One that has run out as a whole would only come again.
+template <class Letters>
+bool goesOn(const Letters& page) {
+  const uint32_t now = GameMain::GetTImestampNowRealTime();
+  return page.size() >= mail::onePage &&
+         std::any_of(page.begin(), page.end(), [now](const auto& one) { return one.second.m_dwLimitTime > now; });
 }
 
 void show() {
@@ -118,7 +127,7 @@ void NetworkProcess::ReceiveMailList(const SP_Mail_List& list) {
   for (const Mail& one : list.m_MailList)
     if (one.m_MailUnique != 0) mail::dicMail.add(one.m_MailUnique, from(one));
   mail::mailCame = true;
-  mail::moreMail = mail::dicMail.size() >= mail::onePage;
+  mail::moreMail = goesOn(mail::dicMail);
   show();
 }
 
@@ -149,7 +158,7 @@ void NetworkProcess::ReceiveNoteList(const SP_Note_List& list) {
       mail::dicNote.add(one.m_NoteUnique, {one.m_NoteUnique, one.m_wszSendName, one.m_wszTitle, one.m_wszComment,
                                            one.m_dwLimitTime, one.m_byRead != 0, one.m_byType});
   mail::notesCame = true;
-  mail::moreNotes = mail::dicNote.size() >= mail::onePage;
+  mail::moreNotes = goesOn(mail::dicNote);
   show();
 }
 
