@@ -6,6 +6,7 @@
 #include "startup/BuildSettings.h"
 #include "net/packets/Settings.h"
 #include "support/Field.h"
+#include "support/ScriptedServices.h"
 #include "world/look/WorldView.h"
 #include "world/models/DisplaySettings.h"
 
@@ -65,6 +66,11 @@ TEST_F(Display, ASmallOneHasRoomForTheWholeWindow) {
   desktop->whole = {1366, 768};
   display::restore();
   EXPECT_EQ(desktop->size, std::pair(1228, 691));
+  desktop->size = {};
+  Services::use<Device>(std::make_unique<ScriptedDevice>());
+  display::restore();
+  EXPECT_EQ(desktop->size, (std::pair<int, int>())) << "a phone's is as large as its display";
+  Services::use<Device>({});
 }
 
 TEST_F(Display, OnlyDevelopersLeavePartsOfThePictureOut) {

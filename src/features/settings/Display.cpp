@@ -1,6 +1,7 @@
 #include "features/settings/Display.h"
 
 #include "engine/Engine.h"
+#include "engine/services/Device.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
 
@@ -63,6 +64,7 @@ void display::restore() {
   const auto how = Painter::Window(Preferences::number(mode, int(Painter::Window::Framed)));
   if (how == Painter::Window::Exclusive || how == Painter::Window::Borderless) return put(how);
   if (Preferences::number(width, -1) > 0) return choose(chosen());
+  if (Services::get<Device>().facts().handheld) return;  // there the window fills it
   // On a small display the title bar would lie beside it, and buttons of the game.
   const Size all = whole();
   const Vec2 now = Screen::size();
