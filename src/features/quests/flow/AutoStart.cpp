@@ -43,9 +43,9 @@ const _TextData_NPCTalkInfo* episodeOf(const Row& quest) {
 
 // The camera's ride, the title with its music, then the quest is offered.
 Routine openEpisode(int quest, int ride, std::string title, std::string music, int musicWith) {
-  enum { Ride = 0, Title = 1 };
+  constexpr int withRide = 0, withTitle = 1;
   world::stopCameraAct();
-  if (musicWith == Ride) GameMain::BGMProcess(music, false);
+  if (musicWith == withRide) GameMain::BGMProcess(music, false);
   BaseScreenUI::ReleaseAllToggle();
   PlayerControl::ClearAllAction();
   co_await seconds(0.2);
@@ -54,7 +54,7 @@ Routine openEpisode(int quest, int ride, std::string title, std::string music, i
     co_await camera;
   }
   if (EpisodeTitle* shown = onScreen<EpisodeTitle>(enum_SortingLayer::UIHigh)) shown->play(title);
-  if (musicWith == Title) GameMain::BGMProcess(music, false);
+  if (musicWith == withTitle) GameMain::BGMProcess(music, false);
   co_await seconds(EpisodeTitle::stays);
   if (login::shown()) co_return;  // he has left meanwhile
   GameMain::playMapMusic();
