@@ -1,4 +1,5 @@
 #include "core/Costs.h"
+#include "core/Friends.h"
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayData.h"
@@ -193,6 +194,7 @@ TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
 TEST_F(MainScreenTest, ASecondTapOnSomebodyAsksNothingThroughTheMenuThatComesUpThere) {
   enter({10, 10});
   const PC& other = player(81, "을순이", {12, 14});
+  GameMain::dic_BlockUser_New["을순이"] = {};
   advance(1);
   const Vec3 at = Camera::main()->toScreen(other.centerPos->position());
   Finger finger([this] { frame(); }, 0.02);
@@ -203,6 +205,8 @@ TEST_F(MainScreenTest, ASecondTapOnSomebodyAsksNothingThroughTheMenuThatComesUpT
   }
   EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_CharSelect));
   EXPECT_EQ(sentInAll(), 0u);
+  finger.tapAt(finger.find("ClickBlock")->screenRect().center());
+  EXPECT_EQ(sentInAll(), 1u) << "its words are others than before, and he has asked for it";
 }
 
 TEST_F(MainScreenTest, OneThingAfterAnotherIsPickedUpWithoutWaiting) {

@@ -42,8 +42,8 @@ void Taps::changes(SceneObject& part) {
 }
 void Taps::relabel(Widget& words, const std::string& text) {
   SceneObject& button = *words.object().parent();
-  const bool byHisTap = Clock::realTime() < last.until;  // else what went on has ended: he may be about to stop it
-  if (words.text() != text) byHisTap ? changes(button) : comesUp(button);
+  const bool mayStop = last.button == button;  // what he has begun there, though it has just ended
+  if (words.text() != text) mayStop ? comesUp(button) : changes(button);
   words = text;
 }
 void Taps::tapped(SceneObject& button, Vec2 place) {
