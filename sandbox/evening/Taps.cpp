@@ -95,7 +95,9 @@ class Seen : public Eye {
     const auto asks = [](const Thing& one) { return one.name.starts_with("RightBtn"); };
     const bool isAsked = asks(its_) && !asks(before_);  // by what he has just tapped: he may answer at once
     const bool isOnField = its_.name == Thing().name;   // where people walk
-    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked && !isOnField && !isStill(its_, meant_) &&
+    const bool hasWalkedOn = meant_.name == "Button_Icon ClickIcon";  // whoever bears it over his head
+    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked && !isOnField && !hasWalkedOn &&
+                !isStill(its_, meant_) &&
                 !Taps::isUnseen(place);  // the game doesn't take it: what is asked for now isn't his
     told_ = fmt::format("{}, where {:.2f} s before {} lay", its_.name, stood, before_.name);
     lifted_ = -1, until_ = evening.time + 2;
@@ -147,7 +149,8 @@ class Prices : public Eye {
     isComing_ = true;
   }
   void frame() override {
-    if (isComing_ && evening.time > shown_.back().first + 0.06) note();
+    const bool isBetweenTaps = evening.time < lifted_ + 1;
+    if ((isComing_ || isBetweenTaps) && evening.time > shown_.back().first + 0.06) note();
   }
   void touches(Vec2) override {
     isComing_ = false;
@@ -187,7 +190,7 @@ class Prices : public Eye {
   std::deque<std::pair<double, std::set<int64_t>>> shown_;  // figures, and since when
   std::set<int64_t> reads_;                                 // while he taps something
   std::map<int64_t, double> read_;                          // before that, and when
-  double lifted_ = 0;
+  double lifted_ = -1;
   bool isComing_ = false;  // his finger, to what he has seen
 };
 }  // namespace
