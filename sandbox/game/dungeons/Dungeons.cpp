@@ -232,7 +232,9 @@ const OnEntry goesAway(+[](Player& player) { spendSoFar(player); }, OnEntry::Lea
 const OnEntry isBack(
     +[](Player& player) {
       Visit& visit = visitOf(player);
-      if (visit.rules && visit.rules->leaves == timed.leaves) visit.since = player.world->time.now();
+      if (!visit.rules || visit.rules->leaves != timed.leaves) return;
+      visit.since = player.world->time.now();
+      ++visit.stage;  // his way in may have been lost with the line
     },
     OnEntry::First);
 // A new day's time: who is inside may stay, and an open window asks anew.
