@@ -109,6 +109,7 @@ void fingers::readMap(Evening& his) {
     Another thumb(his, First, rests), finger(his, Steers, in ? near : far);
     finger.move(in ? far : near, 0.4);
   }
+  his.rest(0.3);  // until he has seen what they have opened
 }
 
 void fingers::fling(Evening& his) {
