@@ -83,20 +83,32 @@ TEST_F(Line, ThatBreaksWhileACharacterIsMadeOrChosenIsToldOnceAndTheWayIsOpenAga
   EXPECT_TRUE(atCreation());
 }
 
-TEST_F(Line, ThatBreaksOnTheWayBackFromCreationToTheCharactersIsStillAskedAbout) {
-  signIn();
-  ASSERT_TRUE(atCreation());
-  server.with([](GameServer::World& world) {
-    world.accounts.begin()->second.characters[11].push_back({.unique = world.nextUnique(), .name = "홍길동"});
-  });
-  login::CharCnt = 0;
-  NetworkProcess::SendSelectServer();
-  ASSERT_TRUE(until([] { return login::CharCnt == 1; }));
-  server.cut();
-  ASSERT_TRUE(told());
-  advance(3);
-  EXPECT_TRUE(scene().Panel_Confirm_DisConnect.shownInScene());
-  EXPECT_TRUE(UIManager::instance->activeSelf()) << "it asks";
+TEST_F(Line, ThatBreaksOnTheWayToTheCharactersIsStillAskedAbout) {
+  const auto listsCharacters = [&] {
+    login::CharCnt = 0;
+    NetworkProcess::SendSelectServer();
+    return until([] { return login::CharCnt == 1; });
+  };
+  for (const char* from : {"creation", "characters"}) {
+    SCOPED_TRACE(from);
+    server.with([](GameServer::World& world) { world.accounts.clear(); });
+    GameMain::CharJWT.clear();
+    signIn();
+    ASSERT_TRUE(atCreation());
+    server.with([](GameServer::World& world) {
+      world.accounts.begin()->second.characters[11].push_back({.unique = world.nextUnique(), .name = "홍길동"});
+    });
+    ASSERT_TRUE(listsCharacters());
+    if (from == std::string_view("characters")) {  // where he asks for them anew
+      ASSERT_TRUE(until([&] { return scene().step().screen == LoginStep::Characters; }));
+      ASSERT_TRUE(listsCharacters());
+    }
+    server.cut();
+    ASSERT_TRUE(told());
+    advance(3);
+    EXPECT_TRUE(scene().Panel_Confirm_DisConnect.shownInScene());
+    EXPECT_TRUE(UIManager::instance->activeSelf()) << "it asks";
+  }
 }
 
 TEST_F(Line, ToAServerThatHangsIsFoundOut) {

@@ -107,7 +107,8 @@ void LoginUIMnanger::ask(std::string_view text, Delegate_ConfirmReceive_Login an
 
 void LoginUIMnanger::go(LoginStep to) {
   // What was on its way to the characters when the line broke: he would stand there without one, and wait for ever.
-  if (step_.wait == LoginStep::Line && to.screen != step_.screen && to.withCharacters()) return;
+  const bool isLate = to.screen != step_.screen || (to.wait == LoginStep::Nothing && !NetworkMain::canSend());
+  if (step_.wait == LoginStep::Line && to.withCharacters() && isLate) return;
   const LoginStep from = std::exchange(step_, to);
   if (from.screen != to.screen) changeScreen(from);
   LoginUI_SelectServer.shown(to.screen == LoginStep::Servers);
