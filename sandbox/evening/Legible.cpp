@@ -39,6 +39,7 @@ class Legible : public Eye {
     const int elsewhere = hud::elsewhere();
     if (++frames_ % 20 != 0 || onMap || elsewhere & hud::Waits) return;
     if (Scenes::find("Dropdown List")) return;  // it may lie over anything until he has chosen
+    if (UIManager::CheckUIActive(enum_UICon::UICon_Death) && elsewhere & hud::Watches) return;  // he fell in a talk
     if (Page::hasNews()) return;
     if (elsewhere & hud::Window || !evening.atHome()) return look(Page::Of::Windows, windows_, 2);
     if (frames_ % 60 == 0) look(Page::Of::All, main_, 3);  // much passes there over other things
