@@ -15,6 +15,7 @@
 #include "net/packets/Rivals.h"
 #include "support/Field.h"
 #include "ui/hud/HudPanel.h"
+#include "world/RoomHooks.h"
 
 namespace {
 constexpr uint32_t now = 1'700'000'000, hat = 900;
@@ -94,6 +95,14 @@ TEST_F(Death, TellsWhoDidItAndStaysUntilHeStands) {
   EXPECT_EQ(sentCount<CP_Resurrection>(), 2);
   receive(SP_Resurrection{});
   enter({20, 20});
+  EXPECT_FALSE(shown<UICon_Death>());
+}
+
+TEST_F(Death, HoldsNobodyWhoHasComeToAnotherMapAsItOpens) {
+  receive(SP_Die{.dwFieldUnique_die = mine});
+  world::openDeathScreen();
+  enter({20, 20});
+  advance(1);
   EXPECT_FALSE(shown<UICon_Death>());
 }
 

@@ -93,8 +93,11 @@ void ui::resurrect() { NetworkMain::Resurrection(NetworkMain::AtHome); }
 void world::openDeathScreen() {
   const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const bool party = map && map->MapType == enum_MapType::PartyDungeon;
-  UIManager::UIOpen(party && UIManager::isDefined(K::UICon_Death_PartyDungeon) ? K::UICon_Death_PartyDungeon
-                                                                               : K::UICon_Death);
+  const K screen = party && UIManager::isDefined(K::UICon_Death_PartyDungeon) ? K::UICon_Death_PartyDungeon
+                                                                              : K::UICon_Death;
+  UIManager::UIOpen(screen, [](K opened) {
+    if (player::isAlive()) UIManager::UIClose(opened);  // he has come to another map in that very moment
+  });
 }
 
 void UICon_Death::fill() {
