@@ -8,7 +8,6 @@
 #include <memory>
 #include <random>
 #include <string>
-#include <typeindex>
 #include <vector>
 
 #include "sandbox/game/Number.h"
@@ -52,13 +51,15 @@ class Belongings {
  public:
   template <class T>
   T& of() {  // made when it is first asked for
-    std::any& kept = all_[typeid(T)];
+    std::any& kept = all_[&key<T>];
     if (!kept.has_value()) kept = T{};
     return *std::any_cast<T>(&kept);
   }
 
  private:
-  std::map<std::type_index, std::any> all_;
+  template <class T>
+  static inline char key = 0;  // typeid takes two files' structs of the same name for one, where clang uses libstdc++
+  std::map<const void*, std::any> all_;
 };
 
 struct Character {
