@@ -327,6 +327,19 @@ TEST_F(Control, AHuntGoesOnAfterHeHasChosenAPartner) {
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
 }
 
+TEST_F(Control, AHuntGoesOnWhenAGuildMateStrikesHim) {
+  joinGuild(3, "새벽문");
+  player(60, "갑돌이", {11, 10}).setGuild({.munpaUnique = 3});
+  monster(50, 1001, {10, 11});
+  FieldObjectManage::SetAttackerList(60);
+  GameMain::bPkMode = true;
+  GameMain::holdSkill[1].iSkillLevel = 1;
+  GameMain::i32_ToBeUsedAtkSID = 1;  // no skill hurts one's own guild
+  AutoPlay::StartAutoPlay();
+  follow(1);
+  EXPECT_EQ(sent<CP_Skill>().dwFieldUnique, FieldId(50));
+}
+
 TEST_F(Control, AHuntWaitsQuietlyWhileTheLineIsClosed) {
   monster(50, 1001, {15, 10});
   AutoPlay::StartAutoPlay();

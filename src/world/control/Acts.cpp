@@ -40,6 +40,7 @@ bool refusedGuildMate(const Clickable& target) {
       (map && map->MapType == enum_MapType::LawnesslessDungeon))
     return false;
   toast(tr("UI.PlayerControl.ERROR.MSG.3"));
+  if (AutoPlay::autoPlaytoggle) AutoPlay::PathFailed();  // the hunt goes on without him
   return true;
 }
 
