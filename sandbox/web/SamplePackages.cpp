@@ -51,12 +51,14 @@ std::vector<Asset> monsters() {
     const auto own = heights.find(numberIn(name));
     const float height = own == heights.end() ? 1.7f : own->second;
     const double radius = std::max(0.5, height * 0.35);
+    const int around = int(gates.count(numberIn(name)));  // tiles that it takes on each side, and is struck from
     all.push_back(record(name, "NPCInfo",
                          pointsOf(height)
                              .set("center", Json::list({0.0, height / 2, 0.0}))
                              .set("height", height)
                              .set("radius", radius)
-                             .set("TileSize", int(gates.count(numberIn(name))))));
+                             .set("TileSize", around)
+                             .set("BodySize", around)));
   }
   return all;
 }
