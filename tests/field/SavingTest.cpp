@@ -6,10 +6,12 @@
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
+#include "core/Skills.h"
 #include "features/hunting/AutoManager.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/saving/OfflineWindows.h"
 #include "features/saving/SaveModeCon.h"
+#include "net/packets/Beasts.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
 #include "support/Field.h"
@@ -192,6 +194,21 @@ TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {
   setHp(490);
   advance(3);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
+}
+
+TEST_F(Field, ABeastThatHeSendsAwayIsNotCalledBackByItself) {
+  constexpr int charm = 404, beast = 1;
+  GameMain::inventoryItems_New.set(5, ItemLiveData_New::from({.iIndex = charm, ._ui32Count = 1, .i64unique = 5}));
+  GameMain::quickSlotItem[0] = {.iType = 1, .iIndex = charm, .dwItem_Unique = 5, .iAutoUse = 1};
+  receive(SP_SINSUSELECT{._i32UseSinsuId = beast});
+  AutoManager::AutoStart();
+  receive(SP_SINSUSELECT{});
+  advance(1);  // a slow line: the server has yet to switch the slot off
+  EXPECT_EQ(sent<CP_QuickSlot_Auto>().iType, 0);
+  EXPECT_EQ(sentCount<CP_SINSUSELECT>(), 0);
+  GameMain::quickSlotItem[0].iAutoUse = 1;
+  advance(1);
+  EXPECT_EQ(sentCount<CP_SINSUSELECT>(), 1) << "he wants it again";
 }
 
 TEST_F(Field, NobodyWatchesOverACharacterThatThePlayerHasLeft) {

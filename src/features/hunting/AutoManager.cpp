@@ -118,12 +118,14 @@ void useSkill(const Condition& me, int index) {
   BaseScreenUI::castFromSlot(index, false);
 }
 
+// He has let it go. Off at once: it would be called back before the server has switched its slot.
 void releaseAll(int kind) {
-  for (const auto& [number, slot] : GameMain::quickSlotItem) {
+  for (auto& [number, slot] : GameMain::quickSlotItem) {
     const ItemLiveData_New* item = GameMain::inventoryItems_New.find(slot.dwItem_Unique);
     const auto* row = item ? rowOf(item->index) : nullptr;
-    if (slot.iAutoUse != 0 && slot.iType == Item && row && row->iItem_DetailType == kind)
-      NetworkMain::QuickSlotAuto(0, number);
+    if (slot.iAutoUse == 0 || slot.iType != Item || !row || row->iItem_DetailType != kind) continue;
+    slot.iAutoUse = 0;
+    NetworkMain::QuickSlotAuto(0, number);
   }
 }
 
