@@ -30,7 +30,6 @@ class InAppWebViewToolbar : public View {
   void CloseButtonClick();
   void BackButtonClick();
   void onFrame() override;
-  Vec2 ownSize() const override { return {400, 80}; }
 };
 
 // The operator's pages over the game: notices, help, guides, events, and inquiries with pictures. Only those pages are

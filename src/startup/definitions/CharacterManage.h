@@ -37,7 +37,6 @@ class PetManage {
   void ClearDic() { petInforDic.clear(); }
   void liveFieldPetCheck() { petAnimList = petInforDic.names(); }
   void RemovePcInforDic(const std::string& strController);
-  int size() const { return petInforDic.size(); }
 
  private:
   std::string strLimit_Name, strTempName;
