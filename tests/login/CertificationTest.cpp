@@ -1,7 +1,10 @@
-// The player's phone vouches for him: at the login, and before a character is made.
+// The player's phone vouches for him: at the login, before a character is made, and before he trades with others.
 #include "Login.h"
+#include "core/Account.h"
+#include "data/settings/TextData_Define.h"
 #include "engine/services/Cipher.h"
 #include "login/identity/UICon_Confirm_Security.h"
+#include "ui/items/UICon_Confirm_Win_Exchange.h"
 
 namespace {
 HttpReply json(const Json& body) { return {.body = body.write(), .type = "application/json"}; }
@@ -73,6 +76,26 @@ TEST_F(Certification, MayBeAskedForBeforeACharacterIsMade) {
   answer(true);
   EXPECT_TRUE(atCreation());
   EXPECT_EQ(token, Preferences::text("Token_JWT"));
+}
+
+TEST_F(Certification, IsAskedForOnTheMapAndThenHolds) {
+  createFirstCharacter("갑돌이");
+  ASSERT_TRUE(onMap());
+  TextDataHolder::GetTextData_Define().m_dicTextData_Define["AccountSMS"] = "1";
+  EXPECT_FALSE(certified());
+  ASSERT_TRUE(runUntil([] { return shown<UICon_Confirm_Security>(); }));
+  Securitys &consent = known<UICon_Confirm_Security>()->Confirm[1],
+            &phone = known<UICon_Confirm_Security>()->Confirm[2];
+  click("CheckBox", {&consent.object()});
+  tap("Button_Next", {&consent.object()});
+  write("Input_PhoneNumber", "01012345678");
+  tap("Button_Request");
+  ASSERT_TRUE(runUntil([&] { return phone.MessageCon.shown(); }));
+  EXPECT_EQ(token, GameMain::CharJWT);
+  write("Input_MessageCode", "12345");
+  tap("Button_Next");
+  EXPECT_TRUE(runUntil([] { return !shown<UICon_Confirm_Security>(); }));
+  EXPECT_TRUE(certified());
 }
 
 TEST_F(Certification, WhoGoesBackCanSignInAgain) {

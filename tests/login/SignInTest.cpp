@@ -304,6 +304,15 @@ TEST_F(Login, AServerThatIsNotThereIsToldAndSearchedFor) {
   EXPECT_TRUE(atServers());
 }
 
+TEST_F(Login, WhoIsSignedOutElsewhereIsToldOnTheMap) {
+  createFirstCharacter("갑돌이");
+  ASSERT_TRUE(onMap());
+  Services::get<Identity>().signOut();
+  ASSERT_TRUE(comes("RightBtn"));
+  tap("RightBtn");
+  EXPECT_TRUE(atTitle());
+}
+
 TEST_F(Login, AGuestsWishToBeForgottenReachesTheServer) {
   signIn();
   Preferences::set("SocialLoginType", int(SocialLoginType::Guest));

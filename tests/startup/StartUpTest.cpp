@@ -238,6 +238,21 @@ TEST_F(StartUp, ADeveloperGoesToTheirOwnServerUnasked) {
   EXPECT_EQ(game.GetTestJWT(-1) + game.GetTestJWT(1) + game.GetTestJWT(107), "firstlastlast");
 }
 
+TEST_F(StartUp, ASettingsFileHoldsWhatABuildWasGiven) {
+  settings.testTokens = {"first", "last"};
+  settings.networkKey = {1, -2, 3};
+  settings.contentVersion = 7;
+  ASSERT_TRUE(settings.write(folder / "settings"));
+  BuildSettings::use({});
+  EXPECT_FALSE(BuildSettings::read(folder / "none"));
+  ASSERT_TRUE(BuildSettings::read(folder / "settings"));
+  const BuildSettings& read = BuildSettings::current();
+  EXPECT_EQ(read.versionAddress, settings.versionAddress);
+  EXPECT_EQ(read.testTokens, settings.testTokens);
+  EXPECT_EQ(read.networkKey, settings.networkKey);
+  EXPECT_EQ(read.contentVersion, 7);
+}
+
 // The film comes once in a run, and can be cut short; its sound is remembered.
 TEST_F(StartUp, TheOpeningFilmPlaysBeforeTheLogin) {
   settings.openingFilm = "Opening";
