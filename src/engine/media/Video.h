@@ -17,10 +17,8 @@ class Video : public Component {
   void prepare();
   bool prepared() const { return state_ == Ready; }
   void play();  // from where it is; from the start when it had ended
-  void pause() { wanted_ = false; }
   void stop();  // what is prepared is let go
   bool playing() const { return prepared() && wanted_; }
-  float time() const { return head_.time(); }
   void seek(float seconds);
 
   Listeners<> readied, ended;  // ended: each time it reaches its end, loops too
