@@ -197,6 +197,49 @@ TEST_F(Parties, MembersShowHowAndWhereTheyAre) {
   EXPECT_FALSE(body.plate->PartyMark.shown());
 }
 
+TEST_F(Parties, WhoAsksToJoinWaitsForTheLeadersAnswer) {
+  const auto asks = [&] {
+    receive(SP_Party{.strName = "갑순이", .iType = int(Kind::JoinRequest)});
+    frames(4);
+    return shown<UICon_ConfirmWin_Party>() != nullptr;
+  };
+  for (const Kind answer : {Kind::JoinRefuse, Kind::JoinAccept}) {
+    ASSERT_TRUE(asks());
+    notice(answer, "갑순이");
+    EXPECT_FALSE(shown<UICon_ConfirmWin_Party>());
+  }
+  EXPECT_EQ(sentCount<CP_Party>(), 0);
+  ASSERT_TRUE(asks());
+  advance(11);
+  EXPECT_EQ(lastAsked(), Kind::JoinRequestCancel);
+  EXPECT_EQ(sent<CP_Party>().strName, "갑순이");
+}
+
+TEST_F(Parties, MembersShowWhatStrengthensAndWeakensThem) {
+  enum { Begins = 3, Ends = 4 };
+  constexpr int ironBody = 34, frost = 13, blow = 1;
+  const auto hears = [&](int type, int skill) {
+    receive(SP_Party_Info{.dwMemberUnique = friendly, .iType = type, .iValue = skill});
+  };
+  const auto seen = [](Widgets& icons) {
+    std::vector<std::string> all;
+    for (Widget& icon : icons)
+      if (icon.shown()) all.push_back(icon.spriteName());
+    return all;
+  };
+  using Icons = std::vector<std::string>;
+  showPage();
+  lead();
+  for (const int skill : {ironBody, frost, blow, ironBody}) hears(Begins, skill);
+  lead();  // the list comes anew
+  EXPECT_EQ(seen(row(1).Image_BuffIcon), Icons{"Skill_0034"});
+  EXPECT_EQ(seen(row(1).Image_DeBuffIcon), Icons{"Skill_0013"});
+  EXPECT_EQ(seen(row(0).Image_BuffIcon), Icons{});
+  hears(Ends, ironBody);
+  EXPECT_EQ(seen(row(1).Image_BuffIcon), Icons{});
+  EXPECT_EQ(seen(row(1).Image_DeBuffIcon), Icons{"Skill_0013"});
+}
+
 TEST_F(Parties, MembersLeaveAndTheLeaderSendsThemAway) {
   showPage();
   lead();
