@@ -3,6 +3,7 @@
 #include "core/Party.h"
 #include "devtools/Finger.h"
 #include "engine/draw/Input.h"
+#include "engine/draw/Painter.h"
 #include "features/chat/MiniChattingUIContainer.h"
 #include "features/chat/UICon_Chat.h"
 #include "net/packets/Player.h"
@@ -248,6 +249,24 @@ TEST_F(Chat, ALinkToAPlaceTravelsWithItsLineAndTakesOthersThere) {
   EXPECT_FALSE(PlayerControl::IsUILocked());
   receive(SP_Chat{.uDetail = 1, ._ui32Position = 0xA000A, ._ui32MapIndex = 77, .Name = "임꺽정", .Msg = "어디게?"});
   EXPECT_EQ(newest(), "이리 오시오") << "there is no such place";
+}
+
+TEST_F(Chat, AnItemThatSomebodyShowsOpensUnderTheFinger) {
+  open<UICon_Chat>();
+  receive(SP_CHAT_ITEM{
+      .uDetail = 1, .Name = "임꺽정", .Msg = "얼마요?", .stLinkedItem = {.iIndex = 101, .dwDetailTwo = 7 << 13}});
+  advance(1);
+  const Control& line = *control("Text_Chat", row(0));
+  const Rect box = line.object().rect(), seen = line.object().screenRect();
+  const std::vector<TextAnchor> links = textAnchors(line.text, line.style, box.width, box.height);
+  ASSERT_EQ(links.size(), 1u);
+  EXPECT_NE(line.text.find("+7 청동검"), std::string::npos) << line.text;
+  const Vec2 middle = links[0].area.center() * (seen.width / box.width);
+  Finger finger([this] { frame(); }, 0.02);
+  finger.tapAt({seen.x + middle.x, seen.y + seen.height - middle.y});
+  frames(4);
+  EXPECT_NE(text("Text_ItemName").find("청동검"), std::string::npos);
+  EXPECT_FALSE(shows("Text_SeletedUser")) << "the menu of who has shown it stays away";
 }
 
 TEST_F(Chat, TheMainScreenShowsTheNewestForAWhile) {

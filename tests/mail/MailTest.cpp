@@ -121,6 +121,9 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
   EXPECT_TRUE(control("Button_Type1_Block")->touchable);
   receive(SP_UserBlock{.m_iType = 1, .m_UserBlock = {.uCUnique = 5, .m_wszName = "갑순이"}});
   EXPECT_FALSE(control("Button_Type1_Block")->touchable);
+  click("ClickBack");
+  EXPECT_FALSE(shows("NoteReadContainer"));
+  receive(SP_Note_Read{.m_NoteUnique = 1});
   click("ClickReply");
   EXPECT_EQ(text("InputContainer_Receiver"), "갑순이");
   click("ClickTab", 1);
@@ -136,6 +139,12 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
   tap("Button_Type1_AllDel");
   receive(SP_NoteDel{.m_iResult = 5, .byType = 1});
   EXPECT_EQ(mail::dicNote.size(), 3u);
+  receive(SP_Note_Read{.m_NoteUnique = 2});
+  click("ClickDel");
+  EXPECT_EQ(sent<CP_NoteDel>().m_NoteUnique, 2u);
+  receive(SP_NoteDel{});
+  EXPECT_EQ(mail::dicNote.keys(), (std::vector<uint32_t>{1, 3}));
+  EXPECT_TRUE(shows("NoteContainer")) << "he sees the others again";
   tap("Button_Type1_AllDel");
   receive(SP_NoteDel{.byType = 1});
   EXPECT_TRUE(shows("_Obj_NoneNote"));
