@@ -348,6 +348,42 @@ TEST_F(Guilds, AlliancesFollowTheNews) {
   EXPECT_TRUE(GameMain::dicAllianceMunpaData.empty());
 }
 
+TEST_F(Guilds, AnAllianceIsAskedForByNameAndAnsweredByItsButtons) {
+  enum { Ask = 1, Accept, Refuse, Break, TakeBack = 12, Asked };
+  enum { Allies = 1, Requests };
+  joinGuild(ours, "청룡문");
+  open<UICon_Munpa>();
+  inform(Class::Master);
+  const auto asks = [&](const char* guild) {
+    const int before = sentCount<CP_Munpa_Alliance>();
+    click<MunpaInfoCon>("ClickAllianceTab", Allies);
+    click<MunpaInfoCon>("ClickAlliance");
+    frames(4);
+    write("InputField_Input", guild);
+    tap("RightBtn");
+    frames(4);
+    return sentCount<CP_Munpa_Alliance>() > before;
+  };
+  EXPECT_FALSE(asks("문"));
+  EXPECT_TRUE(asks("백호문"));
+  EXPECT_EQ(sent<CP_Munpa_Alliance>().iType, int(Ask));
+  EXPECT_EQ(sent<CP_Munpa_Alliance>().strName, "백호문");
+  receive(SP_Munpa_Alliance{.iType = Ask, .uTargetUnique = 5, .name = "백호문"});
+  receive(SP_Munpa_Alliance{.iType = Asked, .uTargetUnique = 6, .name = "주작문"});
+  for (const char* waiting : {"백호문", "주작문"}) EXPECT_FALSE(asks(waiting)) << waiting;
+
+  click<MunpaInfoCon>("ClickAllianceTab", Requests);
+  frames(4);
+  EXPECT_FALSE(shows("Button_Munpa", row(0))) << "that is theirs to answer";
+  for (const auto& [place, button, act] : {std::tuple(0, "Button_Munpa_Cancel", TakeBack),
+                                           {1, "Button_Munpa_Cancel", Refuse},
+                                           {1, "Button_Munpa", Accept}}) {
+    tap(button, row(place));
+    EXPECT_EQ(sent<CP_Munpa_Alliance>().iType, int(act));
+    EXPECT_EQ(sent<CP_Munpa_Alliance>().uTargetUnique, 5u + uint32_t(place));
+  }
+}
+
 TEST_F(Guilds, ABuffHasTheLevelThatTheServerNames) {
   belong(Class::Master);
   inform(Class::Master);
