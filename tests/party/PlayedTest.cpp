@@ -53,6 +53,21 @@ TEST_F(Partners, AreStillTogetherWhenTheyComeBack) {
   EXPECT_EQ(party::PartyState, PartyState::None);
 }
 
+TEST_F(Partners, SeeWhatStrengthensEachOther) {
+  constexpr int ironBody = 34, itsBuff = 6;
+  const CharId friendly(other->unique);
+  const auto strengths = [&] { return GameMain::dicPartyMember.at(friendly).dic_Buff.keys(); };
+  server.with([](GameServer::World& world) {
+    world.named("갑돌이")->buffs.push_back({.index = itsBuff, .until = world.time.now() + 5});
+    return 0;
+  });
+  live(3);
+  look("party-strengths");
+  EXPECT_EQ(strengths(), std::vector<int>{ironBody});
+  live(5);
+  EXPECT_TRUE(strengths().empty());
+}
+
 TEST_F(Partners, WhoIsReadyLateComesAfterTheOthers) {
   const int town = GameMain::MyMapIndex;
   other->ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});

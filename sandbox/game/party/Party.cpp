@@ -29,7 +29,8 @@ struct Group {
   std::vector<Number> members;         // who leads stands first
   std::set<Number> invited, applying;  // and not answered yet
   int most = 4, share = 0;
-  FieldId target = 0;  // whom all are to attack
+  FieldId target = 0;                         // whom all are to attack
+  std::map<Number, std::set<int>> strengths;  // by member: the skills that strengthen him, as told last
 };
 struct Groups {
   std::vector<std::shared_ptr<Group>> all;
@@ -79,18 +80,40 @@ void tellTarget(World& world, const Group& group, Number who) {
   if (player) player->send(SP_Party_Target{.uUnique = group.target});
 }
 
+// The skills that strengthen him now.
+std::set<int> strengthsOf(const World& world, const Character& who) {
+  static const auto skills = [] {
+    std::map<int, int> byBuff;
+    for (const SampleRow& skill : rowsOf("SkillInfo")) byBuff.emplace(skill.number("buff"), skill.number("index"));
+    return byBuff;
+  }();
+  std::set<int> all;
+  for (const Buff& buff : who.buffs)
+    if (const auto skill = skills.find(buff.index);
+        skill != skills.end() && !buff.ofItem && buff.until > world.time.now())
+      all.insert(skill->second);
+  return all;
+}
+
 // How the others are and where, every two seconds.
 void watch(World& world, std::weak_ptr<Group> watched) {
+  enum News { SkillBegins = 3, SkillEnds, Gauges };
   const auto group = watched.lock();
   if (!group || group->members.empty()) return;
   for (const Number one : group->members) {
     const Character* const who = world.character(one);
     if (!who) continue;
     const Bars bars = barsOf(world, *who);
+    const std::set<int> strengths = strengthsOf(world, *who), before = std::exchange(group->strengths[one], strengths);
     for (const Number member : group->members) {
       Player* const player = world.playerOf(member);
       if (!player) continue;
-      player->send(SP_Party_Info{.dwMemberUnique = one, .iType = 5, .iValue = bars.hp, .fValue = bars.mp});
+      player->send(SP_Party_Info{.dwMemberUnique = one, .iType = Gauges, .iValue = bars.hp, .fValue = bars.mp});
+      for (const int skill : before)
+        if (!strengths.contains(skill))
+          player->send(SP_Party_Info{.dwMemberUnique = one, .iType = SkillEnds, .iValue = skill});
+      for (const int skill : strengths)  // who has only just come knows of none
+        player->send(SP_Party_Info{.dwMemberUnique = one, .iType = SkillBegins, .iValue = skill});
       if (member == one) continue;
       player->send(SP_PartyPos{.dwMemberUnique = one,
                                ._poition = uint32_t(who->x) | uint32_t(who->y) << 10,
