@@ -3,6 +3,7 @@
 #include "core/ItemChecks.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "core/Quests.h"
 #include "core/ServerTime.h"
 #include "core/Skills.h"
 #include "core/TextColors.h"
@@ -203,6 +204,22 @@ TEST_F(Messages, APotionIsUsedAndCoolsDown) {
   EXPECT_EQ(sentCount<CP_ItemUse>(), 1);
   receive(SP_ItemUse{.iResult = 2, .itemInfo = wire(Potion, 1, 1)});
   EXPECT_FALSE(item(1)) << "the server doesn't know it";
+}
+
+TEST_F(Messages, AScrollKnowsWhetherItsRequestRuns) {
+  constexpr int scroll = 407, request = 4;
+  give(scroll, 1, 2);
+  GameMain::dic_RegistSubQuestData.add(request, {});  // a quest that only shares its number
+  GameMain::dic_RegistRequestData.add(request, {1, request, -1, false, false, false});
+  NetworkProcess::SendItemUse_New({.unique = 1});
+  frames(5);
+  tap("RightBtn");
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 1);
+  receive(SP_ItemUse{.itemInfo = wire(scroll, 1, 1)});
+  GameMain::dic_RegistRequestData.at(request).RequestStart(1, request, 0);
+  NetworkProcess::SendItemUse_New({.unique = 1});
+  frames(5);
+  EXPECT_EQ(text("Text_Content1"), tr("UI.MISSION.ERROR.MSG.3"));
 }
 
 std::vector<std::pair<int, int>> buffs;  // item, group

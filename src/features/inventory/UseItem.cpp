@@ -171,15 +171,12 @@ Then takeRequest(const ItemUse& use, const Owned& item) {
   if (!row) {
     question.text = fmt::format("{}{}_{}", tr("SYSTEM.ERROR.Null"), item.item->index, index);
     tell(question);
-  } else if (GameMain::dic_RegistSubQuestData.contains(index)) {
+  } else if (const RequestData* its = GameMain::dic_RegistRequestData.find(index); its && its->_bProgress) {
     using enum _TextData_Request::enum_RequestState;
-    const RequestData* request = GameMain::dic_RegistRequestData.find(index);
-    const auto state = request ? TextData_Request::GetQuestState(*request) : NeedReward;
-    const char* text = state == End       ? "UI.MISSION.ERROR.MSG.2"
+    const auto state = TextData_Request::GetQuestState(*its);
+    question.text = tr(state == End       ? "UI.MISSION.ERROR.MSG.2"
                        : state == Process ? "UI.MISSION.ERROR.MSG.3"
-                       : state == Ready   ? "UI.MISSION.ERROR.MSG.4"
-                                          : nullptr;
-    question.text = text ? tr(text) : "";
+                                          : "UI.MISSION.ERROR.MSG.4");
     tell(question);
   } else {
     question.text = row->_StrTitle + tr("UI.MISSION.START.CONFIRM");
