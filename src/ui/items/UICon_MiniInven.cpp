@@ -210,7 +210,11 @@ void UICon_MiniInven::Open_For_EnchantMaterial(Enchants what, bool single, uint6
     if (what == Enchants::WithCash || equips(row)) return true;
     return single || row.iSpecialIndex != degrades;
   });
-  if (!single) std::erase(fitting, onlySingle);
+  if (!single)
+    std::erase_if(fitting, [](int index) {
+      const Row* row = items().find(index);
+      return index == onlySingle || (row && row->iSpecialIndex == degrades);
+    });
   materials({.title = "UI.MINIINVEN.TITLE_ENCHANT",
              .owned = std::move(found),
              .explains = [what](const Row& row) { return enchantLines(row, what == Enchants::Equipment); },
