@@ -69,6 +69,15 @@ TEST_F(Detail, FollowsItsItemAndClosesWithIt) {
   EXPECT_FALSE(shown<UICon_Item_Detail>());
 }
 
+TEST_F(Detail, AMaterialThatNobodyMakesLeadsToTheWorkshopToo) {
+  constexpr int iron = 601;
+  give(iron, 1, 5);
+  look(1);
+  press(Kind::DetailButton_Make);
+  frames(5);
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Make));
+}
+
 TEST_F(Detail, ThrowsAwayAsManyAsThePlayerSays) {
   give(Potion, 1, 50);
   give(Potion, 2, 7);

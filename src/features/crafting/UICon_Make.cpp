@@ -152,7 +152,7 @@ void UICon_Make::Sort_MakeItemList(bool scrollInit) {
 
 void UICon_Make::showRecipe(int item) {
   const Recipe* recipe = crafting::recipeFor(item);
-  if (!recipe) return;
+  if (!recipe) return showUseOf(item);
   const MakeType type = recipe->iMakeItem_Type == crafting::cooking ? MakeType::Cook : MakeType::Equipment;
   if (!activeSelf() || makeType != type) Open(type);
   if (!activeSelf() || makeType != type) return;
@@ -162,6 +162,16 @@ void UICon_Make::showRecipe(int item) {
   const auto place = std::find(list_MakeItemID.begin(), list_MakeItemID.end(), recipe->iMakeItem_Index);
   infinitScroll->SetLine(int(place - list_MakeItemID.begin()));
   pick(recipe->iMakeItem_Index);
+}
+
+// Nobody makes it: it is a material of what stands below its tabs, if it names them.
+void UICon_Make::showUseOf(int item) {
+  if (activeSelf()) return;
+  Open(MakeType::Equipment);
+  const auto* row = items().find(item);
+  if (!activeSelf() || !row || row->_iMakeMainTab == 0 || row->_iMakeSubTab == 0) return;
+  ClickMainTab(row->_iMakeMainTab - 1);
+  ClickSubTab(row->_iMakeSubTab - 1);
 }
 
 // --- the chosen recipe

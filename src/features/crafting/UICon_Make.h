@@ -105,6 +105,7 @@ class UICon_Make : public UICon {
     int item = 0;
     bool bound = false;
   };
+  void showUseOf(int item);
   void useOnlyOnes();
   int GetMaxCreateCount() const;  // as far as the materials go, at least 1
   int64_t price() const;
