@@ -23,7 +23,6 @@ class TradedKinds {
   // Those that are offered come first, then by grade. A job is its number from 1 on; 0: all.
   std::vector<int> ofType(int detailType, int job = 0) const;
   std::vector<int> named(std::string_view part) const;  // in their table's order
-  size_t size() const { return all_.size(); }
 
  private:
   std::vector<Kind> all_;
