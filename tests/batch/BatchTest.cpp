@@ -8,6 +8,7 @@
 #include "items/Bag.h"
 #include "net/packets/ItemUpgrade.h"
 #include "sandbox/Visitor.h"
+#include "ui/items/UICon_MiniInven.h"
 
 namespace {
 struct Batch : Bag {
@@ -171,6 +172,17 @@ TEST_F(Batch, AfterAnAnswerThatComesTooLateThePlacesShowWhatIsChosen) {
   shown<UICon_Upgrade>()->ClickListItem(*item(3));
   EXPECT_EQ(tab().List_ListItemUpgrades[0].unique(), 1u);
   EXPECT_EQ(tab().List_ListItemUpgrades[1].unique(), 3u);
+}
+
+TEST_F(Batch, StonesThatLowerAnItemAreNoChoice) {
+  constexpr int lowers = 507;
+  Bag::give(lowers, 91, 5);
+  choose({1});
+  tab().MiniInvenOpen();
+  frames(5);
+  auto& offered = shown<UICon_MiniInven>()->_infinitScroll;
+  ASSERT_TRUE(offered.row(0));
+  for (int i = 0; offered.row(i); ++i) EXPECT_NE(offered.row(i)->_ItemIcon->index, lowers);
 }
 
 TEST_F(Batch, NoOtherKindOfStoneTakesThePlaceOfTheLast) {
