@@ -15,7 +15,6 @@ class BossArea_BossIcon : public View {
   CLICKS(OnClick)
   bool SetAsBossArea(int group, int local);  // false: nothing is known of it
   void OnClick();
-  int local() const { return local_; }
   Vec2 ownSize() const override { return {190, 130}; }
 
  private:
