@@ -69,6 +69,7 @@ void Evening::begin() {
   if (happens(80) && shown<TutorialEditor>()) shown<TutorialEditor>()->ClickLater();  // he knows his way
   static constexpr int levels[] = {1, 12, 45, 100};
   order(fmt::format("레벨 {}", oneOf(levels)));
+  if (happens(80)) order(fmt::format("메인퀘스트 {}", 5 + below(12)));  // so far the market is open to him
   if (happens(50)) order(fmt::format("모든무공 {}", 1 + below(5)));
   if (happens(70)) order("돈 5000000"), order("다이아 50000"), order("은화 5000");
   const std::vector<SampleRow>& items = sandbox::rowsOf("ItemInfo");

@@ -105,7 +105,7 @@ class Evening {
   std::vector<std::unique_ptr<Eye>> eyes_;
   std::unique_ptr<Others> others_;  // once he is there
   std::deque<std::string> acts_;    // the last ones
-  std::map<std::string, int> faults_;
+  std::map<std::string, int> faults_, tapped_;
 };
 
 std::vector<std::unique_ptr<Eye>> openEyes(Evening& evening);

@@ -150,9 +150,19 @@ void Evening::tapSomething() {
   std::vector<Control*> all = takeTaps();
   if (happens(50))  // what a button says is what tempts him
     std::erase_if(all, [](const Control* one) { return one->kind != Control::Kind::Button || one->text.empty(); });
-  for (int tries = 0; tries < 40 && !all.empty(); ++tries)
-    if (Control& one = *oneOf(all); Finger::free(one.object())) return press(one);
-  rest(0.3);
+  // Of a few that he sees, the one that he has tapped least tempts him: else he would seldom come far.
+  const auto times = [this](const Control& one) -> int& {
+    std::string its = one.object().name;
+    for (const ClickEvent::Listener& click : one.clicks.fixed) its += " " + click.operation;
+    return tapped_[its];
+  };
+  Control* tempts = nullptr;
+  for (int tries = 0, seen = 0; tries < 40 && seen < 5 && !all.empty(); ++tries)
+    if (Control& one = *oneOf(all); Finger::free(one.object()) && ++seen)
+      if (!tempts || times(one) < times(*tempts)) tempts = &one;
+  if (!tempts) return rest(0.3);
+  ++times(*tempts);
+  press(*tempts);
 }
 
 void Evening::goHome() {
