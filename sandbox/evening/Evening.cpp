@@ -86,7 +86,8 @@ void Evening::begin() {
   rest(2);
 }
 
-int Evening::play(double minutes) {
+int Evening::play(double minutes, const std::string& way) {
+  only_ = way;
   try {
     begin();
     others_ = std::make_unique<Others>(*this);

@@ -46,7 +46,7 @@ class Evening {
  public:
   Evening(NewDevice& device, unsigned luck, std::string pictures);
   ~Evening();
-  int play(double minutes);  // gives the program's exit code
+  int play(double minutes, const std::string& way = "");  // only that one; gives the program's exit code
 
   // --- chance
   int below(int end) { return int(chance_() % unsigned(end)); }
@@ -77,7 +77,7 @@ class Evening {
   void press(Control& one);
   void tapSomething();
   void act();          // one of his habits
-  void goSomewhere();  // where tapping at random seldom leads (Ways.cpp)
+  void goSomewhere();  // where tapping at random seldom leads (ways/)
 
   // --- his keyboard (Typing.cpp)
   void write();
@@ -99,7 +99,7 @@ class Evening {
  private:
   void begin();
 
-  std::string pictures_;
+  std::string pictures_, only_;
   std::mt19937 chance_;
   std::unique_ptr<class Ledger> ledger_;
   std::vector<std::unique_ptr<Eye>> eyes_;

@@ -8,8 +8,8 @@
 #include "sandbox/walk/Walk.h"
 
 int main(int count, char** words) {
-  if (count < 2 || count > 4) {
-    std::cerr << "evening NUMBER [MINUTES [FOLDER FOR PICTURES]]\n";
+  if (count < 2 || count > 5) {
+    std::cerr << "evening NUMBER [MINUTES [FOLDER FOR PICTURES [THE ONLY WAY THAT HE TAKES]]]\n";
     return 2;
   }
   const int luck = std::atoi(words[1]);
@@ -26,5 +26,6 @@ int main(int count, char** words) {
   const int failed = walk.play({&Walk::arrive, &Walk::begin});
   std::cout.rdbuf(output);
   if (failed) return std::cout << steps.str(), failed;
-  return Evening(device, unsigned(luck), count > 3 ? fmt::format("{}/{}", words[3], luck) : "").play(minutes);
+  return Evening(device, unsigned(luck), count > 3 ? fmt::format("{}/{}", words[3], luck) : "")
+      .play(minutes, count > 4 ? words[4] : "");
 }

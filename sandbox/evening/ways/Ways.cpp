@@ -11,7 +11,7 @@
 #include "net/packets/Social.h"
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/Fingers.h"
-#include "sandbox/evening/Ways.h"
+#include "sandbox/evening/ways/Ways.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 
@@ -47,7 +47,7 @@ void ways::open(Evening& his, enum_UICon window, const std::vector<const char*>&
 }
 
 namespace {
-using ways::open, ways::tap;
+using ways::open, ways::tap, ways::Way;
 
 // --- the ways
 void dungeon(Evening& his) {
@@ -198,43 +198,40 @@ void guide(Evening& his) {
   }
 }
 
-struct Way {
-  const char* name;
-  void (*go)(Evening& his);
-};
-constexpr Way whereTo[] = {{"a dungeon", dungeon},
-                           {"a dungeon", dungeon},
-                           {"a boss", boss},
-                           {"his guild", guild},
-                           {"his guild", guild},
-                           {"a raid", raid},
-                           {"a war", war},
-                           {"company", company},
-                           {"company", company},
-                           {"a castle's battle", battle},
-                           {"another place", journey},
-                           {"a full bag", fillBag},
-                           {"poverty", spendAll},
-                           {"the device's store", fingers::payInStore},
-                           {"the settings", fingers::scrollOverSliders},
-                           {"a lively chat", chatter},
-                           {"the market", market},
-                           {"another character", otherCharacter},
-                           {"another server", otherServer},
-                           {"what goes on by itself", ways::series},
-                           {"what goes on by itself", ways::series},
-                           {"what goes on by itself", ways::series},
-                           {"offline play", ways::offlinePlay},
-                           {"the way out", ways::leaving},
-                           {"his settings", ways::settings},
-                           {"a meeting", ways::meeting},
-                           {"another party", ways::partyAfterParty},
-                           {"an office", ways::office},
-                           {"the guide", guide}};
+const Way whereTo[] = {{"a dungeon", dungeon, 2},
+                       {"a boss", boss},
+                       {"his guild", guild, 2},
+                       {"a raid", raid},
+                       {"a war", war},
+                       {"company", company, 2},
+                       {"a castle's battle", battle},
+                       {"another place", journey},
+                       {"a full bag", fillBag},
+                       {"poverty", spendAll},
+                       {"the device's store", fingers::payInStore},
+                       {"the settings", fingers::scrollOverSliders},
+                       {"a lively chat", chatter},
+                       {"the market", market},
+                       {"another character", otherCharacter},
+                       {"another server", otherServer},
+                       {"the guide", guide}};
+
+std::vector<const Way*>& known() {
+  static std::vector<const Way*> all;
+  return all;
+}
 }  // namespace
 
+ways::Way::Way(const char* name, Go go, int often) : name(name), go(go) {
+  known().insert(known().end(), size_t(often), this);
+}
+const std::vector<const Way*>& ways::Way::all() { return known(); }
+
 void Evening::goSomewhere() {
-  const Way& way = oneOf(whereTo);
+  std::vector<const Way*> all = Way::all();
+  std::erase_if(all, [this](const Way* one) { return !only_.empty() && one->name != only_; });
+  if (all.empty()) throw std::runtime_error("there is no way to " + only_);
+  const Way& way = *oneOf(all);
   did(fmt::format("--- is on his way to {}", way.name));
   for (const auto& eye : eyes_) eye->sees({});  // what is asked for now isn't by his last tap
   way.go(*this);

@@ -6,7 +6,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/quests/Talks.h"
-#include "sandbox/evening/Ways.h"
+#include "sandbox/evening/ways/Ways.h"
 #include "sandbox/game/Beasts.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/framework/UIManager.h"
@@ -14,7 +14,7 @@
 #include "ui/services/SmallServices.h"
 
 namespace {
-using ways::open, ways::tap;
+using ways::open, ways::tap, ways::Way;
 
 // What lies in front of him and is left by the back key, with all that it shows; nothing: empty.
 std::string front() {
@@ -102,9 +102,7 @@ void changesCharacter(Evening& his) {
 }
 void isAway(Evening& his) { his.badLuck(); }
 constexpr void (*events[])(Evening& his) = {lineBreaks, lineBreaks, isntHeard, isntHeard, changesCharacter, isAway};
-}  // namespace
-
-void ways::series(Evening& his) {
+void series(Evening& his) {
   for (int times = 1 + his.below(3); times > 0; --times) {
     const Series& one = his.oneOf(all);
     if (his.happens(40)) drinks(his);
@@ -120,7 +118,7 @@ void ways::series(Evening& his) {
   }
 }
 
-void ways::offlinePlay(Evening& his) {
+void offlinePlay(Evening& his) {
   const auto ends = [&](double seconds) {
     for (const double end = his.time + seconds; his.time < end && !Engine::quitting();) his.pass(OneClock::frameLength);
     return Engine::quitting();
@@ -146,7 +144,7 @@ void ways::offlinePlay(Evening& his) {
   his.quiet = 0;
 }
 
-void ways::leaving(Evening& his) {
+void leaving(Evening& his) {
   goBack(his);
   his.rest(0.5);
   for (int keys = 4 + his.below(6); keys > 0; --keys) his.pressKey();
@@ -154,7 +152,7 @@ void ways::leaving(Evening& his) {
   goBack(his);
 }
 
-void ways::settings(Evening& his) {
+void settings(Evening& his) {
   open(his, enum_UICon::UICon_Setting, {"ClickMainTab:0 ClickMainTab:1"});
   his.rest(0.5);
   for (int taps = 2 + his.below(4); taps > 0; --taps) his.tapSomething();
@@ -171,3 +169,9 @@ void ways::settings(Evening& his) {
       his.fault(fmt::format("he has lost what he chose in the settings: {} {:#x}, now {:#x}", word, chosen[word],
                             GameMain::uSettings[word]));
 }
+
+const Way whereTo[] = {{"what goes on by itself", series, 3},
+                       {"offline play", offlinePlay},
+                       {"the way out", leaving},
+                       {"his settings", settings}};
+}  // namespace

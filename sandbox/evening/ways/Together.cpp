@@ -5,11 +5,11 @@
 #include "features/chat/UICon_Chat.h"
 #include "features/guild/GuildMessages.h"
 #include "features/party/Party.h"
-#include "sandbox/evening/Ways.h"
+#include "sandbox/evening/ways/Ways.h"
 #include "sandbox/game/guild/Guild.h"
 
 namespace {
-using ways::open, ways::tap;
+using ways::open, ways::tap, ways::Way;
 
 // Whom the others' server knows beside him.
 std::string somebody(Evening& his) {
@@ -31,9 +31,8 @@ void leaveParty(Evening& his) {
   if (!GameMain::dicPartyMember.empty()) NetworkMain::Party(PlayData::_CharUnique, PartyRequestKind::Leave, 0, 0, "");
   his.rest(0.5);
 }
-}  // namespace
 
-void ways::meeting(Evening& his) {
+void meeting(Evening& his) {
   leaveParty(his);
   his.others().let("leaves the party");
   NetworkMain::Party(0, PartyRequestKind::PartyCreate, 4, 0, "");
@@ -44,7 +43,7 @@ void ways::meeting(Evening& his) {
   for (int times = 1 + his.below(3); times > 0; --times) tap(his, {"ClickConfirm"}), his.rest(0.5);
 }
 
-void ways::partyAfterParty(Evening& his) {
+void partyAfterParty(Evening& his) {
   constexpr const char* ownRow = "ListItem_PartyList0 ListItem_PartyList";
   if (GameMain::dicPartyMember.empty()) NetworkMain::Party(0, PartyRequestKind::PartyCreate, 4, 0, "");
   his.rest(0.5);
@@ -59,7 +58,7 @@ void ways::partyAfterParty(Evening& his) {
   tap(his, {"ClickConfirm"});
 }
 
-void ways::office(Evening& his) {
+void office(Evening& his) {
   if (!guild::mine()) {
     his.others().let("founds a guild");
     NetworkMain::MunpaProcess(guildOfOthers(his), GuildAct::Join);
@@ -78,3 +77,6 @@ void ways::office(Evening& his) {
   his.rest(0.5);
   for (int taps = 6; taps > 0; --taps) his.tapSomething();
 }
+
+const Way whereTo[] = {{"a meeting", meeting}, {"another party", partyAfterParty}, {"an office", office}};
+}  // namespace

@@ -1,0 +1,22 @@
+#pragma once
+#include <vector>
+
+#include "sandbox/evening/Evening.h"
+
+// What he does on purpose.
+namespace ways {
+// Presses one after another, as far as he comes: what is free, by its name or by what its tap calls.
+void tap(Evening& his, const std::vector<const char*>& names);
+void open(Evening& his, enum_UICon window, const std::vector<const char*>& taps);
+
+// One that he takes now and then: it leads him where tapping at random seldom does, as a player gets there, and leaves
+// him there. Each file here has its own:   const Way camp{"his camp", [](Evening& his) { … }};
+class Way {
+ public:
+  using Go = void (*)(Evening& his);
+  Way(const char* name, Go go, int often = 1);  // as often as so many others
+  const char* const name;
+  const Go go;
+  static const std::vector<const Way*>& all();
+};
+}  // namespace ways
