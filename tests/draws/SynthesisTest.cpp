@@ -1,4 +1,5 @@
 #include "core/Wallet.h"
+#include "engine/ui/Taps.h"
 #include "features/companions/UICon_Companions.h"
 #include "features/draws/Draws.h"
 #include "features/draws/screen/UICon_Gacha.h"
@@ -82,6 +83,23 @@ TEST_F(Synthesis, TwelvePagesLeaveInTwoOrders) {
   const auto rest = sent<CP_SinSu_Combine>().SinSu_Index;
   EXPECT_EQ(std::count(rest.begin(), rest.end(), wolf), 8);
   EXPECT_EQ(held(wolf), 1);
+}
+
+TEST_F(Synthesis, WhoStillTapsToOpenTheCardsBeginsNoOther) {
+  hold(wolf, 49);
+  panel->AutoAddPageData();
+  panel->Synthesis();
+  SP_SinSu_Combine made{.iType = 1};
+  made.iResultSinSu[0] = boar;
+  receive(made);
+  frames(5);
+  click("ClickSkip");
+  click("ClickAllOpen");
+  for (int wait = 0; wait < 300 && !shows("_ReGachaButton"); ++wait) frame();
+  const auto isTaken = [this] { return !Taps::isUnseen(control("_ReGachaButton")->object().screenRect().center()); };
+  EXPECT_FALSE(isTaken());
+  advance(0.5);
+  EXPECT_TRUE(isTaken());
 }
 
 TEST_F(Synthesis, PagesThatAreLeftShowWhatThePlayerCanPayWhenTheResultsClose) {

@@ -3,6 +3,7 @@
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "engine/base/Clock.h"
+#include "engine/ui/Taps.h"
 #include "features/cashshop/Products.h"
 #include "features/draws/Draws.h"
 #include "ui/Helpers.h"
@@ -50,6 +51,7 @@ void GachaResultCon::onFrame() {
   done_ = true;
   if (how_ == SummonType::Summon && draws::run.left > 1) next_ = start(nextDraw());
   ButtonCheck();
+  Taps::comesUp(*_CloseButton.object().parent());  // he may still be tapping where "open all" was
 }
 
 void GachaResultCon::ButtonCheck() {
