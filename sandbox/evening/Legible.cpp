@@ -14,7 +14,7 @@ bool scrollsAside(Rect cut) {
   return std::ranges::any_of(Scenes::all<ScrollView>(false), [&](const ScrollView* one) {
     const Rect area = one->object().screenRect();
     return one->horizontal && std::abs(area.x + area.width - cut.x - cut.width) < 2 &&
-           std::abs(Screen::size().y - area.y - cut.y - cut.height) < 2;
+           cut.y + cut.height < Screen::size().y - area.y + 2;  // a list in it may cut it, too
   });
 }
 // A field holds more than it shows.

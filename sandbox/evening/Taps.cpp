@@ -162,15 +162,20 @@ class Prices : public Eye {
   void asks(const Asked& one) override {
     if (shown_.empty() || evening.time > lifted_ + carriedOutWithin || isNextDraw(one) || one.name == "SM_GM_MSG")
       return;
+    const auto hasRead = [&](int64_t price) { return shown_.front().second.contains(price) || read_.contains(price); };
+    const auto isPart = [&](int64_t price) {  // of many pages the first ones are paid, and the others' price shows now
+      return one.name.ends_with("_COMBINE") &&
+             std::ranges::any_of(figures(), [&](int64_t others) { return hasRead(price + others); });
+    };
     for (const int64_t price : {one.coins, one.diamonds, one.silver})
-      if (price > 0 && !shown_.front().second.contains(price) && !read_.contains(price))
+      if (price > 0 && !hasRead(price) && !isPart(price))
         evening.fault(fmt::format("he pays what he hasn't read, for {}: {}", one.name, price));
   }
 
  private:
   static constexpr double remembers = 10;  // seconds
 
-  void note() {
+  static std::set<int64_t> figures() {
     std::set<int64_t> figures;
     for (const Control* one : Scenes::all<Control>(false)) {
       int64_t figure = 0;
@@ -184,8 +189,12 @@ class Prices : public Eye {
         }
       }
     }
-    reads_.insert(figures.begin(), figures.end());
-    shown_.emplace_back(evening.time, std::move(figures));
+    return figures;
+  }
+  void note() {
+    std::set<int64_t> now = figures();
+    reads_.insert(now.begin(), now.end());
+    shown_.emplace_back(evening.time, std::move(now));
   }
   std::deque<std::pair<double, std::set<int64_t>>> shown_;  // figures, and since when
   std::set<int64_t> reads_;                                 // while he taps something

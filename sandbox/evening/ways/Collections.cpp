@@ -1,0 +1,175 @@
+// Ways of somebody who has collected for months: pieces to combine and to draw anew, and what else he grows by chance.
+#include "core/Events.h"
+#include "core/Items.h"
+#include "core/Player.h"
+#include "features/inventory/UseItem.h"
+#include "features/mapae/Tablets.h"
+#include "sandbox/evening/ways/Ways.h"
+#include "sandbox/game/draws/Cards.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+using ways::open, ways::tap, ways::Way;
+
+void tapAround(Evening& his, int times) {
+  while (times-- > 0) his.tapSomething(), his.rest(his.between(0.1f, 1));
+}
+void earns(Evening& his) {
+  for (const char* const words : {"레벨 100", "돈 100000000", "다이아 100000"}) his.order(words);
+}
+
+// Copies of whatever there is; rare ones wait to be kept or drawn anew.
+void collects(Evening& his) {
+  using sandbox::Card;
+  earns(his);
+  his.device.game().with([name = player::name()](sandbox::World& world) {
+    constexpr int mostPieces = 200;
+    constexpr size_t mostWaiting = 40;
+    const sandbox::Character* const me = world.named(name);
+    sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr;
+    if (!player) return;
+    sandbox::Cards& his = cardsOf(*player);
+    for (const Card kind : {Card::Tablet, Card::Beast, Card::Stone, Card::Form, Card::EightStone})
+      for (int piece = 1; piece < mostPieces; ++piece) {
+        if (gradeOf(kind, piece) == 0 || world.happens(60)) continue;
+        his.held[kind][piece] += 4;
+        tellCopies(*player, kind, piece);
+        if (his.waiting.size() < mostWaiting) win(*player, kind, piece);
+      }
+  });
+  his.rest(1);
+}
+
+void combining(Evening& his) {
+  collects(his);
+  constexpr enum_UICon screens[] = {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform, enum_UICon::UICon_EightStone,
+                                    enum_UICon::UICon_ZodiacStone};
+  open(his, his.oneOf(screens), {"ClickMainTab:1", "AutoAddPageData", "PageUpAndDown:-1"});
+  tapAround(his, his.below(3));
+  tap(his, {"ClickSynthesis"});
+  his.rest(1);
+  if (his.finger.free("RightBtn")) tap(his, {"RightBtn"});
+  tap(his, {"ClickSkip ClickNextStap", "ClickAllOpen", "ClickReGacha"});
+  tapAround(his, 6);
+}
+void drawingAnew(Evening& his) {
+  collects(his);
+  constexpr enum_UICon screens[] = {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform, enum_UICon::UICon_ZodiacStone,
+                                    enum_UICon::UICon_Mapae};
+  const enum_UICon screen = his.oneOf(screens);
+  open(his, screen, {screen == enum_UICon::UICon_Mapae ? "ClickMainTab:4" : "ClickMainTab:2"});
+  for (int times = 2 + his.below(4); times > 0; --times) {
+    tap(his, {"Redraw Confirmation", "RightBtn"});
+    tapAround(his, 2);
+  }
+}
+
+void companion(Evening& his) {
+  collects(his);
+  for (const int material : {508, 509, 514, 515}) his.order(fmt::format("아이템 {} 50", material));
+  constexpr enum_UICon screens[] = {enum_UICon::UICon_Suho, enum_UICon::UICon_Transform};
+  const enum_UICon screen = his.oneOf(screens);
+  open(his, screen, {"ClickListItem", "ClickSinsung"});
+  for (int times = 1 + his.below(4); times > 0; --times) tap(his, {"ClickSinSungEnchant", "ClickLock"});
+  his.finger.back();
+  his.rest(0.5);
+  tap(his, {"ClickSinsung", "ClickConfirm ClickCancel", "RightBtn"});  // of what came last
+  his.goHome();
+  open(his, screen, {"ClickListItem", "ClickUse"});
+  if (his.happens(50)) open(his, screen, {"ClickSuhoSettingCheck", "ClickUse"});
+}
+
+// Five that have grown become a rarer one.
+void tablets(Evening& his) {
+  constexpr int pony = 1, capital = 1;  // the others of its grade come grown
+  collects(his);
+  for (int blows = 15; blows > 0 && ::tablets::dataOf(pony).iMapae_Level < ::tablets::mostLevel(pony); --blows)
+    NetworkMain::MapaeGrowUp(0, pony, capital), his.rest(0.5);
+  open(his, enum_UICon::UICon_Mapae, {"ClickMainTab:1"});
+  if (his.happens(50)) {
+    tap(his, {"ClickMapaeIcon", "ClickUpgrade", "ClickUpgrade"});
+    his.rest(5);
+    return tap(his, {"ClickMapaeIcon", "ClickResetMapae", "RightBtn"});
+  }
+  tap(his, {"ClickMapaeListTab:1", "ClickSubTab:6", "OnClickGachaProbButton"});
+  tapAround(his, 2);
+  his.finger.back();
+  for (int picks = 14; picks > 0; --picks) tap(his, {"ClickMapaeIcon"});
+  tap(his, {"ClickUpgrade", "ClickConfirmEvolution"});
+  his.rest(5);
+}
+
+void boxes(Evening& his) {
+  earns(his);
+  constexpr int all[] = {704, 717};
+  const int box = his.oneOf(all);
+  his.order(fmt::format("아이템 {} 20", box));
+  his.rest(1);
+  NetworkProcess::SendItemUse_New({.unique = GameMain::GetItemUnique(box), .count = 1 + his.below(3)});
+  tap(his, {"ClickSkip ClickNextStap ClickAllOpen", "ClickAllOpen", "ReOpen_Shop", "RightBtn"});
+  tapAround(his, 6);
+}
+void draws(Evening& his) {
+  earns(his);
+  open(his, enum_UICon::UICon_CashShop, {"ClickMainTab:1", "ClickListItem", "ClickBuy"});
+  tap(his, {"ClickSkip ClickNextStap ClickAllOpen", "ClickAllOpen", "ClickReGacha", "RightBtn"});
+  tapAround(his, 6);
+}
+
+void jar(Evening& his) {
+  earns(his);
+  his.order("아이템 541 10");
+  for (const int material : {121, 122, 123, 124, 131, 132, 133, 134}) his.order(fmt::format("아이템 {}", material));
+  open(his, enum_UICon::UICon_Alchemy, {"ClickTabButton:2"});
+  for (int materials = 2; materials > 0; --materials) tap(his, {"ListItem_AlchemyList"});
+  tap(his, {"ClickTabButton:3"});
+  for (int materials = 4; materials > 0; --materials) tap(his, {"ListItem_AlchemyList"});
+  for (int times = 1 + his.below(2); times > 0; --times) tap(his, {"ClickReLoad", "RightBtn"}), his.rest(2);
+  tap(his, {"ClickAlchemyStart", "RightBtn"});
+  his.rest(5);
+}
+
+void games(Evening& his) {
+  for (const int piece : {5002, 5011, 5012, 5013}) his.order(fmt::format("아이템 {} 30", piece));
+  const auto page = [&](enum_EventData kind, const std::vector<const char*>& taps) {
+    UIManager::UIOpen(enum_UICon::UICon_Event, int(kind));
+    his.rest(1);
+    tap(his, taps);
+  };
+  switch (his.below(4)) {
+    case 0:
+      page(enum_EventData::Yutnori, {"OnClickSelectRewarad", "ClickSelect", "RightBtn"});
+      for (int throws = 12; throws > 0; --throws) tap(his, {"OnClickPlay"}), his.rest(4);
+      break;
+    case 1:
+      page(enum_EventData::NewYearBingo, {"ClickChoice"});
+      for (int stamps = 20; stamps > 0; --stamps) tap(his, {"ClickRandom"}), his.rest(0.5);
+      tap(his, {"ClickReceive", "ClickReset", "RightBtn"});
+      break;
+    case 2:
+      page(enum_EventData::Draw, {"ClickSelectReward", "ClickSelect", "RightBtn"});
+      for (int cards = 12; cards > 0; --cards) tap(his, {"ClickListItem"}), his.rest(1);
+      tap(his, {"ClickReward", "RightBtn", "ClickReward", "RightBtn"});
+      break;
+    default: page(enum_EventData::SevenDayMission, {"ClickDayTab", "ClickReward"});
+  }
+  tapAround(his, 4);
+}
+void pass(Evening& his) {
+  earns(his);
+  open(his, enum_UICon::UICon_SeasonPass, {"ClickPassRewardList", "ClickBuy", "RightBtn"});
+  tapAround(his, 3);
+  his.goHome();
+  open(his, enum_UICon::UICon_SeasonPass, {"ClickRewardReceive", "ClickAllRewardReceive"});
+}
+
+const Way whereTo[] = {{"his copies", combining},
+                       {"drawing anew", drawingAnew},
+                       {"his companion", companion},
+                       {"his tablets", tablets},
+                       {"boxes", boxes},
+                       {"the draws", draws},
+                       {"the jar", jar},
+                       {"games", games},
+                       {"his pass", pass}};
+}  // namespace
