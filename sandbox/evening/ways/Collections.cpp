@@ -11,6 +11,8 @@
 namespace {
 using ways::open, ways::tap, ways::Way;
 
+constexpr const char* yes = "RightBtn Button_Confirm";
+
 void tapAround(Evening& his, int times) {
   while (times-- > 0) his.tapSomething(), his.rest(his.between(0.1f, 1));
 }
@@ -28,13 +30,13 @@ void collects(Evening& his) {
     const sandbox::Character* const me = world.named(name);
     sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr;
     if (!player) return;
-    sandbox::Cards& his = cardsOf(*player);
+    sandbox::Cards& cards = cardsOf(*player);
     for (const Card kind : {Card::Tablet, Card::Beast, Card::Stone, Card::Form, Card::EightStone})
       for (int piece = 1; piece < mostPieces; ++piece) {
         if (gradeOf(kind, piece) == 0 || world.happens(60)) continue;
-        his.held[kind][piece] += 4;
+        cards.held[kind][piece] += 4;
         tellCopies(*player, kind, piece);
-        if (his.waiting.size() < mostWaiting) win(*player, kind, piece);
+        if (cards.waiting.size() < mostWaiting) win(*player, kind, piece);
       }
   });
   his.rest(1);
@@ -48,7 +50,7 @@ void combining(Evening& his) {
   tapAround(his, his.below(3));
   tap(his, {"ClickSynthesis"});
   his.rest(1);
-  if (his.finger.free("RightBtn")) tap(his, {"RightBtn"});
+  if (his.finger.free("RightBtn")) tap(his, {yes});
   tap(his, {"ClickSkip ClickNextStap", "ClickAllOpen", "ClickReGacha"});
   tapAround(his, 6);
 }
@@ -59,7 +61,7 @@ void drawingAnew(Evening& his) {
   const enum_UICon screen = his.oneOf(screens);
   open(his, screen, {screen == enum_UICon::UICon_Mapae ? "ClickMainTab:4" : "ClickMainTab:2"});
   for (int times = 2 + his.below(4); times > 0; --times) {
-    tap(his, {"Redraw Confirmation", "RightBtn"});
+    tap(his, {"Redraw Confirmation", yes});
     tapAround(his, 2);
   }
 }
@@ -73,7 +75,7 @@ void companion(Evening& his) {
   for (int times = 1 + his.below(4); times > 0; --times) tap(his, {"ClickSinSungEnchant", "ClickLock"});
   his.finger.back();
   his.rest(0.5);
-  tap(his, {"ClickSinsung", "ClickConfirm ClickCancel", "RightBtn"});  // of what came last
+  tap(his, {"ClickSinsung", "ClickConfirm ClickCancel", yes});  // of what came last
   his.goHome();
   open(his, screen, {"ClickListItem", "ClickUse"});
   if (his.happens(50)) open(his, screen, {"ClickSuhoSettingCheck", "ClickUse"});
@@ -89,7 +91,7 @@ void tablets(Evening& his) {
   if (his.happens(50)) {
     tap(his, {"ClickMapaeIcon", "ClickUpgrade", "ClickUpgrade"});
     his.rest(5);
-    return tap(his, {"ClickMapaeIcon", "ClickResetMapae", "RightBtn"});
+    return tap(his, {"ClickMapaeIcon", "ClickResetMapae", yes});
   }
   tap(his, {"ClickMapaeListTab:1", "ClickSubTab:6", "OnClickGachaProbButton"});
   tapAround(his, 2);
@@ -106,13 +108,13 @@ void boxes(Evening& his) {
   his.order(fmt::format("아이템 {} 20", box));
   his.rest(1);
   NetworkProcess::SendItemUse_New({.unique = GameMain::GetItemUnique(box), .count = 1 + his.below(3)});
-  tap(his, {"ClickSkip ClickNextStap ClickAllOpen", "ClickAllOpen", "ReOpen_Shop", "RightBtn"});
+  tap(his, {"ClickSkip ClickNextStap ClickAllOpen", "ClickAllOpen", "ReOpen_Shop", yes});
   tapAround(his, 6);
 }
 void draws(Evening& his) {
   earns(his);
   open(his, enum_UICon::UICon_CashShop, {"ClickMainTab:1", "ClickListItem", "ClickBuy"});
-  tap(his, {"ClickSkip ClickNextStap ClickAllOpen", "ClickAllOpen", "ClickReGacha", "RightBtn"});
+  tap(his, {"ClickSkip ClickNextStap ClickAllOpen", "ClickAllOpen", "ClickReGacha", yes});
   tapAround(his, 6);
 }
 
@@ -121,11 +123,11 @@ void jar(Evening& his) {
   his.order("아이템 541 10");
   for (const int material : {121, 122, 123, 124, 131, 132, 133, 134}) his.order(fmt::format("아이템 {}", material));
   open(his, enum_UICon::UICon_Alchemy, {"ClickTabButton:2"});
-  for (int materials = 2; materials > 0; --materials) tap(his, {"ListItem_AlchemyList"});
+  for (int materials = 3; materials > 0; --materials) tap(his, {"ListItem_AlchemyList0"}), his.rest(0.5);
   tap(his, {"ClickTabButton:3"});
-  for (int materials = 4; materials > 0; --materials) tap(his, {"ListItem_AlchemyList"});
-  for (int times = 1 + his.below(2); times > 0; --times) tap(his, {"ClickReLoad", "RightBtn"}), his.rest(2);
-  tap(his, {"ClickAlchemyStart", "RightBtn"});
+  for (int materials = 5; materials > 0; --materials) tap(his, {"ListItem_AlchemyList0"}), his.rest(0.5);
+  for (int times = 1 + his.below(2); times > 0; --times) tap(his, {"ClickReLoad", yes}), his.rest(2);
+  tap(his, {"ClickAlchemyStart", yes});
   his.rest(5);
 }
 
@@ -138,18 +140,18 @@ void games(Evening& his) {
   };
   switch (his.below(4)) {
     case 0:
-      page(enum_EventData::Yutnori, {"OnClickSelectRewarad", "ClickSelect", "RightBtn"});
+      page(enum_EventData::Yutnori, {"OnClickSelectRewarad", "ClickSelect", yes});
       for (int throws = 12; throws > 0; --throws) tap(his, {"OnClickPlay"}), his.rest(4);
       break;
     case 1:
       page(enum_EventData::NewYearBingo, {"ClickChoice"});
       for (int stamps = 20; stamps > 0; --stamps) tap(his, {"ClickRandom"}), his.rest(0.5);
-      tap(his, {"ClickReceive", "ClickReset", "RightBtn"});
+      tap(his, {"ClickReceive", "ClickReset", yes});
       break;
     case 2:
-      page(enum_EventData::Draw, {"ClickSelectReward", "ClickSelect", "RightBtn"});
+      page(enum_EventData::Draw, {"ClickSelectReward", "ClickSelect", yes});
       for (int cards = 12; cards > 0; --cards) tap(his, {"ClickListItem"}), his.rest(1);
-      tap(his, {"ClickReward", "RightBtn", "ClickReward", "RightBtn"});
+      tap(his, {"ClickReward", yes, "ClickReward", yes});
       break;
     default: page(enum_EventData::SevenDayMission, {"ClickDayTab", "ClickReward"});
   }
@@ -157,7 +159,7 @@ void games(Evening& his) {
 }
 void pass(Evening& his) {
   earns(his);
-  open(his, enum_UICon::UICon_SeasonPass, {"ClickPassRewardList", "ClickBuy", "RightBtn"});
+  open(his, enum_UICon::UICon_SeasonPass, {"ClickPassRewardList", "ClickBuy", yes});
   tapAround(his, 3);
   his.goHome();
   open(his, enum_UICon::UICon_SeasonPass, {"ClickRewardReceive", "ClickAllRewardReceive"});
