@@ -106,6 +106,19 @@ TEST_F(Batch, ASecondTapDoesntStopWhatTheFirstBegan) {
   EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 1);
 }
 
+TEST_F(Batch, WhoWouldStopItAsItEndsBeginsNoOther) {
+  choose({1, 2});
+  startIt();
+  Finger finger([this] { frame(); }, 0.02);
+  finger.tap("ListItem_Upgrade0");  // his last tap was elsewhere
+  answer({{1, 0, 4}, {2, 0, 4}});
+  forgetSent();
+  while (tab().working()) frame();
+  finger.tapAt(control("_Image_UpgradeBtn")->object().screenRect().center());
+  advance(1);
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
+}
+
 TEST_F(Batch, ItemsLeaveWhenTheyAreDestroyedOrNoLongerWanted) {
   choose({1, 2, 3});
   startIt();

@@ -6,6 +6,7 @@
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/LongPress.h"
+#include "engine/ui/Taps.h"
 #include "features/upgrade/UpgradeMessages.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/batch/BatchMessages.h"
@@ -323,6 +324,7 @@ void UpgrdeMultiCon::end() {
   goal_ = 0;
   UpdateUi();
   screen().draw();
+  Taps::comesUp(screen()._Image_UpgradeBtn.object());  // he may be about to stop it, and doesn't mean to begin anew
 }
 
 void UpgrdeMultiCon::took(const std::vector<BatchOutcome>& outcomes) {
