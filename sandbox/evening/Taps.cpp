@@ -92,7 +92,9 @@ class Seen : public Eye {
   void touches(Vec2 place) override {
     if (!(place == place_)) sees(place);
     const double stood = evening.time - since_;
-    const auto asks = [](const Thing& one) { return one.name.starts_with("RightBtn"); };
+    const auto asks = [](const Thing& one) {
+      return one.name.starts_with("RightBtn") || one.name.starts_with("_Text_RightBtn");
+    };
     const bool isAsked = asks(its_) && !asks(before_);  // by what he has just tapped: he may answer at once
     const bool isOnField = its_.name == Thing().name;   // where people walk
     const bool hasWalkedOn = meant_.name == "Button_Icon ClickIcon";  // whoever bears it over his head
