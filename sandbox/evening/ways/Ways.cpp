@@ -15,9 +15,7 @@
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 
-namespace {
-// The free controls whose tap calls one of these operations, with whatever value, or that bear such a name.
-std::vector<Control*> called(const std::string& names) {
+std::vector<Control*> ways::called(const std::string& names) {
   const auto isMeant = [&](const std::string& one) { return (" " + names + " ").find(" " + one + " ") != names.npos; };
   const auto calls = [&](const auto& click) {
     return isMeant(click.operation) || isMeant(click.operation.substr(0, click.operation.find(':')));
@@ -28,8 +26,6 @@ std::vector<Control*> called(const std::string& names) {
       all.push_back(one);
   return all;
 }
-}  // namespace
-
 void ways::tap(Evening& his, const std::vector<const char*>& names) {
   constexpr double patience = 6;
   for (const char* name : names) {
@@ -47,7 +43,7 @@ void ways::open(Evening& his, enum_UICon window, const std::vector<const char*>&
 }
 
 namespace {
-using ways::open, ways::tap, ways::Way;
+using ways::called, ways::open, ways::tap, ways::Way;
 
 // --- the ways
 void dungeon(Evening& his) {

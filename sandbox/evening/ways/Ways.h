@@ -5,6 +5,8 @@
 
 // What he does on purpose.
 namespace ways {
+// What is free and bears one of these names, or calls one of these operations, with whatever value.
+std::vector<Control*> called(const std::string& names);
 // Presses one after another, as far as he comes: what is free, by its name or by what its tap calls.
 void tap(Evening& his, const std::vector<const char*>& names);
 void open(Evening& his, enum_UICon window, const std::vector<const char*>& taps);
