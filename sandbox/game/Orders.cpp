@@ -62,14 +62,15 @@ Result setSkills(Player& player, int level) {
   return Done;
 }
 
-Result beginQuest(Player& player, int quest) {
-  if (!row("QuestInfo", quest)) return Refused;
+Result beginQuest(Player& player, int quest) {  // or the story's end, behind the last one
   Character& me = player.me();
   Quests& all = questsOf(me);
+  std::erase_if(all.finished, [](int one) { return row("QuestInfo", one)->number("type") == 0; });
   for (const SampleRow& its : rowsOf("QuestInfo"))  // what leads there is done, or he couldn't accept it
     if (its.number("type") == 0 && its.number("index") < quest) all.finished.insert(its.number("index"));
   me.mainQuest = quest;
   all.main = {.index = quest};
+  tellQuests(player);  // clients take over the number alone
   return Done;
 }
 Result summon(Player& player, int kind, int count) {

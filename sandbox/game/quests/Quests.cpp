@@ -279,26 +279,7 @@ QuestInfo_Main packed(const Quest& quest) {
           .iCur5 = quest.counts[4]};
 }
 
-const OnEntry snapshot(
-    +[](Player& player) {
-      const Quests& all = questsOf(player.me());
-      SP_MyQuestInfo info{.quest_Main = packed(all.main), .special_Quest = packed(all.special)};
-      for (size_t i = 0; i < std::min(all.others.size(), info.quest_Sub.size()); ++i)
-        info.quest_Sub[i] = packed(all.others[i]);
-      for (const int index : all.finished) {
-        const SampleRow* const its = row("QuestInfo", index);
-        if (!its) continue;
-        const auto word = size_t(its->number("saveWord"));
-        const uint32_t bit = 1u << (its->number("saveBit") & 31);
-        if (its->number("type") == int(QuestType_New::Special))
-          info._ui32CompleteSpecialQuest[word] |= bit;
-        else if (its->number("type") == int(QuestType_New::Sub))
-          info.CompleteSubQuest[word] |= bit;
-      }
-      addMissions(player, info);
-      player.send(info);
-    },
-    OnEntry::Chosen);
+const OnEntry snapshot(tellQuests, OnEntry::Chosen);
 
 // Who had reached all before he left finds it so.
 const OnEntry again(+[](Player& player) {
@@ -310,6 +291,24 @@ const OnEntry again(+[](Player& player) {
 });
 }  // namespace
 
+void tellQuests(Player& player) {
+  const Quests& all = questsOf(player.me());
+  SP_MyQuestInfo info{.quest_Main = packed(all.main), .special_Quest = packed(all.special)};
+  for (size_t i = 0; i < std::min(all.others.size(), info.quest_Sub.size()); ++i)
+    info.quest_Sub[i] = packed(all.others[i]);
+  for (const int index : all.finished) {
+    const SampleRow* const its = row("QuestInfo", index);
+    if (!its) continue;
+    const auto word = size_t(its->number("saveWord"));
+    const uint32_t bit = 1u << (its->number("saveBit") & 31);
+    if (its->number("type") == int(QuestType_New::Special))
+      info._ui32CompleteSpecialQuest[word] |= bit;
+    else if (its->number("type") == int(QuestType_New::Sub))
+      info.CompleteSubQuest[word] |= bit;
+  }
+  addMissions(player, info);
+  player.send(info);
+}
 Quests& questsOf(Character& who) {
   Quests& all = who.own.of<Quests>();
   if (all.main.index != who.mainQuest) all.main = {.index = who.mainQuest};

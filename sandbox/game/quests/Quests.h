@@ -18,6 +18,7 @@ struct Quests {
   std::set<int> finished;     // for good
 };
 Quests& questsOf(Character& who);
+void tellQuests(Player& player);  // all of them
 bool fulfil(Player& player);  // the running part of the story: only the reward is left; false: none runs
 
 // What somebody's quests let a monster drop beside its own.
