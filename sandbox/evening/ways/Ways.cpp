@@ -166,11 +166,8 @@ constexpr const char* answers[] = {"_Button_Next_Talk_BackGround", "RightBtn", "
 
 // A newcomer, often a poor one, does all that the guide shows him.
 void guide(Evening& his) {
-  constexpr int shopping = 2;
-  if (GameMain::mainQuest.iQuestIndex != shopping) {
-    if (GameMain::mainQuest.bProgress) return;  // that quest's guide is another
-    his.order(fmt::format("메인퀘스트 {}", shopping));
-  }
+  constexpr int guided = 4;
+  if (GameMain::mainQuest.iQuestIndex > guided) his.order(fmt::format("메인퀘스트 {}", 1 + his.below(guided)));
   if (his.happens(60)) spendAll(his);
   tap(his, {"Click_QuestPartyCon:0", "ListItem_QuestTapCon"});
   std::map<std::pair<int, int>, int> steps;
