@@ -1,12 +1,13 @@
 // What he is told and asked: talk, operators' orders, quests, dungeons that he wins, books that he fills.
 #include "core/Player.h"
-#include "core/ScreenChecks.h"
+#include "core/PlayerState.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/chat/UICon_Chat.h"
 #include "net/packets/Social.h"
+#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/ways/Ways.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Rows.h"
@@ -94,11 +95,11 @@ void helped(Evening& his, const char* what, void (*done)(sandbox::Player& him)) 
 
 void fellAll(sandbox::Player& him) {
   for (sandbox::Beast* const one : him.field->all<sandbox::Beast>())
-    if (one->kind.isBeast() && one->hp > 0) wound(*one, *him.body(), one->hp);
+    if (one->kind.isBeast() && one->hp > 0) wound(*one, *him.body(), one->hp), die(*one, *him.body(), 0);
 }
 void win(Evening& his) {
   his.rest(6);
-  for (int waves = 4; waves > 0 && !UIManager::DungeonCheck(); --waves) {
+  for (int waves = 4; waves > 0 && !isOpenCountry(GameMain::MyMapIndex); --waves) {
     if (his.happens(10)) his.order("사망");
     helped(his, "he fells all that fight him", fellAll);
     his.rest(4);
