@@ -11,6 +11,7 @@
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/Evening.h"
 #include "sandbox/game/Rows.h"
+#include "sandbox/game/castle/Siege.h"
 #include "sandbox/game/guild/Guild.h"
 #include "sandbox/game/mail/Mail.h"
 
@@ -43,7 +44,7 @@ class Others::Other : public sandbox::Player {
     ask(CP_MapLoad_End{});
   }
   void comeTo(const Character& him) {
-    if (!isOpenCountry(him.map)) return;
+    if (!isOpenCountry(him.map) && him.map != sandbox::Castle::map) return;
     enterMap(him.map, {him.x + 1, him.y});
     ask(CP_MapLoad_End{});
   }

@@ -69,18 +69,6 @@ void raid(Evening& his) {
   open(his, enum_UICon::UICon_Munpa,
        {"ClickMainTab:5 ClickMainTab:7", "ClickListItem", "ClickEnterOrSummon ClickGO RightBtn"});
 }
-void war(Evening& his) {
-  if (!::guild::mine()) guild(his), his.rest(1);
-  growGuild(his);
-  his.order("공성");
-  open(his, enum_UICon::UICon_Castle, {"ClickProclamation", "Buff_Buy_Try", "RightBtn"});
-}
-void battle(Evening& his) {  // for the castle, among others
-  constexpr double begins = 80;
-  war(his);
-  for (const double end = his.time + begins; his.time < end;) his.act();
-  his.order("이동 1004 48 50");
-}
 void journey(Evening& his) {
   const SamplePlace& place = his.oneOf(samplePlaces());
   if (isOpenCountry(place.index) || meetsOtherServers(place.index))
@@ -195,9 +183,7 @@ const Way whereTo[] = {{"a dungeon", dungeon, 2},
                        {"a boss", boss},
                        {"his guild", guild, 2},
                        {"a raid", raid},
-                       {"a war", war},
                        {"company", company, 2},
-                       {"a castle's battle", battle},
                        {"another place", journey},
                        {"a full bag", fillBag},
                        {"poverty", spendAll},

@@ -135,7 +135,14 @@ void hastenSiege(World& world, double minutes) {
   constexpr double parts[] = {0.20, 0.03, 0.07, 0.55, 0.04, 0.08, 0.03};
   Castle& castle = castleOf(world);
   for (size_t i = 0; i < castle.lasts.size(); ++i) castle.lasts[i] = parts[i] * minutes * 60;
+  tear(castle);
   begin(world, Declare);
+}
+void endDeclarations(World& world) {
+  Castle& castle = castleOf(world);
+  ++castle.round;  // what was to come later doesn't
+  castle.began = world.time.now() - (castle.ends(Declared) - castle.began);
+  begin(world, Ready);
 }
 double Castle::ends(SiegePhase which) const {
   double end = began;

@@ -39,6 +39,7 @@ struct Castle {
 };
 Castle& castleOf(World& world);
 void hastenSiege(World& world, double minutes);  // a round takes so long, and one begins now
+void endDeclarations(World& world);              // its battle begins soon
 
 Side sideOf(World& world, Number guild);
 Side sideOf(Player& player);
