@@ -57,6 +57,17 @@ void bringToCastle(Evening& his, bool holds) {
   his.order("문파엽전 100000000");
 }
 
+void hunt(Evening& his) {
+  his.goHome();
+  hud::ClickAuto(true);
+  his.rest(15);
+}
+void strangeBeasts(Evening& his) {
+  static constexpr int kinds[] = {1002, 1003, 1004, 1005, 1007, 1010, 1013, 1101, 1102};
+  for (int beasts = 0; beasts < 4; ++beasts) his.order(fmt::format("소환 {} 1", his.oneOf(kinds)));
+  hunt(his);
+}
+
 // A part of its windows after another. In each he taps around.
 struct Part {
   enum_UICon window;
@@ -91,6 +102,11 @@ void castle(Evening& his) {
   lookAt(his, {{UICon_Siege, {"OnClickDeclare_Siege", "OnClickGuild OnClickMaster OnClickGuildMember"}},
                {UICon_Siege,
                 {"TabClick:1", "OnClickGuild", "OnClickAlliance", "OnClickSupportRequset OnClickSupportCancel"}}});
+  begins(SiegePhase::Taxes);
+  his.goHome();
+  open(his, UICon_Siege, {"TabClick:3", "Request_Warp"});  // to the beasts of its court
+  his.rest(4);
+  hunt(his);
 }
 void declaration(Evening& his) {
   bringToCastle(his, false);
@@ -185,6 +201,9 @@ void camp(Evening& his) {
   lookAt(his, {{enum_UICon::UICon_Camp, {"ClickMainTab:1"}}, {enum_UICon::UICon_Camp, {}}});
 }
 
-const Way whereTo[] = {
-    {"his castle", castle, 2}, {"a war", declaration}, {"a castle's battle", battle, 2}, {"his camp", camp}};
+const Way whereTo[] = {{"his castle", castle, 2},
+                       {"a war", declaration},
+                       {"a castle's battle", battle, 2},
+                       {"his camp", camp},
+                       {"strange beasts", strangeBeasts}};
 }  // namespace
