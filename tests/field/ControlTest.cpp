@@ -286,16 +286,30 @@ TEST_F(Control, HeHuntsByItself) {
   EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
 }
 
-TEST_F(Control, AHuntLeavesSafeGroundToStrike) {
+void laySafeGround() {
   const std::string row = '"' + std::string(24, '.') + '"';
   std::string rows = row;
   for (int i = 1; i < 24; ++i) rows += ", " + row;
   MapObject::now()->lay(MapPlan::read(R"({"areas": [["Safe_TILE", 8, 8, 5, 5]], "ground": [)" + rows + "]}"));
+}
+TEST_F(Control, AHuntLeavesSafeGroundToStrike) {
+  laySafeGround();
   monster(50, 1001, {14, 10});
   receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(11, 10), .itemIndex = 301, .uFieldUnique = 70});
   AutoPlay::StartAutoPlay();
   for (int i = 0; i < 60 && sentCount<CP_Attack>() == 0; ++i) follow(1);
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
+}
+
+TEST_F(Control, AFallenGateTellsNobodyThatOthersAreOnSafeGround) {
+  laySafeGround();
+  constexpr int blessing = 1201;  // its carrier mayn't go there
+  FieldObjectManage::myPC->dicApplyBuff[blessing] = {};
+  monster(50, 1001, {12, 10});
+  const std::string before = lastToast();
+  FieldObjectManage::RefreshOccupiedBlocks();
+  EXPECT_EQ(lastToast(), before);
+  EXPECT_TRUE(FieldObjectManage::_OccupiedManage.isOccupied({12, 10}));
 }
 
 TEST_F(Control, WhoHasTappedAnAllyInPlaceOfHisFoeTapsAgainAtOnce) {

@@ -91,9 +91,7 @@ void FieldObjectManage::RefreshOccupiedBlocks() {
     for (int x = one.finaltilexy.x - size; x <= one.finaltilexy.x + size; ++x)
       for (int y = one.finaltilexy.y - size; y <= one.finaltilexy.y + size; ++y) {
         if (size > 0 && (x <= 0 || y <= 0)) continue;
-        if (GameMain::IsTileAvailable(x, y))
-          _OccupiedManage.add({x, y});
-        else
+        if (!_OccupiedManage.add({x, y}))  // also where the player mayn't go
           Log::error("unique : [ {} ] overlapped tile occupied {} {}", one.unique, x, y);
       }
   });
