@@ -97,12 +97,34 @@ void settle(World& world) {
   tear(castle);
 }
 
+// The banner counts down to the battle, and says what either side is to do.
+void announce(World& world, SiegePhase phase) {
+  enum { CastlesPhase = 1, CastlesNews = 3 };
+  enum { Soon = 1, Defend, Attack };
+  constexpr uint32_t phases[] = {1, 3, 5, 6, 0, 0, 0};  // as the schedule numbers them
+  constexpr double countdown = 5;
+  const Castle& castle = castleOf(world);
+  const uint32_t at = phases[size_t(phase) - size_t(Declare)];
+  eachAtWar(world, [&](Player& player) {
+    player.send(SP_CastleSchedules{.uVar = CastlesPhase | at << 4,
+                                   .uVarT = world.time.stamp(castle.ends(Battle) - world.time.now())});
+    if (phase != Ready || sideOf(player) == NoSide) return;
+    player.send(SP_CastleSchedules{.uVar = CastlesNews, .uVarT = Soon});
+    player.after(std::max(0.0, castle.lasts[size_t(Ready) - size_t(Declare)] - countdown), [](Player& later) {
+      if (sideOf(later) != NoSide)
+        later.send(
+            SP_CastleSchedules{.uVar = CastlesNews, .uVarT = uint32_t(sideOf(later) == Defends ? Defend : Attack)});
+    });
+  });
+}
+
 void begin(World& world, SiegePhase phase) {
   Castle& castle = castleOf(world);
   if (phase == Declare) open(world);
   castle.phase = phase;
   if (phase == Ready) castle.holder = castle.owner, castle.rebuiltAt = 0;
   if (phase == Over) settle(world);
+  announce(world, phase);
   constexpr double untilAllAreHome = 20;
   phase == Over ? world.time.after(untilAllAreHome, [&world] { tellWar(world); }) : tellWar(world);
   const int next = phase == Settled ? int(Declare) : int(phase) + 1;
