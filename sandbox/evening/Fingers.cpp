@@ -5,6 +5,7 @@
 #include "engine/ui/Control.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Taps.h"
+#include "sandbox/evening/Machine.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Steering.h"
 #include "world/control/PlayerControl.h"
@@ -27,7 +28,8 @@ void hammer(Evening& his, Vec2 place, double seconds) {
 }  // namespace
 
 void fingers::touch(int id, InputPhase phase, Vec2 place) {
-  Input::feed({.kind = InputKind::Touch, .phase = phase, .id = id, .position = {place.x, Screen::size().y - place.y}});
+  machine::tell(
+      {.kind = InputKind::Touch, .phase = phase, .id = id, .position = {place.x, Screen::size().y - place.y}});
 }
 fingers::Another::Another(Evening& his, int id, Vec2 place) : his_(his), id_(id), place_(place) {
   touch(id, InputPhase::Began, place);

@@ -1,5 +1,4 @@
 // What befalls him.
-#include "devtools/AskedPainter.h"
 #include "engine/Engine.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
@@ -7,6 +6,7 @@
 #include "features/saving/SaveModeCon.h"
 #include "sandbox/evening/Display.h"
 #include "sandbox/evening/Evening.h"
+#include "sandbox/evening/Machine.h"
 
 namespace {
 constexpr double longestFrame = 0.25;  // that the game is told of
@@ -100,7 +100,7 @@ void Evening::breakLine() {
 }
 void Evening::startGameAgain() {
   wasHeard = true;
-  device.startAgain(std::make_unique<AskedPainter>(int(Screen::size().x), int(Screen::size().y)));
+  device.startAgain(machine::window(int(Screen::size().x), int(Screen::size().y)));
 }
 void Evening::badLuck() {
   static constexpr void (*all[])(Evening&) = {lineBreaks, serverIsAway, allComesLate, slowLine,  putAway,

@@ -1,16 +1,17 @@
 // How keyboards send what he writes.
 #include "engine/ui/TextEntry.h"
 #include "sandbox/evening/Evening.h"
+#include "sandbox/evening/Machine.h"
 
 namespace {
 Ref<Control> written;  // the field into which he has written last
 
 void key(Key key, bool control = false) {
   for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended})
-    Input::feed({.kind = InputKind::Key, .phase = phase, .key = key, .control = control});
+    machine::tell({.kind = InputKind::Key, .phase = phase, .key = key, .control = control});
 }
-void text(std::string letters) { Input::feed({.kind = InputKind::Text, .text = std::move(letters)}); }
-void composing(std::string letters) { Input::feed({.kind = InputKind::Composing, .text = std::move(letters)}); }
+void text(std::string letters) { machine::tell({.kind = InputKind::Text, .text = std::move(letters)}); }
+void composing(std::string letters) { machine::tell({.kind = InputKind::Composing, .text = std::move(letters)}); }
 
 // "홍길" as each of them sends it, from the first stroke on.
 const std::vector<const char*> strokes[] = {{"ㅎ", "호", "홍"}, {"ㄱ", "기", "길"}};

@@ -5,6 +5,7 @@
 #include "devtools/AskedPainter.h"
 #include "engine/base/Log.h"
 #include "sandbox/evening/Evening.h"
+#include "sandbox/evening/Machine.h"
 #include "sandbox/walk/Walk.h"
 
 int main(int count, char** words) {
@@ -26,6 +27,7 @@ int main(int count, char** words) {
   const int failed = walk.play({&Walk::arrive, &Walk::begin});
   std::cout.rdbuf(output);
   if (failed) return std::cout << steps.str(), failed;
+  machine::start();
   return Evening(device, unsigned(luck), count > 3 ? fmt::format("{}/{}", words[3], luck) : "")
       .play(minutes, count > 4 ? words[4] : "");
 }

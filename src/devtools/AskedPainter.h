@@ -4,13 +4,18 @@
 // Draws in memory, but only the frames that are asked for: a headless run needs few of them.
 class AskedPainter : public Painter, public Redraw {
  public:
-  AskedPainter(int width, int height) : painter_(memory(width, height)) {}
+  AskedPainter(int width, int height) : AskedPainter(memory(width, height)) {}
+  explicit AskedPainter(std::unique_ptr<Painter> painter) : painter_(std::move(painter)) {}
   // A picture of the screen as it is now, as a PNG; false when it can't be saved. Two frames pass.
   static bool save(const std::string& path, double frameLength);
 
   Vec2 size() const override { return painter_->size(); }
   bool watched() const override { return watched_; }
   void resize(int width, int height) override { painter_->resize(width, height); }
+  Vec2 display() const override { return painter_->display(); }
+  Window window() const override { return painter_->window(); }
+  void put(Window how, int width, int height) override { painter_->put(how, width, height); }
+  void keepPace(bool keeps) override { painter_->keepPace(keeps); }
   void begin(Color background) override {
     if (asked_) painter_->begin(background);
   }
