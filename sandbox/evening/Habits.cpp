@@ -175,7 +175,8 @@ void Evening::goHome() {
                                      "ClickLater",
                                      "RightBtn",
                                      "Button_Confirm",
-                                     "_AutoGachaCancle_Button"};
+                                     "_AutoGachaCancle_Button",
+                                     "CloseButtonClick"};
   did("goes home");
   constexpr double patience = 150;
   const double begin = time;

@@ -5,6 +5,7 @@
 #include "features/castle/SiegeMap.h"
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/evening/Page.h"
+#include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MayAct.h"
 
@@ -40,7 +41,7 @@ class Legible : public Eye {
     if (++frames_ % 20 != 0 || onMap || elsewhere & hud::Waits) return;
     if (Scenes::find("Dropdown List")) return;  // it may lie over anything until he has chosen
     if (UIManager::CheckUIActive(enum_UICon::UICon_Death) && elsewhere & hud::Watches) return;  // he fell in a talk
-    if (Page::hasNews()) return;
+    if (Page::hasNews() || web::IsOpen()) return;  // a page of the web isn't drawn, and lies over the rest
     if (elsewhere & hud::Window || !evening.atHome()) return look(Page::Of::Windows, windows_, 2);
     if (frames_ % 60 == 0) look(Page::Of::All, main_, 3);  // much passes there over other things
   }

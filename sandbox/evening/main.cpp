@@ -6,6 +6,7 @@
 #include "engine/base/Log.h"
 #include "sandbox/evening/Evening.h"
 #include "sandbox/evening/Machine.h"
+#include "sandbox/evening/Phone.h"
 #include "sandbox/walk/Walk.h"
 
 int main(int count, char** words) {
@@ -28,6 +29,7 @@ int main(int count, char** words) {
   std::cout.rdbuf(output);
   if (failed) return std::cout << steps.str(), failed;
   machine::start();
+  phone::start();
   return Evening(device, unsigned(luck), count > 3 ? fmt::format("{}/{}", words[3], luck) : "")
       .play(minutes, count > 4 ? words[4] : "");
 }

@@ -259,6 +259,9 @@ void GameServer::cut() {
 void GameServer::instead(uint16_t request, std::string reply) {
   run([&] { impl_->instead[request].push_back(std::move(reply)); });
 }
+void GameServer::answerAsUsual() {
+  run([&] { impl_->instead.clear(); });
+}
 void GameServer::broadcast(const SIOCPPacket& packet, size_t size) {
   run([&] {
     for (const auto& connection : impl_->connections) connection->write(packet, size);

@@ -33,6 +33,7 @@ class GameServer {
   void cutAt() {  // the connection breaks when the next one comes
     instead(Request::protocolId, {});
   }
+  void answerAsUsual();      // again: what is left of these
   void cut();                // all connections, now
   void lag(double seconds);  // so much later it is heard; for who hears it at his signs of life
   void ignore(bool all);     // requests, but for signs of life

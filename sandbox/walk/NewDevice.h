@@ -17,6 +17,7 @@ class NewDevice {
   void startAgain(std::unique_ptr<Painter> painter);  // the system has ended the game; the device keeps what it kept
   void frame(double seconds = OneClock::frameLength) { clock_->frame(seconds); }
   GameServer& game() { return clock_->settle(), game_; }
+  WebOperator& web() { return web_; }
   OneClock& clock() { return *clock_; }
 
  private:

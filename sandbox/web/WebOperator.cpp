@@ -131,10 +131,11 @@ HttpReply WebOperator::version() const {
   return json(reply.set("bundleVer", contentVersion_));
 }
 
-HttpReply WebOperator::signIn(const HttpRequest& request) const {
+void WebOperator::answerSignIn(int result) { nextSignIn_ = result; }
+HttpReply WebOperator::signIn(const HttpRequest& request) {
   const std::string user = request.field("userId");
   if (user.empty()) return json(Json().set("result", 1));
-  return json(Json().set("result", 0).set("acc_jwt", accountToken(user)));
+  return json(Json().set("result", nextSignIn_.exchange(0)).set("acc_jwt", accountToken(user)));
 }
 
 // --- content
@@ -151,6 +152,9 @@ void WebOperator::publish(const std::string& package, std::string bytes, float m
   published.bytes = std::move(bytes);
   ++published.version;
   ++contentVersion_;
+}
+void WebOperator::renew(const std::string& package, float megabytes) {
+  publish(package, this->package(package).body, megabytes);
 }
 void WebOperator::list(std::string text) {
   const std::lock_guard lock(mutex_);

@@ -1,4 +1,5 @@
 #pragma once
+#include <atomic>
 #include <map>
 #include <mutex>
 #include <string>
@@ -28,6 +29,9 @@ class WebOperator {
   void list(std::string text);  // in place of its own
   std::string listText() const;
   void answer(const std::string& package, HttpServer::Answer answer);  // in place of the package
+  void renew(const std::string& package, float megabytes);             // the same in a new version
+
+  void answerSignIn(int result);  // the next one
 
   HttpServer server;
 
@@ -39,11 +43,12 @@ class WebOperator {
   };
   HttpReply version() const;
   HttpReply package(const std::string& name) const;
-  HttpReply signIn(const HttpRequest& request) const;
+  HttpReply signIn(const HttpRequest& request);
 
   mutable std::mutex mutex_;
   std::map<std::string, Published> packages_;
   std::string list_;
   Json reply_;
   int contentVersion_ = 1;
+  std::atomic<int> nextSignIn_ = 0;
 };
