@@ -29,6 +29,7 @@ void machine::start() {
   SDL_setenv("SDL_VIDEODRIVER", "dummy", 1);
   SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
   SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // who ends the evening means no window
   Sounds::open();
   Engine::start(window(int(Screen::size().x), int(Screen::size().y)));
 }
