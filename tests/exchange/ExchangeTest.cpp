@@ -6,6 +6,7 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/ui/ScrollView.h"
 #include "features/exchange/ExchangeCon_Control_Enrollment.h"
 #include "features/exchange/UICon_Exchange.h"
 #include "features/itemdetail/ItemDetailCon_Button.h"
@@ -113,6 +114,12 @@ TEST_F(Exchange, KindsUnfoldBelowTheirCategory) {
   click("ClickSearchMainTab", 3);
   EXPECT_FALSE(shows("Button_Type1_InnerTab0"));
   EXPECT_EQ(screen.shown().detailType, 11) << "its first kind is listed again";
+
+  ScrollView& list = screen.Rect_SerchMainTab.object().need<ScrollView>();
+  list.setOffset({0, 1000});
+  EXPECT_GT(list.offset().y, 0);
+  market();
+  EXPECT_EQ(list.offset().y, 0) << "it begins with what is chosen";
 }
 
 TEST_F(Exchange, KindsWithOffersStandFirstAndAllPagesCome) {

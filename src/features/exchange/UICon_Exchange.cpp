@@ -147,6 +147,7 @@ void UICon_Exchange::ClickMainTab(int tab) {
   way_.clear();
   unfolded_ = Tab::Null;
   go({});
+  Rect_SerchMainTab.object().need<ScrollView>().setOffset({});
 }
 
 // --- what is shown, and the way back
