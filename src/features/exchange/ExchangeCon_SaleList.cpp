@@ -168,6 +168,7 @@ void ExchangeCon_SaleList::showMarks() {
   _infinitScroll.refresh();
   Text_MultyBuy = fmt::format("{} {} / {}", tr("UI.Exchange.Purchase.Multiple"), marked_.size(), mostMarked);
   Obj_MultyBuyCheck.shown(!offers_.entries.empty() && marked_.size() >= offers_.entries.size());
+  usable(Button_All, !offers_.entries.empty());
   usable(Image_MultyBuyButton, !marked_.empty());
 }
 void ExchangeCon_SaleList::ClickMultyBuy() {

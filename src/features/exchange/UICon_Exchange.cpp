@@ -118,6 +118,7 @@ void UICon_Exchange::onFrame() {
   const auto left = [](double until, double whole) { return float(std::max(0.0, until - Clock::realTime()) / whole); };
   _ChangeButtonCool.fill(left(nextZone_, zonePause));
   Image_Refresh.fill(1 - left(nextRefresh_, refreshPause));
+  Button_Refresh.touchable(tabs_.picked() == Search && Clock::realTime() >= nextRefresh_);
 }
 
 void UICon_Exchange::ClickZoneTab() {
