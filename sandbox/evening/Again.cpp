@@ -84,10 +84,11 @@ class Again : public Eye {
     // These follow what passes by itself, where he stands, chance, in which order he got things, or what he has hidden
     // until he signs out.
     using enum enum_UICon;
-    static const std::set<enum_UICon> restless{
-        UICon_Charinfo, UICon_Clone,   UICon_QuickClone,  UICon_SoulFire, UICon_Mail,       UICon_Event,
-        UICon_Castle,   UICon_Ranking, UICon_Munpa,       UICon_WorldMap, UICon_Awakening,  UICon_Quest,
-        UICon_Mission,  UICon_PVPBook, UICon_ZodiacStone, UICon_Alchemy,  UICon_SeasonPass, UICon_Book_NPC};
+    static const std::set<enum_UICon> restless{UICon_Charinfo,   UICon_Clone,    UICon_QuickClone,  UICon_SoulFire,
+                                               UICon_Mail,       UICon_Event,    UICon_Castle,      UICon_Ranking,
+                                               UICon_Munpa,      UICon_WorldMap, UICon_Awakening,   UICon_Quest,
+                                               UICon_Mission,    UICon_PVPBook,  UICon_ZodiacStone, UICon_Alchemy,
+                                               UICon_SeasonPass, UICon_Book_NPC, UICon_Exchange};
     for (const enum_UICon key : Evening::windows()) {
       if (restless.contains(key)) continue;
       if (!evening.atHome()) evening.goHome();

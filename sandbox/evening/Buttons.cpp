@@ -42,9 +42,9 @@ std::vector<std::string> looks(SceneObject& part) {
       for (const Control* one : layer->allBelow<Control>(false)) all.push_back(one->object().name);
   for (const Control* one : part.allBelow<Control>(false)) {
     const Vec2 middle = one->object().screenRect().center();
-    all.push_back(fmt::format("{} {} {} {} {} {} {} {} {:.0f} {:.0f}", one->object().name, one->text, one->spriteName,
-                              one->look, one->value, one->interactable, one->dimmed, turnedArrow(*one), middle.x,
-                              middle.y));
+    all.push_back(fmt::format("{} {} {} {} {} {} {} {} {} {:.0f} {:.0f}", one->object().name, one->text,
+                              one->spriteName, one->look, one->value, one->interactable, one->touchable, one->dimmed,
+                              turnedArrow(*one), middle.x, middle.y));
   }
   return all;
 }
@@ -59,14 +59,15 @@ std::vector<std::string> sounds() {
 // is worn or near, its page opens outside the game, or there is no way from here.
 bool mayRest(std::string_view name) {
   static constexpr std::string_view words[] = {
-      ":",         "Tab",         "Preset",      "Btn_Scrap",   "Btn_Delete",   "WorldMap",     "MyPoint",
-      "Item",      "Slot",        "Plus",        "Min",         "Max",          "Add",          "Init",
-      "Reset",     "Count",       "Scale",       "Zoom",        "Target",       "Toggle_",      "Release",
-      "Dequip",    "Guide",       "Help",        "Agreement",   "RateInfo",     "Url",          "NameChange",
-      "Select",    "_dropdown",   "RegistHrf",   "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
-      "ClickDel ", "ClickNotice", "BossIcon",    "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
-      "SkillIcon", "CardIcon",    "SupportChat", "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
-      "ClickBg",   "BackButton",  "Shortcut",    "AutoResist",  "AutoBuyList",  "_InputField",  "OnClickPlay"};
+      ":",           "Tab",         "Preset",      "Btn_Scrap",   "Btn_Delete",   "WorldMap",     "MyPoint",
+      "Item",        "Slot",        "Plus",        "Min",         "Max",          "Add",          "Init",
+      "Reset",       "Count",       "Scale",       "Zoom",        "Target",       "Toggle_",      "Release",
+      "Dequip",      "Guide",       "Help",        "Agreement",   "RateInfo",     "Url",          "NameChange",
+      "Select",      "_dropdown",   "RegistHrf",   "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
+      "ClickDel ",   "ClickNotice", "BossIcon",    "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
+      "SkillIcon",   "CardIcon",    "SupportChat", "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
+      "ClickBg",     "BackButton",  "Shortcut",    "AutoResist",  "AutoBuyList",  "_InputField",  "OnClickPlay",
+      "SettiongOpen"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // The same refusal isn't repeated at once; he may have chosen to hear none.
