@@ -305,6 +305,9 @@ TEST_F(StorageLists, WhatWasListedLastIsInView) {
   };
   for (uint64_t unique = 10; unique < 19; ++unique) storage.DeadItemAdd(unique, 1);
   EXPECT_TRUE(inView(8));
+  storage.ClickDealItem(0);
+  storage.DeadItemAdd(10, 1);
+  EXPECT_TRUE(inView(8)) << "it comes last again";
   storage.ChangeStorageState(StorageMove::In);
   EXPECT_TRUE(inView(0)) << "another list begins";
 }

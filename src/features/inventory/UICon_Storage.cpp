@@ -204,6 +204,11 @@ void UICon_Storage::DeadItemAdd(uint64_t unique, int count) {
     return;
   }
   if (out) count = roomFor(item, count);
+  if (!deal_.contains(unique)) {  // it comes last, whatever has left the list
+    OrderedMap<uint64_t, int> closedUp;
+    for (const auto& [other, listed] : deal_) closedUp.add(other, listed);
+    deal_ = std::move(closedUp);
+  }
   if (count > 0) deal_[unique] += count;
   refresh();
   const std::vector<uint64_t> listed = deal_.keys();
