@@ -21,6 +21,7 @@
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/auto/TargetSearch.h"
+#include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 
 namespace {
@@ -192,6 +193,12 @@ TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {
   rest._ui32Count = 8;
   receive(SP_ItemUse{.itemInfo = rest});
   setHp(490);
+  PlayerControl::stun = STUN::STUN;
+  const size_t told = toasts().size();
+  advance(3);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 1);
+  EXPECT_EQ(toasts().size(), told) << "he has asked for nothing";
+  PlayerControl::stun = {};
   advance(3);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
 }
@@ -209,6 +216,10 @@ TEST_F(Field, ABeastThatHeSendsAwayIsNotCalledBackByItself) {
   GameMain::quickSlotItem[0].iAutoUse = 1;
   advance(1);
   EXPECT_EQ(sentCount<CP_SINSUSELECT>(), 1) << "he wants it again";
+
+  constexpr int refused = 1;
+  for (int i = 0; i < 9; ++i) receive(SP_SINSUSELECT{._i32Result = refused}), advance(1);
+  EXPECT_LE(sentCount<CP_SINSUSELECT>(), 2) << "it can't come here";
 }
 
 TEST_F(Field, NobodyWatchesOverACharacterThatThePlayerHasLeft) {
