@@ -26,8 +26,10 @@
 #include "net/packets/Inventory.h"
 #include "net/packets/Player.h"
 #include "net/session/Notices.h"
+#include "startup/EndpointUrls.h"
 #include "startup/FlowHooks.h"
 #include "support/Field.h"
+#include "support/ScriptedServices.h"
 #include "support/Toasts.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/Gates.h"
@@ -487,6 +489,16 @@ TEST_F(MainScreenTest, WhatALaterLevelOpensLooksShutUntilThen) {
   setLevel(10);
   hud::SetLevel();
   EXPECT_FALSE(guild.dimmed);
+}
+
+TEST_F(MainScreenTest, NewsAreNotLaidOverThemselvesByASecondTap) {
+  const ScriptedServices services;
+  DEFINE_URL::dic_EventUrl.set("Event_0", "https://events.operator.example/0");
+  BaseScreenUI::panel<MenuCon>()->show();
+  BaseScreenUI::screen->descendant("Button_News")->show();
+  for (int taps = 0; taps < 2; ++taps) frames(2), tap("Button_News");
+  EXPECT_EQ(services.webPages.views.size(), 1u);
+  DEFINE_URL::dic_EventUrl.clear();
 }
 
 TEST_F(MainScreenTest, TheBackKeyAsksForTheEndOverTheOpenMenu) {

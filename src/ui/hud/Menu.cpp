@@ -175,7 +175,9 @@ void MainMenu::ClickCBTSurvey() {
   NetworkMain::SendPacket(CP_REVIEW_REWARD{});
 }
 void MainMenu::OpenGuide() { web::OpenGuide("guides", 0); }
-void MainMenu::OpenEventWeb() { EventWindowManager::OpenEventWebView(); }
+void MainMenu::OpenEventWeb() {
+  if (!web::IsOpen()) EventWindowManager::OpenEventWebView();
+}
 void MainMenu::OnClick_UserHelp() {
   if (!web::IsOpen()) web::OpenEventWebView(DEFINE_URL::notice_webView_announce);
 }
