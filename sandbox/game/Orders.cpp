@@ -7,6 +7,7 @@
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/awakening/Awakening.h"
 #include "sandbox/game/castle/Siege.h"
 #include "sandbox/game/quests/Quests.h"
 #include "sandbox/game/skills/Skills.h"
@@ -131,6 +132,7 @@ Result carryOut(Player& player, const CP_GM_Msg& asked) {
     case 40: return purse(7, me.mileage, asked.iCnt);
     case 42: return beginSiege(player);
     case 61: return summon(player, value, asked.iCnt);
+    case 68: return giveLooks(player, value), Done;
     case 70: return me.unhurt = !me.unhurt, Done;
     case 71:
       for (int& point : me.points) me.freePoints += std::exchange(point, 0);

@@ -172,6 +172,12 @@ const OnEntry first(
     +[](Player& player) { stow(*player.world, player.me(), 5010, 150); }, OnEntry::Newcomer);
 }  // namespace
 
+void giveLooks(Player& player, int seconds) {
+  for (int weapon = 1; weapon <= classes; ++weapon) {
+    of(player).left[weapon] = std::clamp(seconds, 0, wholeTime);
+    tellTime(player, weapon);
+  }
+}
 void readyToAwaken(Player& player) { of(player).nextAt = 0; }
 
 void showAwakened(Player& player) {

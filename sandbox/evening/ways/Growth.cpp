@@ -1,0 +1,163 @@
+// Ways on which he grows, and his guild with its training ground.
+#include "core/Items.h"
+#include "core/Player.h"
+#include "engine/scene/Scenes.h"
+#include "engine/ui/Control.h"
+#include "features/guild/GuildMessages.h"
+#include "net/packets/Skills.h"
+#include "sandbox/evening/ways/Ways.h"
+#include "sandbox/game/training/TrainingGrounds.h"
+#include "ui/framework/UIManager.h"
+#include "ui/items/ListItem_Item_S.h"
+
+namespace {
+using ways::open, ways::tap, ways::Way;
+
+template <class Use>
+void asServer(Evening& his, Use use) {
+  his.device.game().with([&, name = player::name()](sandbox::World& world) {
+    const sandbox::Character* const me = world.named(name);
+    if (sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr) use(*player);
+  });
+}
+void tapAround(Evening& his, int times) {
+  for (; times > 0 && Evening::onMap(); --times) {
+    his.tapSomething();
+    if (his.finger.free("RightBtn") && his.happens(60)) tap(his, {"RightBtn"});
+  }
+}
+
+// --- skills
+void learn(Evening& his) {
+  his.order("레벨 100");
+  his.order(fmt::format("모든무공 {}", 1 + his.below(8)));
+  his.order(fmt::format("스킬포인트설정 {}", 5 + his.below(30)));
+  his.order("아이템 9503 3");
+  asServer(his, [&](sandbox::Player& me) {
+    me.me().skillExp = 100 << his.below(10);
+    me.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = me.me().skillExp});
+  });
+  his.rest(0.5);
+}
+void practice(Evening& his) {
+  learn(his);
+  open(his, enum_UICon::UICon_Mugong_New, {"ClickListItem", "ClickUpgradeBtn", "ClickUpgrade"});
+  tapAround(his, 12);
+}
+void raiseSkills(Evening& his) {
+  learn(his);
+  open(his, enum_UICon::UICon_Mugong_New, {"ClickMainTap", "ClickListItem", "ClickPlus", "Click_SkillUpgrade:1"});
+  tapAround(his, 6);
+}
+
+// What lies in the quick slots is used by itself once its slot was pulled down.
+void tapItem(Evening& his, const std::vector<int>& wanted) {
+  std::vector<Control*> all;
+  for (const ListItem_Item_S* const cell : Scenes::all<ListItem_Item_S>(false)) {
+    const ItemLiveData_New* const item = GameMain::inventoryItems_New.find(cell->UlDataKey);
+    if (item && cell->object().control && std::ranges::count(wanted, item->index) && Finger::free(cell->object()))
+      all.push_back(&*cell->object().control);
+  }
+  if (!all.empty()) his.press(*his.oneOf(all));
+}
+void slots(Evening& his) {
+  static const std::vector<int> drinks{311, 312, 321, 404, 405}, potions{302, 304, 303};
+  learn(his);
+  open(his, enum_UICon::UICon_Mugong_New, {"ClickListItem", "ClickSlot"});
+  for (const int item : drinks) his.order(fmt::format("아이템 {} 5", item));
+  for (const int item : potions) his.order(fmt::format("아이템 {} 50", item));
+  his.goHome();
+  open(his, enum_UICon::UICon_Inven, {"ClickMainTab:2"});
+  for (int times = 3; times > 0; --times) tapItem(his, drinks), tap(his, {"ClickSlot"});
+  tapItem(his, potions);
+  tapAround(his, 3);
+  his.goHome();
+  for (int slot = 0; slot < 8; ++slot)
+    if (const SceneObject* const its = his.finger.find(fmt::format("Slot{}", slot))) {
+      const Vec2 place = its->screenRect().center();
+      his.finger.drag(place, place - Vec2{0, 80}, 0.2);
+    }
+}
+
+// --- awakening, and what else takes a stone
+void awaken(Evening& his) {
+  his.order("각성변신시간 600");
+  his.rest(0.5);
+  tap(his, {"Click_AwakeInfo", "OnClick"});
+  for (int acts = 15; acts > 0; --acts) his.act();
+  his.goHome();
+  tap(his, {"Click_AwakeInfo", "OnClick"});
+}
+void openNodes(Evening& his) {
+  his.order("아이템 508 30");
+  open(his, enum_UICon::UICon_Awakening, {});
+  for (int nodes = 4 + his.below(12); nodes > 0; --nodes) tap(his, {"Click_TryAwake", "Click_ButtonNextProgress"});
+}
+void transcend(Evening& his) {
+  his.order("돈 1000000");
+  for (const char* const item : {"아이템 121 1", "아이템 201 1"})
+    for (int pieces = 5; pieces > 0; --pieces) his.order(item);
+  his.order("아이템 601 50"), his.order("아이템 602 50");
+  open(his, enum_UICon::UICon_TranscendenceItem, {"ClickMainTab"});
+  for (int pieces = 6; pieces > 0 && !his.finger.free("_TranscendenceButton"); --pieces)
+    tap(his, {"SelectItem", "ClickListItem", "ClickSelectItem"});
+  tap(his, {"ClickTranscendenceButton"});
+  his.rest(his.between(0, 8));
+}
+void restoreMeridian(Evening& his) {
+  his.order("아이템 716 1");
+  open(his, enum_UICon::UICon_CS_GyeongMaek, {"ClickItem", "ClickRestore", "RightBtn"});
+}
+
+// --- the training grounds
+void train(Evening& his) {
+  his.order("돈 1000000");
+  const int ground = 1 + his.below(2);
+  UIManager::UIOpen(enum_UICon::UICon_Training_Enter, ground);
+  his.rest(0.5);
+  tap(his, {"ClickTimeControl:2", "ClickTimeControl", "ClickEnter", "Button_Confirm RightBtn"});
+  his.rest(1);
+  tapAround(his, 6);
+}
+void ownGround(Evening& his) {
+  if (!guild::mine()) {
+    his.order("레벨 100");
+    his.order("돈 1000000");
+    his.rest(0.5);
+    NetworkMain::MunpaFoundation("새벽문", "누구든 오세요.", {}, 0, 0);
+    his.rest(1);
+  }
+  const int ground = 1 + his.below(2);
+  const bool isContested = his.happens(50);
+  asServer(his, [&](sandbox::Player& me) {
+    sandbox::Guild* const us = sandbox::guildOf(me);
+    if (!us) return;
+    us->coins += 100'000'000, us->diamonds += 100'000;
+    sandbox::TrainingGround& its = *sandbox::groundOf(*me.world, ground);
+    its.holder = us->unique;
+    its.unspent = 5;
+    its.money += 5'000'000;
+    its.exp = sandbox::mostExp(ground);
+    its.priceAgain = 0;
+    its.defends = false;
+    if (!isContested) return;
+    its.phase = his.happens(50) ? sandbox::TrainingGround::Bidding : sandbox::TrainingGround::Defence;
+    its.phaseEnds = me.world->time.now() + 30 + his.below(200);
+    for (const sandbox::Guild* const one : sandbox::guilds(*me.world))
+      if (one != us) its.bids[one->unique] = its.lastBid + 100;
+  });
+  if (isContested) {
+    open(his, enum_UICon::UICon_Training_List, {"ClickDetail", "ClickAuctionInfo"});
+  } else {
+    UIManager::UIOpen(enum_UICon::UICon_Training_Enter, ground);
+    his.rest(0.5);
+    tap(his, {"ClickManage", "ClickTab"});
+  }
+  tapAround(his, 15);
+}
+
+const Way whereTo[] = {
+    {"his practice", practice},         {"his skills", raiseSkills},  {"his quick slots", slots},
+    {"his awakening", awaken},          {"his nodes", openNodes},     {"a higher weapon", transcend},
+    {"his meridians", restoreMeridian}, {"a training ground", train}, {"his guild's ground", ownGround, 2}};
+}  // namespace
