@@ -57,6 +57,13 @@ Result setSkill(Player& player, int skill, int level) {
   player.send(SP_Skill_Upgrade{.iSkillID = skill, .iResultSkillLevel = level});
   return Done;
 }
+Result setPractice(Player& player, int skill, int exp) {
+  const auto held = player.me().skills.find(skill);
+  if (held == player.me().skills.end()) return Refused;
+  held->second.exp = uint32_t(std::max(0, exp));
+  player.send(SP_SKILL_EXP{.i32SkillIndex = skill, .i32Exp = exp});
+  return Done;
+}
 Result setSkills(Player& player, int level) {
   for (const SampleRow& its : rowsOf("SkillInfo"))
     if (its.number("level") == 1 && fits(player.me(), its)) setSkill(player, its.number("index"), level);
@@ -123,6 +130,7 @@ Result carryOut(Player& player, const CP_GM_Msg& asked) {
     case 13: return purse(2, me.rubies, value);
     case 17: return purse(1, me.silver, value);
     case 18: return setSkill(player, value, asked.iCnt);
+    case 19: return setPractice(player, value, asked.iCnt);
     case 24: return Done;
     case 25: return fillTreasury(player, value);
     case 26: return fulfil(player) ? Done : Refused;

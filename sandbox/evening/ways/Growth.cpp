@@ -1,6 +1,7 @@
 // Ways on which he grows, and his guild with its training ground.
 #include "core/Items.h"
 #include "core/Player.h"
+#include "engine/InputState.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/guild/GuildMessages.h"
@@ -20,10 +21,17 @@ void asServer(Evening& his, Use use) {
     if (sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr) use(*player);
   });
 }
+void agree(Evening& his) {
+  for (const char* const name : {"Click_RightBtn", "Button_Confirm", "RightBtn"})
+    if (his.finger.free(name)) return tap(his, {name});
+}
+// He goes on there, and writes and agrees to what it comes to.
 void tapAround(Evening& his, int times) {
   for (; times > 0 && Evening::onMap(); --times) {
     his.tapSomething();
-    if (his.finger.free("RightBtn") && his.happens(60)) tap(his, {"RightBtn"});
+    his.rest(0.3);
+    if (InputState::isTyping() && his.happens(70)) his.write();
+    if (his.happens(70)) agree(his);
   }
 }
 
@@ -33,6 +41,7 @@ void learn(Evening& his) {
   his.order(fmt::format("모든무공 {}", 1 + his.below(8)));
   his.order(fmt::format("스킬포인트설정 {}", 5 + his.below(30)));
   his.order("아이템 9503 3");
+  his.order("스킬경험치 1 50");
   asServer(his, [&](sandbox::Player& me) {
     me.me().skillExp = 100 << his.below(10);
     me.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = me.me().skillExp});
@@ -41,13 +50,21 @@ void learn(Evening& his) {
 }
 void practice(Evening& his) {
   learn(his);
-  open(his, enum_UICon::UICon_Mugong_New, {"ClickListItem", "ClickUpgradeBtn", "ClickUpgrade"});
-  tapAround(his, 12);
+  open(his, enum_UICon::UICon_Mugong_New, {"ClickListItem", "ClickUpgradeBtn"});
+  for (int times = 1 + his.below(4); times > 0; --times) {
+    tap(his, {"ClickUpgrade", "ClickPlusLevel ClickMax ClickPlus", "ClickGrowUp"});
+    his.rest(0.5);
+    agree(his);
+    his.rest(1);
+  }
+  tap(his, {"ClickReset", "RightBtn"});
+  tapAround(his, 5);
 }
 void raiseSkills(Evening& his) {
   learn(his);
-  open(his, enum_UICon::UICon_Mugong_New, {"ClickMainTap", "ClickListItem", "ClickPlus", "Click_SkillUpgrade:1"});
-  tapAround(his, 6);
+  open(his, enum_UICon::UICon_Mugong_New, {"ClickMainTap", "ClickListItem", "ClickPlus", "Click_SkillUpgrade"});
+  tap(his, {"ClickMainTap:3", "ClickListItem", "Click_PassiveSkill", "Click_PassiveSkillBonus", "Click_PassiveSkill"});
+  tapAround(his, 3);
 }
 
 // What lies in the quick slots is used by itself once its slot was pulled down.
@@ -60,17 +77,26 @@ void tapItem(Evening& his, const std::vector<int>& wanted) {
   }
   if (!all.empty()) his.press(*his.oneOf(all));
 }
+void forget(Evening& his) {
+  raiseSkills(his);
+  his.goHome();
+  his.order("가방초기화");
+  for (const char* const item : {"아이템 722 1", "아이템 723 1"}) his.order(item);
+  open(his, enum_UICon::UICon_Inven, {"ClickMainTab:2"});
+  for (int times = 2; times > 0; --times) tapItem(his, {722, 723}), tap(his, {"ClickButton:1"}), agree(his);
+}
 void slots(Evening& his) {
   static const std::vector<int> drinks{311, 312, 321, 404, 405}, potions{302, 304, 303};
   learn(his);
-  open(his, enum_UICon::UICon_Mugong_New, {"ClickListItem", "ClickSlot"});
+  his.order("가방초기화");
+  open(his, enum_UICon::UICon_Mugong_New,
+       {"ClickListItem", "ClickSlot", "ClickMainTap:1", "ClickListItem", "ClickSlot"});
   for (const int item : drinks) his.order(fmt::format("아이템 {} 5", item));
   for (const int item : potions) his.order(fmt::format("아이템 {} 50", item));
   his.goHome();
   open(his, enum_UICon::UICon_Inven, {"ClickMainTab:2"});
   for (int times = 3; times > 0; --times) tapItem(his, drinks), tap(his, {"ClickSlot"});
-  tapItem(his, potions);
-  tapAround(his, 3);
+  for (int times = 2; times > 0; --times) tapItem(his, potions), tap(his, {"RegistPotion"});
   his.goHome();
   for (int slot = 0; slot < 8; ++slot)
     if (const SceneObject* const its = his.finger.find(fmt::format("Slot{}", slot))) {
@@ -104,20 +130,34 @@ void transcend(Evening& his) {
   tap(his, {"ClickTranscendenceButton"});
   his.rest(his.between(0, 8));
 }
-void restoreMeridian(Evening& his) {
+void meridians(Evening& his) {
   his.order("아이템 716 1");
   open(his, enum_UICon::UICon_CS_GyeongMaek, {"ClickItem", "ClickRestore", "RightBtn"});
+  for (const int bead : {5003, 5008, 5009}) his.order(fmt::format("아이템 {} 900", bead));
+  his.goHome();
+  open(his, enum_UICon::UICon_GyeongMaek, {"ClickMainTab", "ClickSubTab"});
+  for (int tries = his.below(8); tries > 0; --tries) tap(his, {"GyeongMaekFiveTry"}), his.rest(2);
+  tap(his, {"GyeongMaekReset", "RightBtn"});
 }
 
 // --- the training grounds
 void train(Evening& his) {
   his.order("돈 1000000");
-  const int ground = 1 + his.below(2);
-  UIManager::UIOpen(enum_UICon::UICon_Training_Enter, ground);
-  his.rest(0.5);
-  tap(his, {"ClickTimeControl:2", "ClickTimeControl", "ClickEnter", "Button_Confirm RightBtn"});
-  his.rest(1);
-  tapAround(his, 6);
+  for (int visits = 2; visits > 0; --visits) {
+    const int ground = 1 + his.below(2);
+    asServer(his, [&](sandbox::Player& me) {
+      sandbox::TrainingGround& its = *sandbox::groundOf(*me.world, ground);
+      if (!its.holder) its.holder = sandbox::guilds(*me.world).front()->unique, its.price = 1;
+    });
+    UIManager::UIOpen(enum_UICon::UICon_Training_Enter, ground);
+    his.rest(0.5);
+    tap(his, {"ClickTimeControl:2", "ClickTimeControl", "ClickEnter"});
+    his.rest(0.5);
+    agree(his);
+    tapAround(his, 3);
+    his.goHome();
+  }
+  if (his.happens(50)) tap(his, {"ClickTimeTrainingOut", "RightBtn"});
 }
 void ownGround(Evening& his) {
   if (!guild::mine()) {
@@ -147,7 +187,8 @@ void ownGround(Evening& his) {
       if (one != us) its.bids[one->unique] = its.lastBid + 100;
   });
   if (isContested) {
-    open(his, enum_UICon::UICon_Training_List, {"ClickDetail", "ClickAuctionInfo"});
+    open(his, enum_UICon::UICon_Training_List,
+         {"ClickDetail", "ClickAuctionInfo", "ClickBid:1 ClickDefence", "Click_RightBtn Button_Confirm"});
   } else {
     UIManager::UIOpen(enum_UICon::UICon_Training_Enter, ground);
     his.rest(0.5);
@@ -156,8 +197,8 @@ void ownGround(Evening& his) {
   tapAround(his, 15);
 }
 
-const Way whereTo[] = {
-    {"his practice", practice},         {"his skills", raiseSkills},  {"his quick slots", slots},
-    {"his awakening", awaken},          {"his nodes", openNodes},     {"a higher weapon", transcend},
-    {"his meridians", restoreMeridian}, {"a training ground", train}, {"his guild's ground", ownGround, 2}};
+const Way whereTo[] = {{"his practice", practice},          {"his skills", raiseSkills},  {"skills forgotten", forget},
+                       {"his quick slots", slots},          {"his awakening", awaken},    {"his nodes", openNodes},
+                       {"a higher weapon", transcend},      {"his meridians", meridians}, {"a training ground", train},
+                       {"his guild's ground", ownGround, 2}};
 }  // namespace

@@ -294,6 +294,7 @@ int work(Player& player, const ItemKind& kind, int count) {
       return tellStats(player), Fine;
     case ItemDetailType::SkillReset:
       for (auto& [index, skill] : me.skills) me.freeSkillPoints += std::exchange(skill.level, 1) - 1;
+      player.send(SP_SkillPointInit{.balanceInfo = balanceOf(me)});
       return tellStats(player), Fine;
     case ItemDetailType::SkillLearnReset: return forgetPractice(player), Fine;
     case ItemDetailType::Random_Box: {  // as its odds say
