@@ -1,7 +1,6 @@
 // Ways on which he grows, and his guild with its training ground.
 #include "core/Items.h"
 #include "core/Player.h"
-#include "engine/InputState.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/guild/GuildMessages.h"
@@ -25,20 +24,24 @@ void agree(Evening& his) {
   for (const char* const name : {"Click_RightBtn", "Button_Confirm", "RightBtn"})
     if (his.finger.free(name)) return tap(his, {name});
 }
-// He goes on there, and writes and agrees to what it comes to.
-void tapAround(Evening& his, int times) {
+// Whatever of these he can tap, again and again; he agrees to what it comes to, and names a sum.
+void tapAmong(Evening& his, const char* names, int times) {
   for (; times > 0 && Evening::onMap(); --times) {
-    his.tapSomething();
-    his.rest(0.3);
-    if (InputState::isTyping() && his.happens(70)) his.write();
-    if (his.happens(70)) agree(his);
+    for (const char* const no : {"LeftBtn", "Button_Cancle"})
+      if (his.finger.free(no)) tap(his, {no});  // he had agreed in vain
+    tap(his, {names});
+    his.rest(0.5);
+    if (his.finger.free("InputField_Input") && his.happens(80))
+      his.finger.type("InputField_Input", std::to_string(1000 << his.below(12)));
+    if (his.happens(80)) agree(his);
+    his.rest(0.5);
   }
 }
 
 // --- skills
 void learn(Evening& his) {
   his.order("레벨 100");
-  his.order(fmt::format("모든무공 {}", 1 + his.below(8)));
+  his.order(fmt::format("모든무공 {}", 1 + his.below(20)));
   his.order(fmt::format("스킬포인트설정 {}", 5 + his.below(30)));
   his.order("아이템 9503 3");
   his.order("스킬경험치 1 50");
@@ -57,14 +60,13 @@ void practice(Evening& his) {
     agree(his);
     his.rest(1);
   }
-  tap(his, {"ClickReset", "RightBtn"});
-  tapAround(his, 5);
+  tapAmong(his, "ClickReset ClickSubTab ClickListItem", 5);
 }
 void raiseSkills(Evening& his) {
   learn(his);
   open(his, enum_UICon::UICon_Mugong_New, {"ClickMainTap", "ClickListItem", "ClickPlus", "Click_SkillUpgrade"});
-  tap(his, {"ClickMainTap:3", "ClickListItem", "Click_PassiveSkill", "Click_PassiveSkillBonus", "Click_PassiveSkill"});
-  tapAround(his, 3);
+  tap(his, {"ClickMainTap:3", "ClickListItem", "Click_PassiveSkill"});
+  tapAmong(his, "Click_PassiveSkill Click_PassiveSkillBonus", 5);
 }
 
 // What lies in the quick slots is used by itself once its slot was pulled down.
@@ -99,7 +101,7 @@ void slots(Evening& his) {
   for (int times = 2; times > 0; --times) tapItem(his, potions), tap(his, {"RegistPotion"});
   his.goHome();
   for (int slot = 0; slot < 8; ++slot)
-    if (const SceneObject* const its = his.finger.find(fmt::format("Slot{}", slot))) {
+    if (const SceneObject* const its = his.finger.find(fmt::format("{}{}", slot < 4 ? "Slot" : "Skill", slot % 4))) {
       const Vec2 place = its->screenRect().center();
       his.finger.drag(place, place - Vec2{0, 80}, 0.2);
     }
@@ -131,13 +133,13 @@ void transcend(Evening& his) {
   his.rest(his.between(0, 8));
 }
 void meridians(Evening& his) {
-  his.order("아이템 716 1");
+  his.order("아이템 716 1"), his.order("돈 1000000"), his.order("은화 5000");
   open(his, enum_UICon::UICon_CS_GyeongMaek, {"ClickItem", "ClickRestore", "RightBtn"});
   for (const int bead : {5003, 5008, 5009}) his.order(fmt::format("아이템 {} 900", bead));
   his.goHome();
   open(his, enum_UICon::UICon_GyeongMaek, {"ClickMainTab", "ClickSubTab"});
   for (int tries = his.below(8); tries > 0; --tries) tap(his, {"GyeongMaekFiveTry"}), his.rest(2);
-  tap(his, {"GyeongMaekReset", "RightBtn"});
+  tap(his, {"GyeongMaekReset", "Button_Confirm"});
 }
 
 // --- the training grounds
@@ -151,10 +153,9 @@ void train(Evening& his) {
     });
     UIManager::UIOpen(enum_UICon::UICon_Training_Enter, ground);
     his.rest(0.5);
-    tap(his, {"ClickTimeControl:2", "ClickTimeControl", "ClickEnter"});
+    tap(his, {"ClickTimeControl:2", "ClickTimeControl:2 ClickTimeControl:3", "ClickEnter"});
     his.rest(0.5);
     agree(his);
-    tapAround(his, 3);
     his.goHome();
   }
   if (his.happens(50)) tap(his, {"ClickTimeTrainingOut", "RightBtn"});
@@ -173,6 +174,7 @@ void ownGround(Evening& his) {
     sandbox::Guild* const us = sandbox::guildOf(me);
     if (!us) return;
     us->coins += 100'000'000, us->diamonds += 100'000;
+    sandbox::tellGuild(me);
     sandbox::TrainingGround& its = *sandbox::groundOf(*me.world, ground);
     its.holder = us->unique;
     its.unspent = 5;
@@ -187,14 +189,21 @@ void ownGround(Evening& his) {
       if (one != us) its.bids[one->unique] = its.lastBid + 100;
   });
   if (isContested) {
-    open(his, enum_UICon::UICon_Training_List,
-         {"ClickDetail", "ClickAuctionInfo", "ClickBid:1 ClickDefence", "Click_RightBtn Button_Confirm"});
+    open(his, enum_UICon::UICon_Training_List, {"ClickDetail", "ClickAuctionInfo"});
+    tapAmong(his, "ClickBid ClickBidCancel ClickDefence", 6);
+    tap(his, {"ClickHelp"});
   } else {
     UIManager::UIOpen(enum_UICon::UICon_Training_Enter, ground);
     his.rest(0.5);
-    tap(his, {"ClickManage", "ClickTab"});
+    tap(his, {"ClickManage"});
+    for (int tabs = 2 + his.below(3); tabs > 0; --tabs) {
+      tap(his, {"ClickTab"});
+      tapAmong(his,
+               "ClickCostChange SetIntro ClickGradeUp ClickStatInit ClickStatUp ClickAutoDefence "
+               "ClickKeep ClickTakeOut ClickTakeOut_To_BangPaMaster ClickTakeOut_To_BangPaMembers",
+               6);
+    }
   }
-  tapAround(his, 15);
 }
 
 const Way whereTo[] = {{"his practice", practice},          {"his skills", raiseSkills},  {"skills forgotten", forget},
