@@ -138,7 +138,8 @@ void meridians(Evening& his) {
   for (const int bead : {5003, 5008, 5009}) his.order(fmt::format("아이템 {} 900", bead));
   his.goHome();
   open(his, enum_UICon::UICon_GyeongMaek, {"ClickMainTab", "ClickSubTab"});
-  for (int tries = his.below(8); tries > 0; --tries) tap(his, {"GyeongMaekFiveTry"}), his.rest(2);
+  if (his.happens(50)) tap(his, {"ClickMainTab:0", "ClickSubTab:0"});  // its nodes teach skills
+  for (int tries = his.below(5); tries > 0; --tries) tap(his, {"GyeongMaekFiveTry"}), his.rest(2);
   tap(his, {"GyeongMaekReset", "Button_Confirm"});
 }
 
@@ -160,6 +161,30 @@ void train(Evening& his) {
   }
   if (his.happens(50)) tap(his, {"ClickTimeTrainingOut", "RightBtn"});
 }
+// His guild holds them all.
+void holdGrounds(Evening& his, bool areContested) {
+  asServer(his, [&](sandbox::Player& me) {
+    sandbox::Guild* const us = sandbox::guildOf(me);
+    if (!us) return;
+    us->coins += 100'000'000, us->diamonds += 100'000;
+    sandbox::tellGuild(me);
+    const auto phase = his.happens(50) ? sandbox::TrainingGround::Bidding : sandbox::TrainingGround::Defence;
+    for (const int ground : {1, 2}) {
+      sandbox::TrainingGround& its = *sandbox::groundOf(*me.world, ground);
+      its.holder = us->unique;
+      its.unspent = 5;
+      its.money += 5'000'000;
+      its.exp = sandbox::mostExp(ground);
+      its.priceAgain = 0;
+      its.defends = false;
+      if (!areContested) continue;
+      its.phase = phase;
+      its.phaseEnds = me.world->time.now() + 30 + his.below(200);
+      for (const sandbox::Guild* const one : sandbox::guilds(*me.world))
+        if (one != us) its.bids[one->unique] = its.lastBid + 100;
+    }
+  });
+}
 void ownGround(Evening& his) {
   if (!guild::mine()) {
     his.order("레벨 100");
@@ -168,41 +193,22 @@ void ownGround(Evening& his) {
     NetworkMain::MunpaFoundation("새벽문", "누구든 오세요.", {}, 0, 0);
     his.rest(1);
   }
-  const int ground = 1 + his.below(2);
-  const bool isContested = his.happens(50);
-  asServer(his, [&](sandbox::Player& me) {
-    sandbox::Guild* const us = sandbox::guildOf(me);
-    if (!us) return;
-    us->coins += 100'000'000, us->diamonds += 100'000;
-    sandbox::tellGuild(me);
-    sandbox::TrainingGround& its = *sandbox::groundOf(*me.world, ground);
-    its.holder = us->unique;
-    its.unspent = 5;
-    its.money += 5'000'000;
-    its.exp = sandbox::mostExp(ground);
-    its.priceAgain = 0;
-    its.defends = false;
-    if (!isContested) return;
-    its.phase = his.happens(50) ? sandbox::TrainingGround::Bidding : sandbox::TrainingGround::Defence;
-    its.phaseEnds = me.world->time.now() + 30 + his.below(200);
-    for (const sandbox::Guild* const one : sandbox::guilds(*me.world))
-      if (one != us) its.bids[one->unique] = its.lastBid + 100;
-  });
-  if (isContested) {
+  const bool areContested = his.happens(50);
+  holdGrounds(his, areContested);
+  if (areContested) {
     open(his, enum_UICon::UICon_Training_List, {"ClickDetail", "ClickAuctionInfo"});
     tapAmong(his, "ClickBid ClickBidCancel ClickDefence", 6);
-    tap(his, {"ClickHelp"});
-  } else {
-    UIManager::UIOpen(enum_UICon::UICon_Training_Enter, ground);
-    his.rest(0.5);
-    tap(his, {"ClickManage"});
-    for (int tabs = 2 + his.below(3); tabs > 0; --tabs) {
-      tap(his, {"ClickTab"});
-      tapAmong(his,
-               "ClickCostChange SetIntro ClickGradeUp ClickStatInit ClickStatUp ClickAutoDefence "
-               "ClickKeep ClickTakeOut ClickTakeOut_To_BangPaMaster ClickTakeOut_To_BangPaMembers",
-               6);
-    }
+    return tap(his, {"ClickHelp"});
+  }
+  UIManager::UIOpen(enum_UICon::UICon_Training_Enter, 1 + his.below(2));
+  his.rest(0.5);
+  tap(his, {"ClickManage"});
+  for (const char* const tab : {"ClickTab:0", "ClickTab:1", "ClickTab:2"}) {
+    tap(his, {tab});
+    tapAmong(his,
+             "ClickCostChange SetIntro ClickGradeUp ClickStatInit ClickStatUp ClickAutoDefence ClickKeep ClickTakeOut "
+             "ClickTakeOut_To_BangPaMaster ClickTakeOut_To_BangPaMembers",
+             4);
   }
 }
 
