@@ -1,6 +1,8 @@
 // Ways on which he grows, and his guild with its training ground.
 #include "core/Items.h"
 #include "core/Player.h"
+#include "engine/InputState.h"
+#include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/guild/GuildMessages.h"
@@ -31,8 +33,9 @@ void tapAmong(Evening& his, const char* names, int times) {
       if (his.finger.free(no)) tap(his, {no});  // he had agreed in vain
     tap(his, {names});
     his.rest(0.5);
-    if (his.finger.free("InputField_Input") && his.happens(80))
-      his.finger.type("InputField_Input", std::to_string(1000 << his.below(12)));
+    if (his.finger.free("InputField_Input")) tap(his, {"InputField_Input"});
+    if (InputState::isTyping())
+      Input::feed({.kind = InputKind::Text, .text = std::to_string(1000 << his.below(12))}), his.finger.frame();
     if (his.happens(80)) agree(his);
     his.rest(0.5);
   }
