@@ -5,6 +5,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Files.h"
+#include "engine/ui/Taps.h"
 #include "features/guild/UICon_Munpa.h"
 #include "login/bridges/ImageUploader.h"
 #include "net/Handler.h"
@@ -83,7 +84,7 @@ void Control_MunpaMarkChange::go(Step step) {
   SelectMarkBgCon.shown(step == Step::Border);
   CustomCon.shown(step == Step::Custom);
   MarkConfirmCon.shown(step == Step::Confirm);
-  Text_Confirm = step == Step::Confirm ? "바꾸기" : "다음";
+  Taps::relabel(Text_Confirm, step == Step::Confirm ? "바꾸기" : "다음");
   showMark();
 }
 void Control_MunpaMarkChange::showMark() {
