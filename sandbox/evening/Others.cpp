@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "engine/base/Failure.h"
+#include "features/guild/Alliances.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Dungeons.h"
 #include "net/packets/Field.h"
@@ -76,6 +77,10 @@ void friends(Evening&, Other& other, Character& him) {
 template <GuildAct type>
 void guild(Evening& chance, Other& other, Character& him) {
   other.ask(CP_Munpa{.uUnique = him.unique, .iType = int(type), .iVar1 = chance.below(4)});
+}
+template <AllianceAct type>
+void alliance(Evening&, Other& other, Character& him) {
+  if (him.guild) other.ask(CP_Munpa_Alliance{.iType = int(type), .uTargetUnique = him.guild->munpaUnique});
 }
 template <int rank>
 void promote(Evening&, Other& other, Character& him) {
@@ -155,6 +160,11 @@ constexpr Deed deeds[] = {
     {"makes him a plain member", promote<0>},
     {"exiles him", guild<GuildAct::Exile>},
     {"leaves the guild", guild<GuildAct::Leave>},
+    {"gives his guild up", guild<GuildAct::Dissolve>},
+    {"wants to be allied", alliance<AllianceAct::Ask>},
+    {"is allied", alliance<AllianceAct::Accept>},
+    {"won't be allied", alliance<AllianceAct::Refuse>},
+    {"is allied no more", alliance<AllianceAct::Break>},
 
     {"strikes him",
      [](Evening& chance, Other& other, Character& him) {

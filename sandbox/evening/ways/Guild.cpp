@@ -1,0 +1,94 @@
+// Ways into a guild's windows, as those see them who have a say there.
+#include "core/PlayData.h"
+#include "engine/services/Folders.h"
+#include "engine/draw/Picture.h"
+#include "engine/services/Files.h"
+#include "engine/services/Gallery.h"
+#include "features/guild/GuildMessages.h"
+#include "net/packets/Social.h"
+#include "sandbox/evening/ways/Ways.h"
+#include "sandbox/game/guild/Guild.h"
+#include "ui/framework/UIManager.h"
+
+namespace {
+using ways::open, ways::tap, ways::Way;
+constexpr const char* yes = "RightBtn Button_Confirm Click_RightBtn";
+
+// Much goes on in it: people of all ranks, some who ask to join, friends and foes, and funds for anything.
+void prosper(Evening& his) {
+  his.device.game().with([&](sandbox::World& world) {
+    sandbox::Player* const player = world.playerOf(PlayData::_CharUnique.value);
+    sandbox::Guild* const its = player ? sandbox::guildOf(*player) : nullptr;
+    if (!its) return;
+    constexpr int highest = 10;
+    its->level = his.happens(70) ? highest : 1 + his.below(highest);
+    its->coins = his.happens(80) ? 1'000'000'000 : 0;
+    its->diamonds = 100'000;
+    its->members[player->character].given = 100'000;
+    constexpr size_t many = 15;
+    for (const char* name : {"달래", "머루", "칡넝쿨"}) {
+      if (its->members.size() > many) break;
+      const int job = 1 + his.below(3);
+      its->members[world.nextUnique()] = {name, "안녕하세요.", 3 * his.below(2), job, job, 70, 50, 50};
+      its->asking[world.nextUnique()] = {fmt::format("{}의벗", name), "받아 주세요.", 0, job, job, 65};
+    }
+    for (sandbox::Guild* const other : sandbox::guilds(world))
+      if (other != its && !its->allies.contains(other->unique) && his.happens(50))
+        its->asksUs.insert(other->unique), other->askedByUs.insert(its->unique);
+    tellGuild(*player), tellAlliances(*player);
+  });
+}
+
+void found(Evening& his) {
+  if (guild::mine()) NetworkMain::MunpaProcess(0, guild::master() ? GuildAct::Dissolve : GuildAct::Leave);
+  his.order("레벨 100"), his.order("돈 1000000");
+  his.rest(1);
+  open(his, enum_UICon::UICon_Munpa, {"ClickMainTab:3", "ClickMark"});
+  if (!his.finger.free("InputField_Name")) return;
+  his.finger.type("InputField_Name", fmt::format("새벽{}문", his.below(100)));
+  tap(his, {"ClickFoundation", yes});
+  his.rest(1);
+}
+
+void photograph() {  // what may be its mark
+  constexpr size_t side = 256;
+  Gallery::folder() = Folders::data + "/photographs";
+  Files::replace(Gallery::folder() + "/one.png",
+                 encodePng(*makePicture(side, side, std::vector<uint32_t>(side * side, 0xFF2050C0))));
+}
+
+// Where he then taps around.
+const std::vector<const char*> rooms[] = {
+    {"ClickMainTab:0", "ClickAllianceTab", "ClickAlliance"},
+    {"ClickMainTab:0", "ClickManagement", "ClickCheckMark"},
+    {"ClickMainTab:0", "ClickNotificationChange"},
+    {"ClickMainTab:2", "ClickMemberClass", "ListItem_Munpa_ClassChange", "ClickConfirm", yes},
+    {"ClickMainTab:2", "ClickMemberExile", yes},
+    {"ClickMainTab:2", "ClickBg", "ClickBtn"},
+    {"ClickMainTab:2", "SendMemberJoinRequest", "ClickBg"},
+    {"ClickMainTab:3", "ClickQuestAccept"},
+    {"ClickMainTab:4", "ClickTab:1", "ClickBuffList", "_RentalButton_Image"},
+    {"ClickMainTab:4", "ClickTab:2", "ClickBuy", "Buff_Buy_Try", yes},
+    {"ClickMainTab:4", "ClickTab:3", "ClickListItem", "ClickBid", yes},
+    {"ClickMainTab:5", "ClickListItem", "ClickEnterOrSummon", yes, "ClickEnterOrSummon"},
+    {"ClickMainTab:5", "ClickListItem", "ClickMunpaDungeon", "ClickEnterOrSummon", "ClickEnterOrSummon"},
+    {"ClickMainTab:6", "ClickStation", "ClickPay", "ClickPayGoods", "ClickConfirm", yes},
+    {"ClickMainTab:6", "ClickPrepareSet", "ClickCheckBox", "ClickConfirm", yes},
+    {"ClickMainTab:6", "ClickSubTab:1", "ClickConfirmOrCancel"},
+    {"ClickMainTab:6", "ClickChangeMark", "ClickConfirm", "ClickConfirm", "ClickConfirm"},
+    {"ClickMainTab:6", "ClickChangeMark", "ClickCustomImage", "ClickSelectGalleryImage", "ClickConfirm",
+     "ClickConfirm"},
+    {"ClickMainTab:6", "ClickNameChange"},
+};
+void lead(Evening& his) {
+  if (!guild::master()) found(his);
+  photograph();
+  for (int visits = 3; visits > 0; --visits) {
+    prosper(his);
+    open(his, enum_UICon::UICon_Munpa, his.oneOf(rooms));
+    for (int taps = 8; taps > 0; --taps) his.happens(30) ? his.act() : his.tapSomething();
+  }
+}
+
+const Way whereTo[] = {{"a new guild", found}, {"his own guild", lead, 4}};
+}  // namespace
