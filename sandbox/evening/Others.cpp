@@ -113,6 +113,13 @@ constexpr Deed deeds[] = {
        sandbox::sendGifts(*other.world, him, other.me().name.c_str(), "받아 두시오.", gifts);
      }},
 
+    {"takes another name",
+     [](Evening& chance, Other& other, Character&) {
+       if (other.me().bag.empty()) return;
+       other.ask(CP_ChangeName{.i64ItemUnique = other.me().bag.back().unique,
+                               .m_strChangeName = fmt::format("{}{}", other.name, 100 + chance.below(900))});
+     }},
+
     {"founds a party", party<0>},
     {"invites him", party<2>},
     {"invites him", party<2>},

@@ -7,7 +7,7 @@
 #include "features/guild/GuildMessages.h"
 #include "net/packets/Social.h"
 #include "sandbox/evening/ways/Ways.h"
-#include "sandbox/game/guild/Guild.h"
+#include "sandbox/game/castle/Siege.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -35,19 +35,42 @@ void prosper(Evening& his) {
     for (sandbox::Guild* const other : sandbox::guilds(world))
       if (other != its && !its->allies.contains(other->unique) && his.happens(50))
         its->asksUs.insert(other->unique), other->askedByUs.insert(its->unique);
-    tellGuild(*player), tellAlliances(*player);
+    sandbox::Castle& castle = sandbox::castleOf(world);
+    if (castle.phase == sandbox::SiegePhase::Declare && his.happens(50)) castle.owner = its->unique;
+    if (sandbox::Character* const other = world.character(world.players.front()->character))
+      noteFight(world, player->me(), *other, his.happens(50));
+    tellGuild(*player), tellAlliances(*player), tellCastle(*player);
   });
 }
 
-void found(Evening& his) {
+// Taps one after another; what a field takes, he writes.
+void go(Evening& his, const std::vector<const char*>& steps) {
+  static constexpr const char* words[] = {"백호문", "현무문", "샛별문", "다 함께 갑시다."};
+  open(his, enum_UICon::UICon_Munpa, {});
+  for (const char* const step : steps) {
+    his.rest(his.between(0.3f, 1));
+    if (!std::string_view(step).starts_with("InputField"))
+      tap(his, {step});
+    else if (his.finger.free(step))
+      his.finger.type(step, his.oneOf(words));
+  }
+}
+
+void leave(Evening& his) {
   if (guild::mine()) NetworkMain::MunpaProcess(0, guild::master() ? GuildAct::Dissolve : GuildAct::Leave);
+  his.rest(1);
+}
+void found(Evening& his) {
+  leave(his);
   his.order("레벨 100"), his.order("돈 1000000");
+  go(his, {"ClickMainTab:3", "ClickMark", "InputField_Name", "ClickFoundation", yes});
   his.rest(1);
-  open(his, enum_UICon::UICon_Munpa, {"ClickMainTab:3", "ClickMark"});
-  if (!his.finger.free("InputField_Name")) return;
-  his.finger.type("InputField_Name", fmt::format("새벽{}문", his.below(100)));
-  tap(his, {"ClickFoundation", yes});
-  his.rest(1);
+}
+void search(Evening& his) {
+  leave(his);
+  go(his,
+     {"InputField_Search", "MunpaSearch", "ClickMunpaBtn", "InputField_Input", yes, "ClickMainTab:2", "ClickMunpaBtn"});
+  for (int taps = 8; taps > 0; --taps) his.tapSomething();
 }
 
 void photograph() {  // what may be its mark
@@ -59,36 +82,42 @@ void photograph() {  // what may be its mark
 
 // Where he then taps around.
 const std::vector<const char*> rooms[] = {
-    {"ClickMainTab:0", "ClickAllianceTab", "ClickAlliance"},
-    {"ClickMainTab:0", "ClickManagement", "ClickCheckMark"},
-    {"ClickMainTab:0", "ClickNotificationChange"},
-    {"ClickMainTab:2", "ClickMemberClass", "ListItem_Munpa_ClassChange", "ClickConfirm", yes},
+    {"ClickMainTab:0", "ClickAllianceTab:1", "ClickAlliance", "InputField_Input", yes},
+    {"ClickMainTab:0", "ClickAllianceTab:2", "ClickAlliance"},
+    {"ClickMainTab:0", "ClickManagement", "ClickCheckMark", "InputField_Intro", "Modify_MunpaIntro"},
+    {"ClickMainTab:0", "ClickNotificationChange", "InputField_Notice", "Modify_MunpaNotice"},
+    {"ClickMainTab:0", "ClickDonate", "Donate", yes},
+    {"ClickMainTab:0", "ClickHistory"},
+    {"ClickMainTab:2", "ClickMemberClass", "ClickListItem", "ClickConfirm", yes},
     {"ClickMainTab:2", "ClickMemberExile", yes},
     {"ClickMainTab:2", "ClickBg", "ClickBtn"},
     {"ClickMainTab:2", "SendMemberJoinRequest", "ClickBg"},
     {"ClickMainTab:3", "ClickQuestAccept"},
     {"ClickMainTab:4", "ClickTab:1", "ClickBuffList", "_RentalButton_Image"},
     {"ClickMainTab:4", "ClickTab:2", "ClickBuy", "Buff_Buy_Try", yes},
-    {"ClickMainTab:4", "ClickTab:3", "ClickListItem", "ClickBid", yes},
+    {"ClickMainTab:4", "ClickTab:3", "ClickListItem", "ClickBid", yes, "ClickBid"},
     {"ClickMainTab:5", "ClickListItem", "ClickEnterOrSummon", yes, "ClickEnterOrSummon"},
     {"ClickMainTab:5", "ClickListItem", "ClickMunpaDungeon", "ClickEnterOrSummon", "ClickEnterOrSummon"},
-    {"ClickMainTab:6", "ClickStation", "ClickPay", "ClickPayGoods", "ClickConfirm", yes},
-    {"ClickMainTab:6", "ClickPrepareSet", "ClickCheckBox", "ClickConfirm", yes},
+    {"ClickMainTab:5", "ClickListItem", "ClickmunpaRanking", "ClickRankingSwap"},
+    {"ClickMainTab:6", "ClickStation", "ClickPay", "ClickPayGoods", "ClickMax", "ClickConfirm", yes, "ClickPrepareSet",
+     "ClickCheckBox", "ClickConfirm", yes},
+    {"ClickMainTab:6", "ClickSeasonRevenue"},
     {"ClickMainTab:6", "ClickSubTab:1", "ClickConfirmOrCancel"},
+    {"ClickMainTab:6", "ClickSubTab:2", "ClickCastleTariff ClickCastleDistribution"},
     {"ClickMainTab:6", "ClickChangeMark", "ClickConfirm", "ClickConfirm", "ClickConfirm"},
     {"ClickMainTab:6", "ClickChangeMark", "ClickCustomImage", "ClickSelectGalleryImage", "ClickConfirm",
      "ClickConfirm"},
-    {"ClickMainTab:6", "ClickNameChange"},
+    {"ClickMainTab:6", "ClickNameChange", "InputField_Input", yes, yes},
 };
 void lead(Evening& his) {
   if (!guild::master()) found(his);
   photograph();
-  for (int visits = 3; visits > 0; --visits) {
+  for (int visits = 4; visits > 0; --visits) {
     prosper(his);
-    open(his, enum_UICon::UICon_Munpa, his.oneOf(rooms));
-    for (int taps = 8; taps > 0; --taps) his.happens(30) ? his.act() : his.tapSomething();
+    go(his, his.oneOf(rooms));
+    for (int taps = 6; taps > 0; --taps) his.happens(30) ? his.act() : his.tapSomething();
   }
 }
 
-const Way whereTo[] = {{"a new guild", found}, {"his own guild", lead, 4}};
+const Way whereTo[] = {{"a new guild", found}, {"a guild to join", search}, {"his own guild", lead, 4}};
 }  // namespace
