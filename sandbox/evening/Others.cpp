@@ -6,6 +6,7 @@
 #include "net/packets/Combat.h"
 #include "net/packets/Dungeons.h"
 #include "net/packets/Field.h"
+#include "net/packets/Player.h"
 #include "net/packets/Rivals.h"
 #include "net/packets/Session.h"
 #include "net/packets/Social.h"
