@@ -49,6 +49,7 @@ void go(Evening& his, const std::vector<const char*>& steps) {
   open(his, enum_UICon::UICon_Munpa, {});
   for (const char* const step : steps) {
     his.rest(his.between(0.3f, 1));
+    if (!UIManager::CheckUIActive(enum_UICon::UICon_Munpa)) return;
     if (!std::string_view(step).starts_with("InputField"))
       tap(his, {step});
     else if (his.finger.free(step))
