@@ -24,19 +24,16 @@ void earns(Evening& his) {
 void collects(Evening& his) {
   using sandbox::Card;
   earns(his);
-  his.device.game().with([name = player::name()](sandbox::World& world) {
+  ways::arrange(his, [](sandbox::Player& him) {
     constexpr int mostPieces = 200;
     constexpr size_t mostWaiting = 40;
-    const sandbox::Character* const me = world.named(name);
-    sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr;
-    if (!player) return;
-    sandbox::Cards& cards = cardsOf(*player);
+    sandbox::Cards& cards = cardsOf(him);
     for (const Card kind : {Card::Tablet, Card::Beast, Card::Stone, Card::Form, Card::EightStone})
       for (int piece = 1; piece < mostPieces; ++piece) {
-        if (gradeOf(kind, piece) == 0 || world.happens(60)) continue;
+        if (gradeOf(kind, piece) == 0 || him.world->happens(60)) continue;
         cards.held[kind][piece] += 4;
-        tellCopies(*player, kind, piece);
-        if (cards.waiting.size() < mostWaiting) win(*player, kind, piece);
+        tellCopies(him, kind, piece);
+        if (cards.waiting.size() < mostWaiting) win(him, kind, piece);
       }
   });
   his.rest(1);

@@ -13,15 +13,8 @@
 #include "ui/items/ListItem_Item_S.h"
 
 namespace {
-using ways::open, ways::tap, ways::Way;
+using ways::arrange, ways::open, ways::tap, ways::Way;
 
-template <class Use>
-void asServer(Evening& his, Use use) {
-  his.device.game().with([&, name = player::name()](sandbox::World& world) {
-    const sandbox::Character* const me = world.named(name);
-    if (sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr) use(*player);
-  });
-}
 void agree(Evening& his) {
   for (const char* const name : {"Click_RightBtn", "Button_Confirm", "RightBtn"})
     if (his.finger.free(name)) return tap(his, {name});
@@ -48,7 +41,7 @@ void learn(Evening& his) {
   his.order(fmt::format("스킬포인트설정 {}", 5 + his.below(30)));
   his.order("아이템 9503 3");
   his.order("스킬경험치 1 50");
-  asServer(his, [&](sandbox::Player& me) {
+  arrange(his, [&](sandbox::Player& me) {
     me.me().skillExp = 100 << his.below(10);
     me.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = me.me().skillExp});
   });
@@ -151,7 +144,7 @@ void train(Evening& his) {
   his.order("돈 1000000");
   for (int visits = 2; visits > 0; --visits) {
     const int ground = 1 + his.below(2);
-    asServer(his, [&](sandbox::Player& me) {
+    arrange(his, [&](sandbox::Player& me) {
       sandbox::TrainingGround& its = *sandbox::groundOf(*me.world, ground);
       if (!its.holder) its.holder = sandbox::guilds(*me.world).front()->unique, its.price = 1;
     });
@@ -166,7 +159,7 @@ void train(Evening& his) {
 }
 // His guild holds them all.
 void holdGrounds(Evening& his, bool areContested) {
-  asServer(his, [&](sandbox::Player& me) {
+  arrange(his, [&](sandbox::Player& me) {
     sandbox::Guild* const us = sandbox::guildOf(me);
     if (!us) return;
     us->coins += 100'000'000, us->diamonds += 100'000;

@@ -30,16 +30,13 @@ void smith(Evening& his) {
   his.order("돈 5000000");
   give(his, {101, 131, 201, 202, 213, 216, 241}, 2);
   give(his, {501, 502, 503, 504, 506, 507, 510, 511, 512, 531, 532, 533}, 40);
-  his.device.game().with([&his, name = player::name()](sandbox::World& world) {
-    const sandbox::Character* const me = world.named(name);
-    sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr;
-    if (!player) return;
-    for (sandbox::Item& one : player->me().bag) {
+  ways::arrange(his, [&](sandbox::Player& him) {
+    for (sandbox::Item& one : him.me().bag) {
       if (sandbox::itemKind(one.index)->use != 0) continue;
       one.reinforcement = his.below(10);
       one.sockets = his.below(4);
       one.quality = 1 + his.below(5);
-      tellItem(*player, one, false);
+      tellItem(him, one, false);
     }
   });
   open(his, enum_UICon::UICon_Upgrade, {});

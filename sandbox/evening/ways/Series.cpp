@@ -79,10 +79,7 @@ void drinks(Evening& his) {
   his.order("아이템 301 200");
   Setting::HpPotion.set(1);
   Setting::HpPotionPercent.set(90);
-  his.device.game().with([name = player::name()](sandbox::World& world) {
-    const sandbox::Character* const me = world.named(name);
-    if (sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr) bleed(*player, 60);
-  });
+  ways::arrange(his, [](sandbox::Player& him) { bleed(him, 60); });
 }
 
 // --- what befalls him

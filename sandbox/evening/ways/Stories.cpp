@@ -84,10 +84,8 @@ void rumours(Evening& his) {
 // What the operator lets him do at once.
 void helped(Evening& his, const char* what, void (*done)(sandbox::Player& him)) {
   his.did(std::string("--- ") + what);
-  his.device.game().with([done, name = player::name()](sandbox::World& world) {
-    const sandbox::Character* const me = world.named(name);
-    sandbox::Player* const him = me ? world.playerOf(me->unique) : nullptr;
-    if (him && him->body()) done(*him);
+  ways::arrange(his, [done](sandbox::Player& him) {
+    if (him.body()) done(him);
   });
 }
 

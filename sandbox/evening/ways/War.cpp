@@ -11,15 +11,7 @@
 
 namespace {
 using sandbox::Castle, sandbox::SiegePhase;
-using ways::open, ways::tap, ways::Way;
-
-void arrange(Evening& his, const std::function<void(sandbox::Player&)>& how) {  // by the operator
-  his.device.game().with([&, name = player::name()](sandbox::World& world) {
-    const sandbox::Character* const me = world.named(name);
-    sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr;
-    if (player && player->inWorld) how(*player);
-  });
-}
+using ways::arrange, ways::open, ways::tap, ways::Way;
 
 // --- the castle
 

@@ -12,6 +12,7 @@
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/Fingers.h"
 #include "sandbox/evening/ways/Ways.h"
+#include "sandbox/game/Player.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 
@@ -40,6 +41,13 @@ void ways::open(Evening& his, enum_UICon window, const std::vector<const char*>&
   UIManager::UIOpen(window);
   his.rest(0.5);
   tap(his, taps);
+}
+void ways::arrange(Evening& his, const std::function<void(sandbox::Player& him)>& how) {
+  his.device.game().with([&, name = player::name()](sandbox::World& world) {
+    const sandbox::Character* const me = world.named(name);
+    sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr;
+    if (player && player->inWorld) how(*player);
+  });
 }
 
 namespace {

@@ -1,7 +1,12 @@
 #pragma once
+#include <functional>
 #include <vector>
 
 #include "sandbox/evening/Evening.h"
+
+namespace sandbox {
+class Player;
+}
 
 // What he does on purpose.
 namespace ways {
@@ -10,6 +15,8 @@ std::vector<Control*> called(const std::string& names);
 // Presses one after another, as far as he comes: what is free, by its name or by what its tap calls.
 void tap(Evening& his, const std::vector<const char*>& names);
 void open(Evening& his, enum_UICon window, const std::vector<const char*>& taps);
+// The operator puts him where such a player is.
+void arrange(Evening& his, const std::function<void(sandbox::Player& him)>& how);
 
 // One that he takes now and then: it leads him where tapping at random seldom does, as a player gets there, and leaves
 // him there. Each file here has its own:   const Way camp{"his camp", [](Evening& his) { … }};
