@@ -21,8 +21,8 @@ Texts texts() {
   static const std::regex time("[0-9,]+ ?(일|시간|분|초)|[0-9]+:[0-9:]+|[0-9,]+ ?/ ?[0-9,]+");
   Texts all;
   for (const Page::Line& one : Page::read(Page::Of::Windows).lines)
-    if (const std::string text = std::regex_replace(one.text, time, "-"); text != "-")
-      all.insert(fmt::format("{} at {:.0f}, {:.0f}", text, one.letters.x, one.letters.y));
+    if (const std::string text = std::regex_replace(one.text, time, "-"); text != "-")  // which moves what it centres
+      all.insert(text == one.text ? fmt::format("{} at {:.0f}, {:.0f}", text, one.letters.x, one.letters.y) : text);
   return all;
 }
 

@@ -17,13 +17,19 @@ class LogEye : public Eye {
 
  private:
   void hear(const Log::Line& line) {
-    // What a lost answer, a broken line, a foe that has gone, poverty, somebody out of sight, offline play and an
-    // evolution that fails bring with them.
-    static constexpr std::string_view usual[] = {
-        "no connection",      "the server owes",   "Dead NPC",
-        "PathFailed",         "Preset Open Error", "DISAPPEAR",
-        "스킬 초기화 실패",   "강제 종료",         "answering a request: nobody plays on this line",
-        "마패 진화 result"};
+    // What a lost answer, a broken line, a foe that has gone, poverty, somebody out of sight, offline play, an
+    // evolution that fails and an order without its numbers bring with them.
+    static constexpr std::string_view usual[] = {"no connection",
+                                                 "the server owes",
+                                                 "Dead NPC",
+                                                 "PathFailed",
+                                                 "Preset Open Error",
+                                                 "DISAPPEAR",
+                                                 "스킬 초기화 실패",
+                                                 "강제 종료",
+                                                 "answering a request: nobody plays on this line",
+                                                 "마패 진화 result",
+                                                 "GM Msg"};
     constexpr std::string_view locks = "락 디버깅";  // which requests wait, told between two such lines
     const bool isAboutLocks = line.text.find(locks) != std::string::npos;
     if (isAboutLocks) tellsLocks_ = !tellsLocks_;

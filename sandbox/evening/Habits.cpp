@@ -178,7 +178,7 @@ void Evening::goHome() {
                                      "_AutoGachaCancle_Button",
                                      "CloseButtonClick"};
   did("goes home");
-  constexpr double patience = 150;
+  constexpr double patience = 300;  // whoever has ordered many draws opens each rare card
   const double begin = time;
   std::map<std::string, int> tried;
   const auto tryWhateverThereIs = [&] {
@@ -213,7 +213,7 @@ void Evening::goHome() {
       did("names somebody new, as this account has nobody");
       finger.type("InputBg", fmt::format("홍길{}", below(1000)));
       finger.tap("Button_Create");
-    } else if (time - begin > patience / 4) {
+    } else if (time - begin > patience / 8) {
       tryWhateverThereIs();
     }
     rest(0.5);

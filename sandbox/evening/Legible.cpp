@@ -39,8 +39,7 @@ class Legible : public Eye {
                        !Scenes::all<SiegeMap>(false).empty();
     const int elsewhere = hud::elsewhere();
     if (++frames_ % 20 != 0 || onMap || elsewhere & hud::Waits) return;
-    if (Scenes::find("Dropdown List")) return;  // it may lie over anything until he has chosen
-    if (UIManager::CheckUIActive(enum_UICon::UICon_Death) && elsewhere & hud::Watches) return;  // he fell in a talk
+    if (Scenes::find("Dropdown List")) return;     // it may lie over anything until he has chosen
     if (Page::hasNews() || web::IsOpen()) return;  // a page of the web isn't drawn, and lies over the rest
     if (elsewhere & hud::Window || !evening.atHome()) return look(Page::Of::Windows, windows_, 2);
     if (frames_ % 60 == 0) look(Page::Of::All, main_, 3);  // much passes there over other things
@@ -51,8 +50,9 @@ class Legible : public Eye {
   void look(Page::Of what, Seen& before, int times) {
     std::map<std::string, Rect> now;
     Page page = Page::read(what);
-    constexpr size_t sign = 3;                  // a count on a picture, a key's letter
-    const bool onMain = what == Page::Of::All;  // the little map shows whom it can
+    const bool isSpokenTo = hud::elsewhere() & hud::Watches;  // what comes up meanwhile lies under the talk
+    constexpr size_t sign = 3;                                // a count on a picture, a key's letter
+    const bool onMain = what == Page::Of::All;                // the little map shows whom it can
     std::erase_if(page.lines, [&](const Page::Line& one) {
       return one.text.size() <= sign || (onMain && one.cut.height < Screen::size().y);
     });
@@ -65,14 +65,16 @@ class Legible : public Eye {
       if (isFree && shows.height < one.letters.height - 3) now["lies beside the display: " + text] = shows;
       for (const Page::Line* other = &one + 1; other <= &page.lines.back(); ++other) {
         const Rect both = Page::shared(shows, other->shows());
-        if (Page::isThere(both) && other->text != one.text && !page.covers(both, one.under, other->under))
+        if (!isSpokenTo && Page::isThere(both) && other->text != one.text &&
+            !page.covers(both, one.under, other->under))
           now["lies under another: " + text + " | " + withoutNumbers(other->text)] = shows;
       }
       for (size_t over = one.under; over < page.panels.size(); ++over) {
         const auto& [area, kind] = page.panels[over];
         if (kind == Page::Panel::Window) break;
         const Rect hidden = Page::shared(shows, area);
-        if (kind == Page::Panel::Plain && Page::isThere(hidden)) now["lies under a panel: " + text] = hidden;
+        if (kind == Page::Panel::Plain && Page::isThere(hidden) && !isSpokenTo)
+          now["lies under a panel: " + text] = hidden;
       }
       if (one.letters.width > one.box.width + 3 && leavesItsPanel(page, one))
         now["runs out of its panel: " + text] = shows;

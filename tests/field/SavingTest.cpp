@@ -220,6 +220,15 @@ TEST_F(Field, ABeastThatHeSendsAwayIsNotCalledBackByItself) {
   constexpr int refused = 1;
   for (int i = 0; i < 9; ++i) receive(SP_SINSUSELECT{._i32Result = refused}), advance(1);
   EXPECT_LE(sentCount<CP_SINSUSELECT>(), 2) << "it can't come here";
+
+  advance(10);
+  receive(SP_SINSUSELECT{._i32UseSinsuId = beast});
+  advance(1);
+  forgetSent();
+  receive(SP_SINSUSELECT{});
+  GameMain::quickSlotItem[0].iAutoUse = 1;
+  advance(1);
+  EXPECT_EQ(sentCount<CP_SINSUSELECT>(), 1) << "it had come, so it may come again at once";
 }
 
 TEST_F(Field, NobodyWatchesOverACharacterThatThePlayerHasLeft) {

@@ -19,6 +19,8 @@ void comeIn(Evening& his, void (*way)(Evening& his)) {
   try {
     way(his);
     his.goHome();
+    his.device.web().answerSignIn(0);
+    phone::forbid(0);
     return his.device.game().answerAsUsual();
   } catch (const Finger::Stuck&) {
     if (!Engine::quitting()) throw;

@@ -9,6 +9,7 @@
 #include "sandbox/evening/ways/Ways.h"
 #include "sandbox/game/Beasts.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
+#include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MayAct.h"
 #include "ui/services/SmallServices.h"
@@ -30,6 +31,7 @@ void goBack(Evening& his) {
   constexpr double patience = 2;
   const std::string before = front();
   const bool isHeldUp = hud::elsewhere() & (hud::Waits | hud::Travels | hud::Watches) || hud::keepsWindows() ||
+                        web::IsOpen() ||                                      // the page takes the key
                         his.finger.find("Panel_Lock") ||                      // the window is at work, and says so
                         Scenes::find("Dropdown List") ||                      // the key closes that first
                         UIManager::CheckUIActive(enum_UICon::UICon_Death) ||  // there the key asks to rise

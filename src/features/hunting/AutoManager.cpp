@@ -91,8 +91,9 @@ void useItem(const Condition& me, const ItemLiveData_New& item) {
   if (!GameMain::ItemCoolCheck(item.index) || !GameMain::ItemAutoUse_VillageCheck(item.index)) return;
   if (PlayerControl::IsLock() || !canUse(item.index) || !items.IsCanCastlePotion(item.index)) return;
   const bool isBeast = row->iItem_DetailType == beast, isBody = row->iItem_DetailType == transformation;
-  if (isBeast && (player::beast() != 0 || PlayData::_LastSuho == 0)) return;
-  if (isBody && (player::otherBody() != 0 || PlayData::_LastTransform == 0 || player::rides())) return;
+  if (isBeast ? player::beast() != 0 : isBody && player::otherBody() != 0) return void(lastWish.erase(item.unique));
+  if (isBeast && PlayData::_LastSuho == 0) return;
+  if (isBody && (PlayData::_LastTransform == 0 || player::rides())) return;
   if (isRefused(item)) return;
   constexpr double rest = 10;
   lastWish[item.unique] = {Clock::realTime() + rest, item.qtx};
