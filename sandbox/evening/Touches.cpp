@@ -106,7 +106,7 @@ class Touches : public Eye {
     if (!button) return;
     one.isElse = isAgain && last_ != button && hasGone();
     one.button = *button;
-    one.ear = button->object().need<Witness>();
+    one.ear = Pointer::under(touch.position)->need<Witness>();  // a link in its text may take the tap
     one.ear->tapped = false;
     one.name = Evening::called(*button);
     one.area = button->object().screenRect();
