@@ -79,11 +79,13 @@ class Seen : public Eye {
     place_ = place, meant_ = its_ = thingAt(place), before_ = {}, since_ = -seesAfter;
     until_ = evening.time + 1;
     awaitsWindow_ = evening.time < opened_ + 2;
+    isComing_ = true;
   }
   void frame() override {
     if (InputState::wentDown(Key::Back)) isUnseen_ = false;  // it refuses, too
     if (evening.time > until_) return;
     Thing now = thingAt(place_);
+    if (isComing_ && evening.time < lifted_ + carriedOutWithin) meant_ = now;  // what his last tap has opened
     if (!isStill(now, its_)) {
       before_ = its_, since_ = evening.time;
     }
@@ -91,6 +93,7 @@ class Seen : public Eye {
   }
   void touches(Vec2 place) override {
     if (!(place == place_)) sees(place);
+    isComing_ = false;
     const double stood = evening.time - since_;
     const auto asks = [](const Thing& one) {
       return one.name.starts_with("RightBtn") || one.name.starts_with("_Text_RightBtn");
@@ -120,6 +123,7 @@ class Seen : public Eye {
   double since_ = 0, lifted_ = 0, until_ = 0;
   double opened_ = -2;  // a window that he has asked for takes his next tap at once, unless that meant its button
   bool isUnseen_ = false, awaitsWindow_ = false;
+  bool isComing_ = false;  // his finger, to what he has seen
 };
 
 // Nothing is asked for again while its first answer is awaited.
@@ -151,6 +155,7 @@ class Prices : public Eye {
     isComing_ = true;
   }
   void frame() override {
+    if (isComing_ && evening.time < lifted_ + carriedOutWithin) shown_.clear(), note();  // his last tap has opened it
     const bool isBetweenTaps = evening.time < lifted_ + 1;
     if ((isComing_ || isBetweenTaps) && evening.time > shown_.back().first + 0.06) note();
   }
@@ -202,7 +207,7 @@ class Prices : public Eye {
   std::set<int64_t> reads_;                                 // while he taps something
   std::map<int64_t, double> read_;                          // before that, and when
   double lifted_ = -1;
-  bool isComing_ = false;  // his finger, to what he has seen
+  bool isComing_ = false;
 };
 }  // namespace
 
