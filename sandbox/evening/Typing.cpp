@@ -86,7 +86,7 @@ void Evening::pressKey() {
   static constexpr Key others[] = {Key::Tab, Key::Space, Key::Return, Key::Left, Key::Up, Key::Delete, Key::F1};
   const Key one = happens(70) ? Key(int('A') + below(26)) : happens(50) ? Key(int('0') + below(10)) : oneOf(others);
   did(fmt::format("presses key {}", int(one)));
-  written = TextEntry::current();
+  if (TextEntry::current()) written = TextEntry::current();
   key(one);
   finger.frame();
 }
