@@ -117,22 +117,40 @@ void series(Evening& his) {
   }
 }
 
+// He lets his character go on without him; gives the seconds until it does, or 0.
+double leavesHunting(Evening& his) {
+  hud::ClickAuto(true);
+  his.rest(1);
+  his.finger.back();
+  his.rest(0.5);
+  if (!his.finger.free("ClickOfflineMode")) return 0;
+  his.finger.tap("ClickOfflineMode");
+  his.rest(0.5);
+  if (!his.finger.free("Click_RightBtn")) return 0;
+  his.did("lets his character hunt on without him");
+  his.finger.tap("Click_RightBtn");
+  return 3;
+}
+double leavesTraining(Evening& his) {
+  constexpr int dummy = 1102;
+  his.order("이동 1002 44 22");
+  his.rest(5);
+  ways::turnTo(his, dummy);
+  tap(his, {"ClickOfflinemode"});
+  his.rest(1);
+  if (!his.finger.free("RightBtn")) return 0;
+  his.did("lets his character train on without him");
+  his.finger.tap("RightBtn");
+  return 8;
+}
 void offlinePlay(Evening& his) {
   const auto ends = [&](double seconds) {
     for (const double end = his.time + seconds; his.time < end && !Engine::quitting();) his.pass(OneClock::frameLength);
     return Engine::quitting();
   };
-  hud::ClickAuto(true);
-  his.rest(1);
-  his.finger.back();
-  his.rest(0.5);
-  if (!his.finger.free("ClickOfflineMode")) return;
-  his.finger.tap("ClickOfflineMode");
-  his.rest(0.5);
-  if (!his.finger.free("Click_RightBtn")) return;
-  his.did("lets his character hunt on without him");
-  his.finger.tap("Click_RightBtn");
-  if (!ends(3) && !NetworkMain::canSend()) {
+  const double untilItBegins = his.happens(50) ? leavesHunting(his) : leavesTraining(his);
+  if (untilItBegins == 0) return;
+  if (!ends(untilItBegins) && !NetworkMain::canSend()) {
     his.did("goes back");
     his.finger.back();
     const bool isToldAtOnce = his.late == 0;  // or the server's last word is lost

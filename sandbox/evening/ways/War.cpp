@@ -1,17 +1,14 @@
 // Ways to the castle, to those who fight for it and to the camps.
 #include "core/HudHooks.h"
 #include "core/Player.h"
-#include "engine/world/Camera.h"
 #include "features/guild/GuildMessages.h"
 #include "sandbox/evening/ways/Ways.h"
 #include "sandbox/game/castle/Siege.h"
 #include "ui/framework/UIManager.h"
-#include "world/characters/NpcKind.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 using sandbox::Castle, sandbox::SiegePhase;
-using ways::arrange, ways::open, ways::tap, ways::Way;
+using ways::arrange, ways::open, ways::tap, ways::turnTo, ways::Way;
 
 // --- the castle
 
@@ -166,19 +163,6 @@ void battle(Evening& his) {
 
 // --- the camps
 
-void turnTo(Evening& his, int kind) {
-  Ref<Clickable> who;
-  FieldObjectManage::each([&](Clickable& one) {
-    const auto* const its = dynamic_cast<const NpcKind*>(&one);
-    if (its && its->Index() == kind) who = one;
-  });
-  const Camera* const camera = Camera::main();
-  if (!who || !camera) return his.did("doesn't find whom he looks for");
-  for (int taps = 0; taps < 2; ++taps) {  // the first one picks him
-    his.press(camera->toViewport(who->GetObjChildEffect(SKILL_EFFECT_POS::CENTER).position()) * Screen::size());
-    his.rest(0.5);
-  }
-}
 void camp(Evening& his) {
   if (player::camp() == PCPartisan_4725K::Neutrality) {
     leaveGuild(his);

@@ -4,6 +4,7 @@
 #include "core/Quests.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
+#include "engine/world/Camera.h"
 #include "features/exchange/UICon_Exchange.h"
 #include "features/guild/GuildMessages.h"
 #include "features/itemdetail/OtherRooms.h"
@@ -15,6 +16,8 @@
 #include "sandbox/game/Player.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
+#include "world/characters/NpcKind.h"
+#include "world/objects/FieldObjectManage.h"
 
 std::vector<Control*> ways::called(const std::string& names) {
   const auto isMeant = [&](const std::string& one) { return (" " + names + " ").find(" " + one + " ") != names.npos; };
@@ -48,6 +51,19 @@ void ways::arrange(Evening& his, const std::function<void(sandbox::Player& him)>
     sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr;
     if (player && player->inWorld) how(*player);
   });
+}
+void ways::turnTo(Evening& his, int kind) {
+  Ref<Clickable> who;
+  FieldObjectManage::each([&](Clickable& one) {
+    const auto* const its = dynamic_cast<const NpcKind*>(&one);
+    if (its && its->Index() == kind) who = one;
+  });
+  const Camera* const camera = Camera::main();
+  if (!who || !camera) return his.did("doesn't find whom he looks for");
+  for (int taps = 0; taps < 2; ++taps) {  // the first one picks him
+    his.press(camera->toViewport(who->GetObjChildEffect(SKILL_EFFECT_POS::CENTER).position()) * Screen::size());
+    his.rest(0.5);
+  }
 }
 
 namespace {

@@ -15,6 +15,7 @@ std::vector<Control*> called(const std::string& names);
 // Presses one after another, as far as he comes: what is free, by its name or by what its tap calls.
 void tap(Evening& his, const std::vector<const char*>& names);
 void open(Evening& his, enum_UICon window, const std::vector<const char*>& taps);
+void turnTo(Evening& his, int kind);  // a beast or townsman in his sight
 // The operator puts him where such a player is.
 void arrange(Evening& his, const std::function<void(sandbox::Player& him)>& how);
 
