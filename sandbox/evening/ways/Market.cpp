@@ -33,6 +33,20 @@ void buySeveral(Evening& his) {
   his.rest(his.between(0, 8));
   lookAround(his);
 }
+void narrowDown(Evening& his) {
+  static constexpr const char* parts[] = {"MinHandle", "MaxHandle", "fillRect"};
+  lookAtOffers(his);
+  tap(his, {"ButtonSet_SettiongOpen", "SetQulity SetElement SetSocket SetUnique"});
+  for (int drags = 3 + his.below(5); drags > 0; --drags)
+    if (const SceneObject* const its = his.finger.find(his.oneOf(parts))) {
+      const Vec2 place = its->screenRect().center();
+      his.did("drags " + its->name);
+      his.finger.drag(place, place + Vec2{his.between(-400, 400), 0}, 0.3);
+    }
+  tap(his, {"OptionApply"});
+  his.rest(listsCome);
+  lookAround(his);
+}
 void lookForName(Evening& his) {
   open(his, enum_UICon::UICon_Exchange, {"ClickSearch"});
   his.rest(0.5);
@@ -67,6 +81,7 @@ void sell(Evening& his) {
 
 const Way whereTo[] = {{"a purchase in the market", buy},
                        {"many purchases in the market", buySeveral},
+                       {"offers that suit him", narrowDown},
                        {"something by its name", lookForName},
                        {"his offers", sell, 2}};
 }  // namespace

@@ -37,6 +37,7 @@ void notices(Evening& his) {
   constexpr const char* words = "잠시 후 서버 점검이 시작되니 모든 분께서는 안전한 곳에서 접속을 종료해 주십시오!";
   for (const uint32_t kind : {0u, good, rolls, rolls | celebrates})
     hears(his, SP_Server_ErrorNotice{.dwBitMsgType = kind, .ServerMsg = words});
+  hears(his, SP_ERROR_MSG{._i32ErrorNum = 1});
   his.rest(6);
   hears(his, SP_Chat_Notice{.Msg = words});
   if (his.happens(30))
