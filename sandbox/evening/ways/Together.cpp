@@ -6,6 +6,7 @@
 #include "features/guild/GuildMessages.h"
 #include "features/party/Party.h"
 #include "sandbox/evening/ways/Ways.h"
+#include "sandbox/game/Player.h"
 #include "sandbox/game/guild/Guild.h"
 
 namespace {
@@ -78,5 +79,28 @@ void office(Evening& his) {
   for (int taps = 6; taps > 0; --taps) his.tapSomething();
 }
 
-const Way whereTo[] = {{"a meeting", meeting}, {"another party", partyAfterParty}, {"an office", office}};
+// He is one from now on, and has somebody to heal.
+void healer(Evening& his) {
+  constexpr int job = 5, first = 5, forOthers = 25, slot = 2;
+  ways::arrange(his, [](sandbox::Player& him) {
+    sandbox::Character& me = him.me();
+    me.job = job;
+    me.model = 2 * job - 1 + me.gender;
+    for (const int skill : {first, forOthers}) me.skills[skill];
+    me.quickSlots[0][slot] = {.kind = 2, .index = forOthers, .automatic = true};
+  });
+  his.startGameAgain();
+  his.goHome();
+  his.others().let("comes to him");
+  partyAfterParty(his);
+  his.goHome();
+  for (int times = 3; times > 0; --times) {
+    his.others().let("comes to him");
+    his.rest(2);
+    tap(his, {"Slot1 Slot2"});
+  }
+}
+
+const Way whereTo[] = {
+    {"a meeting", meeting}, {"another party", partyAfterParty}, {"an office", office}, {"a healer", healer}};
 }  // namespace
