@@ -69,7 +69,7 @@ void closed(Evening& his) {
 
 // Each makes the game look for something new, or mark where it is.
 void marks(Evening& his) {
-  static constexpr int all[] = {1, 2, 4, 6, 7, 11, 12, 13, 14, 15, 16, 17, 20, 31};
+  static constexpr int all[] = {1, 2, 3, 4, 6, 7, 11, 12, 13, 14, 15, 16, 17, 20, 30, 31};
   for (const int one : all) hears(his, SP_New_Sync{.iType = one});
   for (int windows = 4; windows > 0; --windows) {
     ways::open(his, his.oneOf(all) % 2 ? enum_UICon::UICon_Munpa : enum_UICon::UICon_Event, {"ClickMainTab"});
