@@ -59,8 +59,11 @@ class Reader : public AskedPainter {
 Page Page::read(Of what) {
   if (UIManager::UIParent.empty()) return {};  // the game is just starting
   std::vector<Ref<SceneObject>> unread{UIManager::headUpLayer(), UIManager::UIParent.back()};
-  if (what == Of::Windows)  // they borrow some of the main screen's panels
+  if (what == Of::Windows) {  // they borrow some of the main screen's panels
     for (const Ref<View>& panel : BaseScreenUI::panels) unread.emplace_back(panel->object());
+    if (const Ref<UICon>* const bar = UIManager::dic_UICon.find(enum_UICon::UICon_Boss_Hp); bar && *bar)
+      unread.emplace_back((*bar)->object());  // of whoever is near
+  }
   std::vector<std::pair<Control*, float>> shown;
   for (const Ref<SceneObject>& one : unread) {
     if (!one) continue;
