@@ -139,6 +139,23 @@ void meridians(Evening& his) {
   tap(his, {"GyeongMaekReset", "Button_Confirm"});
 }
 
+// Relics are restored with energy that tributes bring.
+void relics(Evening& his) {
+  for (const char* const words : {"레벨 100", "돈 1000000", "가방초기화"}) his.order(words);
+  for (int material = 601; material <= 606; ++material) his.order(fmt::format("아이템 {} 30", material));
+  open(his, enum_UICon::UICon_Relics, {"ClickOblation"});
+  for (int tributes = 3 + his.below(8); tributes > 0; --tributes)
+    tap(his, {"ListItem_RelicTribute0 ListItem_RelicTribute1"});
+  if (his.happens(50)) tap(his, {"OblationList0"});
+  tap(his, {"OblationButtonClick", "ClickConfirm", "ClickMainTab", "ClickTab"});
+  for (int relics = 4; relics > 0; --relics) {
+    tapAmong(his, "ClickRestoreBtn ClickAutoBtn", 2);
+    his.rest(his.between(0, 6));
+    if (his.finger.free("CilckClose")) tap(his, {"CilckClose"});  // what it has brought
+    tapAmong(his, "ClickTab ClickSkipBtn ClickSlot MiniInvenOpen", 1);
+  }
+}
+
 // --- the training grounds
 void train(Evening& his) {
   his.order("돈 1000000");
@@ -208,8 +225,8 @@ void ownGround(Evening& his) {
   }
 }
 
-const Way whereTo[] = {{"his practice", practice},          {"his skills", raiseSkills},  {"skills forgotten", forget},
-                       {"his quick slots", slots},          {"his awakening", awaken},    {"his nodes", openNodes},
-                       {"a higher weapon", transcend},      {"his meridians", meridians}, {"a training ground", train},
-                       {"his guild's ground", ownGround, 2}};
+const Way whereTo[] = {{"his practice", practice},           {"his skills", raiseSkills},  {"skills forgotten", forget},
+                       {"his quick slots", slots},           {"his awakening", awaken},    {"his nodes", openNodes},
+                       {"a higher weapon", transcend},       {"his meridians", meridians}, {"a training ground", train},
+                       {"his guild's ground", ownGround, 2}, {"his relics", relics}};
 }  // namespace

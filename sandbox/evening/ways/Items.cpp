@@ -1,4 +1,5 @@
 // What he does with his things: betters them, makes, buys, stores and uses them.
+#include "core/Items.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/items/ItemEnums.h"
@@ -96,6 +97,20 @@ void unpack(Evening& his) {
         "ClickConfirm", "RightBtn", "ClickMainTab ClickDelete ClickScrap SortClick ClickKind ClickGrade"});
 }
 
+// He uses them at once, one after another; some let him choose.
+void uses(Evening& his) {
+  static constexpr int usable[] = {702, 702, 702, 401, 403, 406, 407, 408, 409, 410, 416, 721, 722, 801, 811, 14009};
+  his.order("레벨 100");
+  for (int items = 6; items > 0; --items) {
+    const int item = his.oneOf(usable);
+    give(his, {item}, 3);
+    his.rest(0.5);
+    if (const uint64_t its = GameMain::GetItemUnique(item)) GameMain::EquipAndUse(its);
+    his.rest(0.5);
+    work(his, 1, {"ClickListItem", "ClickConfirm", "RightBtn"});
+  }
+}
+
 // What he has thrown away comes back for a coupon.
 void coupon(Evening& his) {
   const bool forJewels = his.happens(30);
@@ -103,13 +118,14 @@ void coupon(Evening& his) {
   his.order("가방초기화");
   his.rest(0.5);
   give(his, {forJewels ? 712 : 711}, 2);
-  open(his, enum_UICon::UICon_Inven, {"ClickMainTab:2"});
-  work(his, 1, {"ClickListItem"});
-  work(his, 2, {"ClickButton:0 ClickButton:1 ClickButton:2", "RightBtn"});
+  his.rest(0.5);
+  GameMain::EquipAndUse(GameMain::GetItemUnique(forJewels ? 712 : 711));
   his.rest(1);
+  work(his, 2, {"RightBtn"});
   work(his, 3, {"ClickItem ClickSubTab", "ClickItem ClickNext ClickPrev", "Confirm_Restore", "RightBtn"});
 }
 
-const Way whereTo[] = {{"a smith", smith, 3},  {"a workshop", workshop, 2}, {"a trader", trader, 2},
-                       {"a storage", storage}, {"his things", unpack, 2},   {"a coupon", coupon}};
+const Way whereTo[] = {{"a smith", smith, 3},    {"a workshop", workshop, 2}, {"a trader", trader, 2},
+                       {"a storage", storage},   {"his things", unpack, 2},   {"a coupon", coupon},
+                       {"what he can use", uses}};
 }  // namespace

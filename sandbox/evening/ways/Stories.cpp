@@ -124,6 +124,18 @@ void sharedVictory(Evening& his) {
   win(his);
 }
 
+// Up the tower, as long as he likes; what he has climbed is swept without a fight.
+void tower(Evening& his) {
+  his.order("레벨 100");
+  open(his, enum_UICon::UICon_Dungeon, {"ClickMainTab:3"});
+  if (his.happens(50)) tap(his, {"ClickTab:1"});
+  tap(his, {"ClickGo ClickSubdue"});
+  his.rest(0.5);
+  if (his.happens(60) && his.finger.free("CheckBox")) tap(his, {"CheckBox"});
+  tap(his, {"RightBtn ConfirmButton Button_Confirm"});
+  win(his);
+}
+
 // --- quests and books
 
 void workAllDay(sandbox::Player& him) {
@@ -180,12 +192,9 @@ void chatterbox(Evening& his) {
   }
 }
 
-const Way whereTo[] = {{"an operator's work", orders},
-                       {"rumours", rumours},
-                       {"a victory", victory, 2},
-                       {"a shared victory", sharedVictory},
-                       {"deeds", deeds, 2},
-                       {"trophies", trophies},
-                       {"a letter", letter},
+const Way whereTo[] = {{"an operator's work", orders}, {"rumours", rumours},
+                       {"a victory", victory, 2},      {"a shared victory", sharedVictory},
+                       {"the tower", tower},           {"deeds", deeds, 2},
+                       {"trophies", trophies},         {"a letter", letter},
                        {"idle talk", chatterbox}};
 }  // namespace
