@@ -48,6 +48,11 @@ void Evening::pass(double seconds) {
   for (const Asked& one : ledger_->news())
     for (const auto& eye : eyes_) eye->asks(one);
 }
+void Evening::look() {
+  AskedPainter::watch(true);
+  finger.frame();
+  AskedPainter::watch(false);
+}
 void Evening::rest(double seconds) {
   for (double passed = 0; passed < seconds; passed += OneClock::frameLength) finger.frame();
 }
@@ -93,6 +98,7 @@ int Evening::play(double minutes, const std::string& way) {
     others_ = std::make_unique<Others>(*this);
     while (time - away < minutes * 60) {
       for (const double end = time + 40; time < end;) act();
+      look();
       if (happens(70)) badLuck();
       for (const double end = time + 10; time < end;) act();
       goHome();

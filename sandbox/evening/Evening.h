@@ -65,6 +65,7 @@ class Evening {
   bool wasHeard = true;  // each time; or the game has asked in vain for something that it shows when he looks
   void pass(double seconds);
   void rest(double seconds);
+  void look();  // else nothing is drawn: that takes as long as seconds of play
 
   // --- what is told of it
   void did(std::string what);  // comes before the next fault

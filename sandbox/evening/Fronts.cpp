@@ -48,6 +48,8 @@ class Fronts : public Eye {
     const auto& windows = UIManager::list_EscapeUICon;
     if (!NetworkMain::canSend() || windows.empty() || !windows.back()) return nullptr;
     if (UIManager::CheckUIActive(enum_UICon::UICon_Death_PartyDungeon)) return nullptr;  // he rises in half a minute
+    if (windows.back()->_enum_UICon == enum_UICon::UICon_Confirm_GetheringGage)
+      return nullptr;  // it ends with his work
     return windows.back()->activeInScene() ? &windows.back()->object() : nullptr;
   }
   int frames_ = 0;

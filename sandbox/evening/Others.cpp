@@ -12,6 +12,7 @@
 #include "net/packets/Social.h"
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/Evening.h"
+#include "sandbox/game/Beasts.h"
 #include "sandbox/game/Rows.h"
 #include "sandbox/game/castle/Siege.h"
 #include "sandbox/game/guild/Guild.h"
@@ -179,6 +180,16 @@ constexpr Deed deeds[] = {
        other.comeTo(him);
        other.ask(CP_PK_MODE{.i32Mode = 1});
        for (int blows = 1 + chance.below(3); blows > 0; --blows) other.ask(CP_Attack{.dwFieldUnique = him.unique});
+     }},
+    {"shows what he can",
+     [](Evening& chance, Other& other, Character& him) {
+       constexpr int summon = 61, learnAll = 36, passive = 100;  // from there on
+       other.comeTo(him);
+       other.ask(CP_GM_Msg{.iType = learnAll, .iIndex = 1});
+       other.ask(CP_GM_Msg{.iType = summon, .iIndex = 1001 + chance.below(7), .iCnt = 1});
+       for (int skill = 1; skill < passive; ++skill)
+         for (const sandbox::Beast* const one : other.field->all<sandbox::Beast>())
+           other.ask(CP_Skill{.iSkillIndex = uint32_t(skill), .dwFieldUnique = one->unique});
      }},
     {"strikes nobody any more", [](Evening&, Other& other, Character&) { other.ask(CP_PK_MODE{}); }},
 };

@@ -3,6 +3,9 @@
 #include "engine/Engine.h"
 #include "engine/services/Background.h"
 
+void AskedPainter::watch(bool asked) {
+  if (auto* painter = dynamic_cast<AskedPainter*>(Engine::painter())) painter->watched_ = painter->asked_ = asked;
+}
 bool AskedPainter::save(const std::string& path, double frameLength) {
   auto* painter = dynamic_cast<AskedPainter*>(Engine::painter());
   if (painter) painter->watched_ = true;

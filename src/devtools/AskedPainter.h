@@ -8,6 +8,7 @@ class AskedPainter : public Painter, public Redraw {
   explicit AskedPainter(std::unique_ptr<Painter> painter) : painter_(std::move(painter)) {}
   // A picture of the screen as it is now, as a PNG; false when it can't be saved. Two frames pass.
   static bool save(const std::string& path, double frameLength);
+  static void watch(bool asked);  // the next frames are drawn, for nobody
 
   Vec2 size() const override { return painter_->size(); }
   bool watched() const override { return watched_; }

@@ -75,6 +75,7 @@ void companion(Evening& his) {
   tap(his, {"ClickSinsung", "ClickConfirm ClickCancel", yes});  // of what came last
   his.goHome();
   open(his, screen, {"ClickListItem", "ClickUse"});
+  his.look();
   if (his.happens(50)) open(his, screen, {"ClickSuhoSettingCheck", "ClickUse"});
 }
 

@@ -49,7 +49,7 @@ void bringToCastle(Evening& his, bool holds) {
 void hunt(Evening& his) {
   his.goHome();
   hud::ClickAuto(true);
-  his.rest(15);
+  for (int looks = 3; looks > 0; --looks) his.rest(5), his.look();
 }
 void strangeBeasts(Evening& his) {
   static constexpr int kinds[] = {1002, 1003, 1004, 1005, 1007, 1010, 1013, 1101, 1102};
