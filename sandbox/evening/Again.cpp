@@ -94,7 +94,9 @@ class Again : public Eye {
       if (!evening.atHome()) evening.goHome();
       UIManager::UIOpen(key);
       evening.rest(1);
-      const auto isHeldUp = [] { return hud::elsewhere() & hud::Waits || Page::hasNews() || frontDialog(); };
+      const auto isHeldUp = [] {
+        return hud::elsewhere() & (hud::Waits | hud::Watches) || Page::hasNews() || frontDialog();
+      };
       for (int tries = 0; tries < 10 && isHeldUp(); ++tries) evening.rest(1);
       for (ScrollView* list : Scenes::all<ScrollView>(false)) list->setOffset({});  // they stay where he left them
       evening.rest(0.2);

@@ -16,7 +16,7 @@ void gather(Evening& his) {
   const int work = his.below(2), tool = tools[his.happens(90) ? work : 1 - work];
   his.order("가방초기화"), his.order(fmt::format("아이템 {} 1", tool));
   his.rest(0.5);
-  NetworkProcess::SendEquip(GameMain::CheckInvenItemUniuqe(tool));
+  if (const uint64_t its = GameMain::CheckInvenItemUniuqe(tool)) NetworkProcess::SendEquip(its);
   his.order(places[work]);
   his.rest(5);
   tap(his, {"ClickLifeActionButton"});
@@ -34,6 +34,7 @@ void fight(Evening& his) {
   std::vector<int> skills;
   for (const auto& [skill, its] : GameMain::holdSkill) skills.push_back(skill);
   for (const int skill : skills) {
+    if (!Evening::onMap()) return;
     BaseScreenUI::castFromSlot(skill, true);
     his.rest(his.between(0.5f, 2));
     his.look();
