@@ -31,8 +31,10 @@ void fight(Evening& his) {
   his.order(fmt::format("소환 {} 9", 1001 + his.below(7)));
   his.rest(0.5);
   hud::ClickAuto(true);
+  constexpr int passive = 100;  // from there on
   std::vector<int> skills;
-  for (const auto& [skill, its] : GameMain::holdSkill) skills.push_back(skill);
+  for (const auto& [skill, its] : GameMain::holdSkill)
+    if (skill < passive) skills.push_back(skill);
   for (const int skill : skills) {
     if (!Evening::onMap()) return;
     BaseScreenUI::castFromSlot(skill, true);
