@@ -98,7 +98,6 @@ int Evening::play(double minutes, const std::string& way) {
     others_ = std::make_unique<Others>(*this);
     while (time - away < minutes * 60) {
       for (const double end = time + 40; time < end;) act();
-      look();
       if (happens(70)) badLuck();
       for (const double end = time + 10; time < end;) act();
       goHome();
