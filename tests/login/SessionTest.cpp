@@ -84,6 +84,17 @@ TEST_F(Session, ItsTokenMayBeRefused) {
   EXPECT_TRUE(Engine::quitting());
 }
 
+TEST_F(Session, WhoComesBackFromTheWorldAndIsRefusedSignsInAgain) {
+  Preferences::set("AgreementCheck", 1);
+  Preferences::set("GoCharSelect", 1);
+  scene().waitFor(LoginStep::Answer);
+  receive(SP_CharToken{.iResult = 100});  // before any server was listed
+  answer(true);
+  advance(3);
+  EXPECT_TRUE(shows("Button_Social0"));
+  EXPECT_EQ(Preferences::number("GoCharSelect"), 0);
+}
+
 TEST_F(Session, AnotherOneOfTheAccountIsEndedOrThePlayerLeaves) {
   receive(SP_CharToken{.iResult = 2});
   EXPECT_EQ(says(), tr("SYSTEM.ACCOUNT.ERROR.MSG.2"));

@@ -106,6 +106,8 @@ void NetworkProcess::ReceiveChannelSelect(const SP_ChannelSelect& refusal) {
 void LoginUIMnanger::refused(int result) {
   if (step_.wait != LoginStep::Answer) return;
   waitFor(LoginStep::Nothing);
+  if (SelectServerManager->m_dicServerInfo.empty())
+    return clearReturns(), LoginProcessStart();  // on his way back from the world
   SelectServerManager->ServerSelectFail(result);
 }
 static void mayAskAgain() {
