@@ -202,6 +202,8 @@ void Evening::goHome() {
       finger.drag(lock->screenRect().center(), lock->screenRect().center() + Vec2{500, 0}, 0.4);
     } else if (onMap() && hud::elsewhere() & hud::Window && happens(70)) {
       goBack(*this);
+    } else if (finger.find("Image_BG_Off") && finger.free("Button_Agree")) {  // he hasn't agreed to all that he must
+      tapSomething();
     } else if (way != std::end(ways)) {
       did(fmt::format("taps {}{}", *way, Finger::whatTheGameSays()));
       const Vec2 place = finger.find(*way)->screenRect().center();

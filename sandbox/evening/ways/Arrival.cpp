@@ -38,7 +38,11 @@ void lookAround(Evening& his, int taps) {
     his.rest(his.between(0.2f, 2));
   }
 }
-void goToCharacters(Evening& his) { tap(his, {"Click_MainMenu", "ClickCharacters", "RightBtn"}), his.rest(4); }
+void goToCharacters(Evening& his) {
+  tap(his, {"Click_MainMenu"}), his.rest(1);
+  if (his.finger.free("ClickCharacters")) his.finger.tap("ClickCharacters");  // what he never does in passing
+  tap(his, {"RightBtn"}), his.rest(4);
+}
 void goToServers(Evening& his) { goToCharacters(his), tap(his, {"GoBackServerSelect"}), his.rest(2); }
 
 // Once.
