@@ -67,8 +67,10 @@ WebOperator::WebOperator(int port) : server(port) {
     reply_.set(std::string("requestsms") + who, at("/api/auth/requestsms"))
         .set(std::string("certifydevices") + who, at("/api/auth/certifydevices"));
   for (const char* key : {"csurl_main", "csurl_write", "annurl"}) reply_.set(key, named("support"));
-  for (const char* key : {"cafe_url_main", "cafe_url_cashShopAgree", "cafe_url_probability"})
-    reply_.set(key, named("lounge"));
+  for (const char* key : {"cafe_url_cashShopAgree", "cafe_url_probability"}) reply_.set(key, named("lounge"));
+  std::string forum = named("lounge").text();
+  if (const size_t host = forum.find("127.0.0.1"); host != forum.npos) forum.replace(host, 9, "localhost");
+  reply_.set("cafe_url_main", forum);  // on another host, as anybody may write there
   for (const char* key : {"store_url_google", "store_url_one", "store_url_galaxy", "store_url_apple"})
     reply_.set(key, named("store"));
   reply_.set("notice_webView_url", named("notice")).set("survey_onestore", named("survey"));
