@@ -84,7 +84,7 @@ constexpr Habit habits[] = {
     {10, [](const Evening& his) { return his.atHome(); }, thinkOfLeaving},
     {40, always, drag},
     {5, always, [](Evening& his) { his.pressKey(); }},
-    {8, goesOut, [](Evening& his) { his.goSomewhere(); }},
+    {12, goesOut, [](Evening& his) { his.goSomewhere(); }},
     {3, [](const Evening& his) { return his.atHome(); }, fingers::readMap},
     {40, [](const Evening& his) { return his.atHome(); }, openSomething},
     {100, always, doNothing},
