@@ -9,6 +9,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Taps.h"
 #include "sandbox/evening/Eyes.h"
+#include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/services/SimpleAlarmManager.h"
@@ -59,15 +60,14 @@ std::vector<std::string> sounds() {
 // is worn or near, its page opens outside the game, or there is no way from here.
 bool mayRest(std::string_view name) {
   static constexpr std::string_view words[] = {
-      ":",           "Tab",         "Preset",      "Btn_Scrap",   "Btn_Delete",   "WorldMap",     "MyPoint",
-      "Item",        "Slot",        "Plus",        "Min",         "Max",          "Add",          "Init",
-      "Reset",       "Count",       "Scale",       "Zoom",        "Target",       "Toggle_",      "Release",
-      "Dequip",      "Guide",       "Help",        "Agreement",   "RateInfo",     "Url",          "NameChange",
-      "Select",      "_dropdown",   "RegistHrf",   "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
-      "ClickDel ",   "ClickNotice", "BossIcon",    "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
-      "SkillIcon",   "CardIcon",    "SupportChat", "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
-      "ClickBg",     "BackButton",  "Shortcut",    "AutoResist",  "AutoBuyList",  "_InputField",  "OnClickPlay",
-      "SettiongOpen"};
+      ":",         "Tab",         "Preset",      "Btn_Scrap",   "Btn_Delete",   "WorldMap",     "MyPoint",
+      "Item",      "Slot",        "Plus",        "Min",         "Max",          "Add",          "Init",
+      "Reset",     "Count",       "Scale",       "Zoom",        "Target",       "Toggle_",      "Release",
+      "Dequip",    "Guide",       "Help",        "Agreement",   "RateInfo",     "Url",          "NameChange",
+      "Select",    "_dropdown",   "RegistHrf",   "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
+      "ClickDel ", "ClickNotice", "BossIcon",    "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
+      "SkillIcon", "CardIcon",    "SupportChat", "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
+      "ClickBg",   "Shortcut",    "AutoResist",  "AutoBuyList", "_InputField",  "OnClickPlay",  "SettiongOpen"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // The same refusal isn't repeated at once; he may have chosen to hear none.
@@ -87,7 +87,8 @@ class Buttons : public Eye {
     button_ = buttonAt(place);
     if (button_) name_ = Evening::called(*button_);
     const bool isAsked = name_ == asked_ && evening.time < answered_;
-    if (!button_ || !button_->interactable || button_->dimmed || mayRest(name_) || isAsked)
+    const bool isUnseen = web::IsOpen();  // what becomes of a page isn't drawn
+    if (!button_ || !button_->interactable || button_->dimmed || mayRest(name_) || isAsked || isUnseen)
       return button_ = nullptr, void();
     part_ = partOf(button_->object());
     looks_ = looks(*part_);

@@ -14,7 +14,8 @@ namespace {
 bool scrollsAside(Rect cut) {
   return std::ranges::any_of(Scenes::all<ScrollView>(false), [&](const ScrollView* one) {
     const Rect area = one->object().screenRect();
-    return one->horizontal && std::abs(area.x + area.width - cut.x - cut.width) < 2 &&
+    const bool isAtRim = std::abs(area.x - cut.x) < 2 || std::abs(area.x + area.width - cut.x - cut.width) < 2;
+    return one->horizontal && isAtRim &&
            cut.y + cut.height < Screen::size().y - area.y + 2;  // a list in it may cut it, too
   });
 }
