@@ -217,7 +217,7 @@ const Way whereTo[] = {{"a dungeon", dungeon, 2},
                        {"the market", market},
                        {"another character", otherCharacter},
                        {"another server", otherServer},
-                       {"the guide", guide}};
+                       {"the guide", guide, 3}};
 
 std::vector<const Way*>& known() {
   static std::vector<const Way*> all;
