@@ -8,6 +8,7 @@
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/evening/Page.h"
 #include "ui/dialogs/OlderDialog.h"
+#include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/hud/MayAct.h"
@@ -73,6 +74,7 @@ class Again : public Eye {
     if (!evening.atHome() || clockEnds()) return;  // somebody has begun to talk to him
     const std::string name = player::name();
     const int map = GameMain::MyMapIndex;
+    hud::ConditionUIOff();  // what he has opened there
     const Texts before = calls();
     evening.did("ends the game and starts it again");
     evening.startGameAgain();

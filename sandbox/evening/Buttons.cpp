@@ -67,7 +67,8 @@ bool mayRest(std::string_view name) {
       "Select",    "_dropdown",   "RegistHrf",   "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
       "ClickDel ", "ClickNotice", "BossIcon",    "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
       "SkillIcon", "CardIcon",    "SupportChat", "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
-      "ClickBg",   "Shortcut",    "AutoResist",  "AutoBuyList", "_InputField",  "OnClickPlay",  "SettiongOpen"};
+      "ClickBg",   "Shortcut",    "AutoResist",  "AutoBuyList", "_InputField",  "OnClickPlay",  "SettiongOpen",
+      "CashStroe", "NextStap"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // The same refusal isn't repeated at once; he may have chosen to hear none.
