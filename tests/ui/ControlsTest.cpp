@@ -165,27 +165,6 @@ TEST_F(Controls, WhatHeHasAskedForTakesHisNextTapAtOnceThoughItComesLate) {
   EXPECT_EQ(taps, 2);
 }
 
-TEST_F(Controls, AFingerThatIsDownWhenAButtonChangesItsWordsTapsNothing) {
-  SceneObject& button = node({200, 80});
-  button.control->touchable = true;
-  int taps = 0;
-  button.control->clicks.added.push_back([&] { ++taps; });
-  Widget words(*node({200, 80}, {}, &button).control);
-  const Vec2 place = button.screenRect().center();
-  for (const char* const now : {"stop", "stop", "begin"}) {
-    advance(1);
-    Input::feed({.kind = InputKind::Touch, .id = 1, .position = {place.x, Screen::size().y - place.y}});
-    frame();
-    Taps::relabel(words, now);
-    Input::feed({.kind = InputKind::Touch,
-                 .phase = InputPhase::Ended,
-                 .id = 1,
-                 .position = {place.x, Screen::size().y - place.y}});
-    frame();
-  }
-  EXPECT_EQ(taps, 1) << "only where it says the same";
-}
-
 TEST_F(Controls, ASecondTapAtTheRimOfATabThatHasMovedChoosesNoOther) {
   std::string chosen;
   SceneObject& tabs = node({400, 80});

@@ -1,6 +1,5 @@
 #include "engine/ui/Taps.h"
 
-#include "engine/InputState.h"
 #include "engine/base/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Pointer.h"
@@ -44,11 +43,7 @@ void Taps::changes(SceneObject& part) {
 void Taps::relabel(Widget& words, const std::string& text) {
   SceneObject& button = *words.object().parent();
   const bool mayStop = last.button == button;  // what he has begun there, though it has just ended
-  if (words.text() != text) {
-    mayStop ? comesUp(button) : changes(button);
-    for (const Touch& one : InputState::touches())  // who is down there already meant what it said
-      if (button.screenRect().contains(one.position)) Pointer::dropClick(int(one.id));
-  }
+  if (words.text() != text) mayStop ? comesUp(button) : changes(button);
   words = text;
 }
 void Taps::tapped(SceneObject& button, Vec2 place) {
