@@ -9,13 +9,10 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-using ways::open, ways::tap, ways::Way;
+using ways::open, ways::tap, ways::tapAround, ways::Way;
 
 constexpr const char* yes = "RightBtn Button_Confirm";
 
-void tapAround(Evening& his, int times) {
-  while (times-- > 0) his.tapSomething(), his.rest(his.between(0.1f, 1));
-}
 void earns(Evening& his) {
   for (const char* const words : {"레벨 100", "돈 100000000", "다이아 100000"}) his.order(words);
 }

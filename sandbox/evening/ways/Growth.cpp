@@ -199,13 +199,7 @@ void holdGrounds(Evening& his, bool areContested) {
   });
 }
 void ownGround(Evening& his) {
-  if (!guild::mine()) {
-    his.order("레벨 100");
-    his.order("돈 1000000");
-    his.rest(0.5);
-    NetworkMain::MunpaFoundation("새벽문", "누구든 오세요.", {}, 0, 0);
-    his.rest(1);
-  }
+  if (!guild::mine()) ways::foundGuild(his);
   const bool areContested = his.happens(50);
   holdGrounds(his, areContested);
   if (areContested) {

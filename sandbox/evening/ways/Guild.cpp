@@ -72,7 +72,7 @@ void search(Evening& his) {
   leave(his);
   go(his,
      {"InputField_Search", "MunpaSearch", "ClickMunpaBtn", "InputField_Input", yes, "ClickMainTab:2", "ClickMunpaBtn"});
-  for (int taps = 8; taps > 0; --taps) his.tapSomething();
+  ways::tapAround(his, 8);
 }
 
 void photograph() {  // what may be its mark

@@ -76,7 +76,7 @@ void office(Evening& his) {
   his.rest(0.5);
   his.others().let("makes him a plain member");
   his.rest(0.5);
-  for (int taps = 6; taps > 0; --taps) his.tapSomething();
+  ways::tapAround(his, 6);
 }
 
 // He is one from now on, and has somebody to heal.

@@ -25,11 +25,7 @@ void leadGuild(Evening& his) {
   arrange(his, [&](sandbox::Player& me) { leads = sandbox::leads(me); });
   if (leads) return;
   leaveGuild(his);
-  his.order("레벨 100");
-  his.order("돈 1000000");
-  his.rest(0.5);
-  NetworkMain::MunpaFoundation(fmt::format("새벽{}문", his.below(1000)), "누구든 오세요.", {}, his.below(2), 0);
-  his.rest(0.5);
+  ways::foundGuild(his);
 }
 // His guild holds it, or others do, and his wants it.
 void bringToCastle(Evening& his, bool holds) {
@@ -66,7 +62,7 @@ void lookAt(Evening& his, const std::vector<Part>& parts) {
   for (const Part& one : parts) {
     his.goHome();
     open(his, one.window, one.taps);
-    for (int taps = 10; taps > 0; --taps) his.tapSomething();
+    ways::tapAround(his, 10);
   }
 }
 

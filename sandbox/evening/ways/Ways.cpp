@@ -45,6 +45,16 @@ void ways::open(Evening& his, enum_UICon window, const std::vector<const char*>&
   his.rest(0.5);
   tap(his, taps);
 }
+void ways::tapAround(Evening& his, int times) {
+  while (times-- > 0) his.tapSomething(), his.rest(his.between(0.1f, 1));
+}
+void ways::foundGuild(Evening& his) {
+  his.order("레벨 100");
+  his.order("돈 1000000");
+  his.rest(0.5);
+  NetworkMain::MunpaFoundation(fmt::format("새벽{}문", his.below(1000)), "누구든 오세요.", {}, his.below(2), 0);
+  his.rest(0.5);
+}
 void ways::arrange(Evening& his, const std::function<void(sandbox::Player& him)>& how) {
   his.device.game().with([&, name = player::name()](sandbox::World& world) {
     const sandbox::Character* const me = world.named(name);
@@ -67,7 +77,7 @@ void ways::turnTo(Evening& his, int kind) {
 }
 
 namespace {
-using ways::called, ways::open, ways::tap, ways::Way;
+using ways::called, ways::foundGuild, ways::open, ways::tap, ways::Way;
 
 // --- the ways
 void dungeon(Evening& his) {
@@ -81,10 +91,7 @@ void boss(Evening& his) {
 void guild(Evening& his) {
   if (::guild::mine()) return open(his, enum_UICon::UICon_Munpa, {"ClickMainTab"});
   if (his.happens(50)) return open(his, enum_UICon::UICon_Munpa, {"ClickMunpaBtn", "RightBtn"});
-  his.order("레벨 100");
-  his.order("돈 1000000");
-  his.rest(0.5);
-  NetworkMain::MunpaFoundation("새벽문", "누구든 오세요.", {}, his.below(2), 0);
+  foundGuild(his);
 }
 void growGuild(Evening& his) { his.order("문파레벨 5"), his.order("문파엽전 1000000"); }
 void raid(Evening& his) {

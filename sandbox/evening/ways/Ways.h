@@ -15,7 +15,9 @@ std::vector<Control*> called(const std::string& names);
 // Presses one after another, as far as he comes: what is free, by its name or by what its tap calls.
 void tap(Evening& his, const std::vector<const char*>& names);
 void open(Evening& his, enum_UICon window, const std::vector<const char*>& taps);
+void tapAround(Evening& his, int times);
 void turnTo(Evening& his, int kind);  // a beast or townsman in his sight
+void foundGuild(Evening& his);        // he must be in none
 // The operator puts him where such a player is.
 void arrange(Evening& his, const std::function<void(sandbox::Player& him)>& how);
 
