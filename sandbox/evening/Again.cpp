@@ -56,7 +56,8 @@ class Again : public Eye {
   void rests() override {
     if (evening.happens(30)) isCalledAgain();
     if (!evening.happens(30)) return;
-    const std::string name = player::name();
+    const auto who = [] { return std::pair(player::name(), player::level()); };  // he grows meanwhile
+    const auto before = who();
     evening.did("looks at everything");
     seen_.clear();
     lookAtAll("");
@@ -65,7 +66,7 @@ class Again : public Eye {
     if (what == 2) evening.did("signs out and in"), UIManager::GoCharSelect_ConfirmRecive(true);
     if (what > 0) evening.rest(3), evening.goHome(), evening.rest(3);
     static const char* const when[] = {"on the next visit", "on a new line", "after signing in anew"};
-    if (player::name() == name) lookAtAll(when[what]);
+    if (who() == before) lookAtAll(when[what]);
   }
 
  private:

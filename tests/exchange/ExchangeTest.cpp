@@ -262,6 +262,8 @@ TEST_F(Exchange, SeveralAreBoughtOneAfterAnother) {
   EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 1u);
   answer(T::Buy);
   EXPECT_EQ(sent<CP_Trade_Process>().m_ProductID, 2u);
+  const auto& bought = *screen._exchangeCon_MultiBuy->_infinitScroll.row(0);
+  EXPECT_FALSE(bought.Button_Exception.object().control->touchable) << "none is left out any more";
   answer(T::Buy, 277);
   EXPECT_EQ(text("Text_RightButton"), "구매 완료") << "at least one";
   back();

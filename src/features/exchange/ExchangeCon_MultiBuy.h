@@ -7,7 +7,7 @@
 class ListItem_Exchange_MultiBuy : public ListItem {
  public:
   Child<ItemIcon_New> itemIcon{this, "itemIcon"};
-  WIDGETS(Text_Name, Text_Price, Text_Each_Price, Image_Button)
+  WIDGETS(Text_Name, Text_Price, Text_Each_Price, Image_Button, Button_Exception)
   CLICKS(ClickException)
   void Set(const ExchangeItemData_New& offer, std::optional<int> result);  // 0: it is bought
   void ClickException();
