@@ -120,13 +120,18 @@ void openNodes(Evening& his) {
 void transcend(Evening& his) {
   his.order("돈 1000000");
   for (const char* const item : {"아이템 121 1", "아이템 201 1"})
-    for (int pieces = 5; pieces > 0; --pieces) his.order(item);
+    for (int pieces = 3; pieces > 0; --pieces) his.order(item);
   his.order("아이템 601 50"), his.order("아이템 602 50");
-  open(his, enum_UICon::UICon_TranscendenceItem, {"ClickMainTab"});
-  for (int pieces = 6; pieces > 0 && !his.finger.free("_TranscendenceButton"); --pieces)
-    tap(his, {"SelectItem", "ClickListItem", "ClickSelectItem"});
+  open(his, enum_UICon::UICon_TranscendenceItem, {"ClickMainTab:0 ClickMainTab:1"});
+  for (size_t tries = 0; tries < 6 && !his.finger.free("_TranscendenceButton"); ++tries) {
+    const std::vector<Control*> places = ways::called("SelectItem");
+    if (tries % 3 >= places.size()) continue;
+    his.press(*places[tries % 3]);
+    tap(his, {"ClickListItem", "ClickSelectItem"});
+    his.rest(0.5);
+  }
   tap(his, {"ClickTranscendenceButton"});
-  his.rest(his.between(0, 8));
+  if (his.happens(80)) his.rest(6), tap(his, {"ClickConfirm"});
 }
 void meridians(Evening& his) {
   his.order("아이템 716 1"), his.order("돈 1000000"), his.order("은화 5000");
@@ -159,8 +164,7 @@ void relics(Evening& his) {
 // --- the training grounds
 void train(Evening& his) {
   his.order("돈 1000000");
-  for (int visits = 2; visits > 0; --visits) {
-    const int ground = 1 + his.below(2);
+  for (const int ground : {1, 2}) {  // the second one in place of the first
     arrange(his, [&](sandbox::Player& me) {
       sandbox::TrainingGround& its = *sandbox::groundOf(*me.world, ground);
       if (!its.holder) its.holder = sandbox::guilds(*me.world).front()->unique, its.price = 1;

@@ -1,11 +1,13 @@
 // What he is told and asked: talk, operators' orders, quests, dungeons that he wins, books that he fills.
 #include "core/Player.h"
 #include "core/PlayerState.h"
+#include "core/Quests.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/chat/UICon_Chat.h"
+#include "net/packets/Quests.h"
 #include "net/packets/Social.h"
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/ways/Ways.h"
@@ -134,6 +136,22 @@ void tower(Evening& his) {
   if (his.happens(60) && his.finger.free("CheckBox")) tap(his, {"CheckBox"});
   tap(his, {"RightBtn ConfirmButton Button_Confirm"});
   win(his);
+  his.goHome();
+  open(his, enum_UICon::UICon_Dungeon,
+       {"ClickMainTab:3", "ListItem_InfinityTower0", "ClickSubdue", "ClickPlus", "ConfirmButton"});
+}
+// Some are open to him once a day.
+void dungeonOfDay(Evening& his) {
+  his.order("레벨 100"), his.order("돈 10000");
+  open(his, enum_UICon::UICon_Dungeon, {"ClickMainTab:10", "ClickListItem", "OnClickFloor", "OnClickDungeon"});
+  win(his);
+}
+void cave(Evening& his) {
+  open(his, enum_UICon::UICon_Dungeon, {"ClickMainTab:11", "ChallengeButtonClick"});
+  win(his);
+  tap(his, {"RetryButtonClick NextButtonClick", "RightBtn"});
+  win(his);
+  tap(his, {"OutButtonClick", "RightBtn"});
 }
 
 // --- quests and books
@@ -155,11 +173,53 @@ void deeds(Evening& his) {
   his.order("퀘스트완료");
   his.rest(3);
   his.goHome();
-  if (his.happens(50))
+  if (ofRegions)
+    open(his, enum_UICon::UICon_Quest, {"ClickMainTab:2", "Click_RewardAll"});
+  else if (his.happens(50))
     open(his, enum_UICon::UICon_Mission, {"ClickMainTab", "Click_Reward", "OnClick_All_Reward"});
   else
     open(his, enum_UICon::UICon_Quest,
          {"ClickMainTab", "ClickListItem", "ClickFuntionButton ClickConfirm Click_RewardAll"});
+}
+// The server gives several rewards at once; then the day is over, or the week or month with it.
+void newDay(Evening& his) {
+  if (his.happens(50)) open(his, enum_UICon::UICon_Mission, {"ClickMainTab"});
+  helped(his, "he works all day", workAllDay);
+  his.rest(2);
+  SP_ACHIEVE_REWARD rewards;
+  size_t place = 0;
+  for (const auto& [mission, its] : GameMain::dicQuest_Achieve)
+    if (its.IsClear && !its.bReward && place < rewards.iIdx.size()) rewards.iIdx[place++] = mission;
+  ways::arrange(his, [&](sandbox::Player& him) { him.send(rewards); });
+  his.rest(2);
+  ways::arrange(his, [&](sandbox::Player& him) { him.send(SP_Quest_Init{.m_byInterval = uint8_t(1 + his.below(3))}); });
+  his.rest(2);
+}
+
+// People in the village ask for help, too; what he can't do he gives up.
+void help(Evening& his) {
+  struct Asks {
+    int who, x, y;
+  };
+  static constexpr Asks all[] = {{2, 61, 67}, {32, 61, 63}, {37, 67, 68}};
+  for (const char* const words : {"레벨 100", "메인퀘스트 15"}) his.order(words);
+  for (const Asks& one : all) {
+    his.order(fmt::format("이동 1001 {} {}", one.x, one.y - 1));
+    his.rest(5);
+    ways::turnTo(his, one.who);
+    for (int words = 8; words > 0; --words, his.rest(1))
+      for (const char* const answer : {"SelectFuntion", "ClickSkip", "Click_Confirm"})
+        if (!ways::called(answer).empty()) {
+          tap(his, {answer});
+          break;
+        }
+    his.goHome();
+  }
+  if (his.happens(70)) helped(his, "he works all day", workAllDay);
+  open(his, enum_UICon::UICon_Quest, {"ClickMainTab:1", "ListItem_Quest0", "ClickFuntionButton"});
+  his.rest(5);
+  his.goHome();
+  open(his, enum_UICon::UICon_Quest, {"ClickMainTab:1", "ListItem_Quest0", "ClickCancleButton"});
 }
 void trophies(Evening& his) {
   his.order("가방초기화");
@@ -192,9 +252,17 @@ void chatterbox(Evening& his) {
   }
 }
 
-const Way whereTo[] = {{"an operator's work", orders}, {"rumours", rumours},
-                       {"a victory", victory, 2},      {"a shared victory", sharedVictory},
-                       {"the tower", tower},           {"deeds", deeds, 2},
-                       {"trophies", trophies},         {"a letter", letter},
+const Way whereTo[] = {{"an operator's work", orders},
+                       {"rumours", rumours},
+                       {"a victory", victory, 2},
+                       {"a shared victory", sharedVictory},
+                       {"the tower", tower},
+                       {"a dungeon of the day", dungeonOfDay},
+                       {"the cave", cave},
+                       {"deeds", deeds, 2},
+                       {"people who need help", help},
+                       {"a new day", newDay},
+                       {"trophies", trophies},
+                       {"a letter", letter},
                        {"idle talk", chatterbox}};
 }  // namespace
