@@ -58,11 +58,23 @@ void practice(Evening& his) {
   }
   tapAmong(his, "ClickReset ClickSubTab ClickListItem", 5);
 }
+// What he wears raises them, too.
+void wearsSkills(Evening& his) {
+  arrange(his, [](sandbox::Player& me) {
+    SP_SKILL_LEVEL_UPDATE all;
+    size_t place = 0;
+    for (const auto& [index, skill] : me.me().skills)
+      if (place < all._stSkillInfo.size()) all._stSkillInfo[place++] = {index, skill.level, 1};
+    me.send(all);
+  });
+}
 void raiseSkills(Evening& his) {
   learn(his);
+  if (his.happens(50)) wearsSkills(his);
   open(his, enum_UICon::UICon_Mugong_New, {"ClickMainTap", "ClickListItem", "ClickPlus", "Click_SkillUpgrade"});
   tap(his, {"ClickMainTap:3", "ClickListItem", "Click_PassiveSkill"});
   tapAmong(his, "Click_PassiveSkill Click_PassiveSkillBonus", 5);
+  tap(his, {"Click_PassiveSkill:0", "Click_PassiveSkill:0", "Click_PassiveSkill:0"});  // in, out and in again
 }
 
 // What lies in the quick slots is used by itself once its slot was pulled down.
@@ -139,9 +151,16 @@ void meridians(Evening& his) {
   for (const int bead : {5003, 5008, 5009}) his.order(fmt::format("아이템 {} 900", bead));
   his.goHome();
   open(his, enum_UICon::UICon_GyeongMaek, {"ClickMainTab", "ClickSubTab"});
-  if (his.happens(50)) tap(his, {"ClickMainTab:0", "ClickSubTab:0"});  // its nodes teach skills
-  for (int tries = his.below(5); tries > 0; --tries) tap(his, {"GyeongMaekFiveTry"}), his.rest(2);
-  tap(his, {"GyeongMaekReset", "Button_Confirm"});
+  const bool isTaught = his.happens(50);
+  if (isTaught) {  // the first ones teach a skill, as long as they are open
+    arrange(his, [](sandbox::Player& me) {
+      constexpr int taught = 102, gone = -1;
+      if (me.me().skills.erase(taught)) me.send(SP_Skill_Upgrade{.iSkillID = taught, .iResultSkillLevel = gone});
+    });
+    tap(his, {"ClickMainTab:0", "ClickSubTab:0"});
+  }
+  for (int tries = isTaught ? 15 : his.below(5); tries > 0; --tries) tap(his, {"GyeongMaekFiveTry"}), his.rest(2);
+  tap(his, {"GyeongMaekReset", "RightBtn Button_Confirm"});
 }
 
 // Relics are restored with energy that tributes bring.
@@ -169,11 +188,11 @@ void train(Evening& his) {
       sandbox::TrainingGround& its = *sandbox::groundOf(*me.world, ground);
       if (!its.holder) its.holder = sandbox::guilds(*me.world).front()->unique, its.price = 1;
     });
+    his.rest(3);
     UIManager::UIOpen(enum_UICon::UICon_Training_Enter, ground);
     his.rest(0.5);
     tap(his, {"ClickTimeControl:2", "ClickTimeControl:2 ClickTimeControl:3", "ClickEnter"});
-    his.rest(0.5);
-    agree(his);
+    for (int questions = 2; questions > 0; --questions) his.rest(0.5), agree(his);
     his.goHome();
   }
   if (his.happens(50)) tap(his, {"ClickTimeTrainingOut", "RightBtn"});

@@ -6,6 +6,7 @@
 #include "features/upgrade/rows/ListItem_Upgrade.h"
 #include "sandbox/evening/ways/Ways.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Rows.h"
 #include "sandbox/game/draws/Cards.h"
 #include "ui/framework/UIManager.h"
 
@@ -69,17 +70,26 @@ void protection(Evening& his) {
 // His books take what he can spare.
 void books(Evening& his) {
   brings(his, {});
-  for (const int item : {101, 101, 102, 104, 201}) bringsBettered(his, item, 3);
+  bringsBettered(his, weapon, 0);
+  for (const SampleRow& place : sandbox::rowsOf("SuJibInfo_Item")) {
+    const int item = sandbox::numbers(place, "items")[0], needed = sandbox::numbers(place, "levels")[0];
+    if (sandbox::itemKind(item)->use == 0)
+      bringsBettered(his, item, needed);
+    else
+      his.order(fmt::format("아이템 {} {}", item, needed));
+  }
   const auto gives = [&](const std::vector<const char*>& taps) {
     open(his, enum_UICon::UICon_New_ItemBook, taps);
-    tap(his, {"ClickSelectItem", "Click:1"});
+    tap(his, {"ListItem_MiniInven0 Click:1"});
+    if (his.finger.free("_Button_Confirm")) tap(his, {"ClickSelectItem", "Click:1"});
     his.rest(1);
     if (his.finger.free("RightBtn")) tap(his, {"RightBtn"});
     his.rest(1);
     his.goHome();
   };
   gives({"ListItem_ItemType0", "Click_DogamRegist"});
-  for (int times = 2; times > 0; --times) gives({"ClickInnerCon:1", "ClickListItem"});
+  gives({"ClickInnerCon:1", "ClickListItem"});
+  open(his, enum_UICon::UICon_New_ItemBook, {"ClickInnerCon", "ClickAllRegist", yes});
 }
 
 // What he doesn't need becomes pieces, and these raise what he keeps.
@@ -98,7 +108,7 @@ void horses(Evening& his) {
     open(his, enum_UICon::UICon_Mapae, taps);
   };
   openAgain({"ClickMapaeIcon", "ClickScrap_Each", yes});
-  openAgain({"ClickMapaeIcon", "ClickScrapLock", "ClickSlot"});
+  openAgain({"ClickMapaeIcon", "ClickScrapLock", "ClickMapaeIcon", "ClickMapaeSlot"});
   openAgain({"ClickScrap_Auto", "ClickScrap_Confirm"});
   openAgain({"ClickMainTab:1", "ClickSubTab:1 ClickSubTab:2 ClickSubTab:3", "ClickMapaeIcon"});
   for (int times = 2; times > 0; --times) tap(his, {"ClickUpgrade", "ClickUpgrade"}), his.rest(3);

@@ -1,18 +1,10 @@
-// What he is told and asked: talk, operators' orders, quests, dungeons that he wins, books that he fills.
-#include "core/Player.h"
-#include "core/PlayerState.h"
-#include "core/Quests.h"
-#include "data/quests/TextData_QuestInfo.h"
+// What he is told and asked: talk, operators' orders, letters.
 #include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/chat/UICon_Chat.h"
-#include "net/packets/Quests.h"
 #include "net/packets/Social.h"
-#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/ways/Ways.h"
-#include "sandbox/game/Beasts.h"
-#include "sandbox/game/Rows.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -83,154 +75,6 @@ void rumours(Evening& his) {
   }
 }
 
-// What the operator lets him do at once.
-void helped(Evening& his, const char* what, void (*done)(sandbox::Player& him)) {
-  his.did(std::string("--- ") + what);
-  ways::arrange(his, [done](sandbox::Player& him) {
-    if (him.body()) done(him);
-  });
-}
-
-// --- dungeons
-
-void fellAll(sandbox::Player& him) {
-  for (sandbox::Beast* const one : him.field->all<sandbox::Beast>())
-    if (one->kind.isBeast() && one->hp > 0) wound(*one, *him.body(), one->hp), die(*one, *him.body(), 0);
-}
-void win(Evening& his) {
-  his.rest(6);
-  for (int waves = 4; waves > 0 && !isOpenCountry(GameMain::MyMapIndex); --waves) {
-    if (his.happens(10)) his.order("사망");
-    helped(his, "he fells all that fight him", fellAll);
-    his.rest(4);
-    his.act();
-  }
-}
-void victory(Evening& his) {
-  constexpr const char* chooses = "ClickGO ClickGo ClickStart OnClickDungeon ClickDifficulty ClickFloor OnClickFloor";
-  constexpr const char* goes = "ClickGO ClickGo ClickStart OnClickDungeon StartPartyDungeon RightBtn";
-  his.order("레벨 100");
-  his.order("아이템 5002 20");  // tickets
-  open(his, enum_UICon::UICon_Dungeon, {"ClickMainTab", "ClickListItem", chooses, goes, "StartPartyDungeon RightBtn"});
-  win(his);
-}
-void sharedVictory(Evening& his) {
-  his.order("레벨 100");
-  his.order("아이템 5002 20");
-  for (const char* deed : {"founds a party", "invites him"}) his.others().let(deed), his.rest(0.5);
-  tap(his, {"ClickConfirm"});
-  his.rest(1);
-  his.others().let("gets the party ready for a dungeon");
-  tap(his, {"Accept"});
-  his.others().let("goes into the dungeon");
-  win(his);
-}
-
-// Up the tower, as long as he likes; what he has climbed is swept without a fight.
-void tower(Evening& his) {
-  his.order("레벨 100");
-  open(his, enum_UICon::UICon_Dungeon, {"ClickMainTab:3"});
-  if (his.happens(50)) tap(his, {"ClickTab:1"});
-  tap(his, {"ClickGo ClickSubdue"});
-  his.rest(0.5);
-  if (his.happens(60) && his.finger.free("CheckBox")) tap(his, {"CheckBox"});
-  tap(his, {"RightBtn ConfirmButton Button_Confirm"});
-  win(his);
-  his.goHome();
-  open(his, enum_UICon::UICon_Dungeon,
-       {"ClickMainTab:3", "ListItem_InfinityTower0", "ClickSubdue", "ClickPlus", "ConfirmButton"});
-}
-// Some are open to him once a day.
-void dungeonOfDay(Evening& his) {
-  his.order("레벨 100"), his.order("돈 10000");
-  open(his, enum_UICon::UICon_Dungeon, {"ClickMainTab:10", "ClickListItem", "OnClickFloor", "OnClickDungeon"});
-  win(his);
-}
-void cave(Evening& his) {
-  open(his, enum_UICon::UICon_Dungeon, {"ClickMainTab:11", "ChallengeButtonClick"});
-  win(his);
-  tap(his, {"RetryButtonClick NextButtonClick", "RightBtn"});
-  win(his);
-  tap(his, {"OutButtonClick", "RightBtn"});
-}
-
-// --- quests and books
-
-void workAllDay(sandbox::Player& him) {
-  constexpr int enough = 100;
-  for (const auto& [beast, row] : sandbox::rows("NPCInfo")) did(him, GoalType::Kill, beast, enough);
-  for (const auto& [item, row] : sandbox::rows("ItemInfo"))
-    for (const GoalType deed : {GoalType::Get, GoalType::Use, GoalType::Buy}) did(him, deed, item, enough);
-}
-void deeds(Evening& his) {
-  his.order("레벨 100");
-  const bool ofRegions = his.happens(50);
-  open(his, enum_UICon::UICon_Quest,
-       {ofRegions ? "ClickMainTab:2" : "ClickMainTab", "ClickListItem", "ClickFuntionButton ClickConfirm",
-        "RightBtn Click_Confirm Click_RightBtn"});
-  his.rest(1);
-  helped(his, "he works all day", workAllDay);
-  his.order("퀘스트완료");
-  his.rest(3);
-  his.goHome();
-  if (ofRegions)
-    open(his, enum_UICon::UICon_Quest, {"ClickMainTab:2", "Click_RewardAll"});
-  else if (his.happens(50))
-    open(his, enum_UICon::UICon_Mission, {"ClickMainTab", "Click_Reward", "OnClick_All_Reward"});
-  else
-    open(his, enum_UICon::UICon_Quest,
-         {"ClickMainTab", "ClickListItem", "ClickFuntionButton ClickConfirm Click_RewardAll"});
-}
-// The server gives several rewards at once; then the day is over, or the week or month with it.
-void newDay(Evening& his) {
-  if (his.happens(50)) open(his, enum_UICon::UICon_Mission, {"ClickMainTab"});
-  helped(his, "he works all day", workAllDay);
-  his.rest(2);
-  SP_ACHIEVE_REWARD rewards;
-  size_t place = 0;
-  for (const auto& [mission, its] : GameMain::dicQuest_Achieve)
-    if (its.IsClear && !its.bReward && place < rewards.iIdx.size()) rewards.iIdx[place++] = mission;
-  ways::arrange(his, [&](sandbox::Player& him) { him.send(rewards); });
-  his.rest(2);
-  ways::arrange(his, [&](sandbox::Player& him) { him.send(SP_Quest_Init{.m_byInterval = uint8_t(1 + his.below(3))}); });
-  his.rest(2);
-}
-
-// People in the village ask for help, too; what he can't do he gives up.
-void help(Evening& his) {
-  struct Asks {
-    int who, x, y;
-  };
-  static constexpr Asks all[] = {{2, 61, 67}, {32, 61, 63}, {37, 67, 68}};
-  for (const char* const words : {"레벨 100", "메인퀘스트 15"}) his.order(words);
-  for (const Asks& one : all) {
-    his.order(fmt::format("이동 1001 {} {}", one.x, one.y - 1));
-    his.rest(5);
-    ways::turnTo(his, one.who);
-    for (int words = 8; words > 0; --words, his.rest(1))
-      for (const char* const answer : {"SelectFuntion", "ClickSkip", "Click_Confirm"})
-        if (!ways::called(answer).empty()) {
-          tap(his, {answer});
-          break;
-        }
-    his.goHome();
-  }
-  if (his.happens(70)) helped(his, "he works all day", workAllDay);
-  open(his, enum_UICon::UICon_Quest, {"ClickMainTab:1", "ListItem_Quest0", "ClickFuntionButton"});
-  his.rest(5);
-  his.goHome();
-  open(his, enum_UICon::UICon_Quest, {"ClickMainTab:1", "ListItem_Quest0", "ClickCancleButton"});
-}
-void trophies(Evening& his) {
-  his.order("가방초기화");
-  for (const SampleRow& entry : sandbox::rowsOf("MonsterDogamList"))
-    his.order(fmt::format("아이템 {} {}", entry.number("countItem"), entry.number("needed")));
-  open(his, enum_UICon::UICon_Book_NPC, {"ButtonClickSubTab"});
-  for (int entries = 5; entries > 0; --entries)
-    tap(his, {"ClickMonster", "ClickCollectOrReceiveBtn", "ClickCollectOrReceiveBtn", "RightBtn OnClickBackGround"});
-  tap(his, {"ClickReceiveGroupReward"});
-}
-
 // --- letters
 
 void letter(Evening& his) {
@@ -252,17 +96,6 @@ void chatterbox(Evening& his) {
   }
 }
 
-const Way whereTo[] = {{"an operator's work", orders},
-                       {"rumours", rumours},
-                       {"a victory", victory, 2},
-                       {"a shared victory", sharedVictory},
-                       {"the tower", tower},
-                       {"a dungeon of the day", dungeonOfDay},
-                       {"the cave", cave},
-                       {"deeds", deeds, 2},
-                       {"people who need help", help},
-                       {"a new day", newDay},
-                       {"trophies", trophies},
-                       {"a letter", letter},
-                       {"idle talk", chatterbox}};
+const Way whereTo[] = {
+    {"an operator's work", orders}, {"rumours", rumours}, {"a letter", letter}, {"idle talk", chatterbox}};
 }  // namespace

@@ -70,7 +70,7 @@ void ways::turnTo(Evening& his, int kind) {
   });
   const Camera* const camera = Camera::main();
   if (!who || !camera) return his.did("doesn't find whom he looks for");
-  for (int taps = 0; taps < 2 && who; ++taps) {  // the first one picks him
+  for (int taps = 0; taps < 2 && who && his.atHome(); ++taps) {  // the first one may only pick him
     his.press(camera->toViewport(who->GetObjChildEffect(SKILL_EFFECT_POS::CENTER).position()) * Screen::size());
     his.rest(0.5);
   }
