@@ -2,6 +2,7 @@
 #include "core/Party.h"
 #include "core/PlayerState.h"
 #include "engine/ui/Control.h"
+#include "features/guild/GuildMessages.h"
 #include "net/packets/Dungeons.h"
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/ways/Ways.h"
@@ -99,6 +100,15 @@ void dungeonOfDay(Evening& his) {
   open(his, enum_UICon::UICon_Dungeon, {"ClickMainTab:10", "ClickListItem", "OnClickFloor", "OnClickDungeon"});
   win(his);
 }
+// Its master opens it for all of them.
+void dungeonOfGuild(Evening& his) {
+  if (!guild::mine()) ways::foundGuild(his);
+  his.order("문파레벨 5"), his.order("레벨 100");
+  open(his, enum_UICon::UICon_Munpa, {"ClickMainTab:7", "ClickListItem", "ClickGO"});
+  his.rest(2);
+  if (!ways::called("ClickGO").empty()) tap(his, {"ClickGO"});
+  win(his);
+}
 void cave(Evening& his) {
   open(his, enum_UICon::UICon_Dungeon, {"ClickMainTab:11", "ChallengeButtonClick"});
   win(his);
@@ -107,11 +117,8 @@ void cave(Evening& his) {
   tap(his, {"OutButtonClick", "RightBtn"});
 }
 
-const Way whereTo[] = {{"a victory", victory, 2},
-                       {"a shared victory", sharedVictory},
-                       {"the tower", tower},
-                       {"a dungeon of the day", dungeonOfDay},
-                       {"the cave", cave},
-                       {"a long fight", longFight},
-                       {"a party that gets ready", readiness}};
+const Way whereTo[] = {{"a victory", victory, 2},   {"a shared victory", sharedVictory},
+                       {"the tower", tower},        {"a dungeon of the day", dungeonOfDay},
+                       {"the cave", cave},          {"a dungeon of his guild", dungeonOfGuild},
+                       {"a long fight", longFight}, {"a party that gets ready", readiness}};
 }  // namespace

@@ -67,6 +67,10 @@ void protection(Evening& his) {
   }
 }
 
+void singlePieces(Evening& his) {
+  for (void (*const work)(Evening&) : {engraving, reforging, protection}) work(his), his.goHome();
+}
+
 // His books take what he can spare.
 void books(Evening& his) {
   brings(his, {});
@@ -115,9 +119,5 @@ void horses(Evening& his) {
   tap(his, {"ClickResetMapae", yes});
 }
 
-const Way whereTo[] = {{"an engraving", engraving},
-                       {"a reforged weapon", reforging},
-                       {"a charm for a weapon", protection},
-                       {"his books", books},
-                       {"better horses", horses}};
+const Way whereTo[] = {{"single pieces", singlePieces}, {"his books", books}, {"better horses", horses}};
 }  // namespace
