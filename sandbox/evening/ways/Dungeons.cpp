@@ -63,18 +63,12 @@ void readiness(Evening& his) {
   for (const char* deed : {"founds a party", "invites him"}) his.others().let(deed), his.rest(0.5);
   tap(his, {"ClickConfirm"});
   his.rest(1);
-  for (int times = 3; times > 0; --times) {
-    ways::arrange(his, [&](sandbox::Player& him) {
-      SP_PARTYDUNGEON all{.iPartyDungeonIndex = 1};
-      size_t place = 0;
-      for (const auto& [who, its] : GameMain::dicPartyMember)
-        if (place < all.stMemberInfo.size())
-          all.stMemberInfo[place++] = {.dwCharunique = who, .iReady = his.below(2), .iLevel = 50};
-      him.send(all);
-    });
-    his.rest(0.5);
-    tap(his, {"ReadyButtonClick"});
-  }
+  if (GameMain::dicPartyMember.empty()) return;
+  ways::arrange(his, [](sandbox::Player& him) {
+    him.send(SP_PARTYDUNGEON{.iPartyDungeonIndex = 1, .stMemberInfo = {{{.dwCharunique = him.character}}}});
+  });
+  his.rest(0.5);
+  tap(his, {"ReadyButtonClick", "ReadyButtonClick", "ReadyButtonClick"});
   tap(his, {"OpenInfo", "OpenInfo", "ExitButtonClick"});
 }
 
