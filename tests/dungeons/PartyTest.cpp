@@ -201,10 +201,6 @@ TEST_F(PartyDungeon, TheLeaderGoesWhenAllAreReady) {
   tap("ReadyButton");
   EXPECT_EQ(sent<CP_PARTYDUNGEON>().iType, 0);
   EXPECT_EQ(sent<CP_PARTYDUNGEON>().iPartyDungeonIndex, 1);
-
-  party::PartyState = PartyState::None;
-  tap("ReadyButton");
-  EXPECT_FALSE(shows("ReadyButton"));
 }
 
 TEST_F(InDungeons, ADailyDungeonIsEnteredOnce) {

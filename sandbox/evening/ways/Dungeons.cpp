@@ -58,19 +58,6 @@ void sharedVictory(Evening& his) {
   ways::arrange(his, [](sandbox::Player& him) { him.send(SP_PARTY_DUNGEON_CLEAR{}); });  // soon they are led on
   his.rest(6);
 }
-// Some servers ask everybody whether he is ready.
-void readiness(Evening& his) {
-  for (const char* deed : {"founds a party", "invites him"}) his.others().let(deed), his.rest(0.5);
-  tap(his, {"ClickConfirm"});
-  his.rest(1);
-  if (GameMain::dicPartyMember.empty()) return;
-  ways::arrange(his, [](sandbox::Player& him) {
-    him.send(SP_PARTYDUNGEON{.iPartyDungeonIndex = 1, .stMemberInfo = {{{.dwCharunique = him.character}}}});
-  });
-  his.rest(0.5);
-  tap(his, {"ReadyButtonClick", "ReadyButtonClick", "ReadyButtonClick"});
-  tap(his, {"OpenInfo", "OpenInfo", "ExitButtonClick"});
-}
 
 // Up the tower, as long as he likes; what he has climbed is swept without a fight.
 void tower(Evening& his) {
@@ -111,8 +98,8 @@ void cave(Evening& his) {
   tap(his, {"OutButtonClick", "RightBtn"});
 }
 
-const Way whereTo[] = {{"a victory", victory, 2},   {"a shared victory", sharedVictory},
-                       {"the tower", tower},        {"a dungeon of the day", dungeonOfDay},
-                       {"the cave", cave},          {"a dungeon of his guild", dungeonOfGuild},
-                       {"a long fight", longFight}, {"a party that gets ready", readiness}};
+const Way whereTo[] = {{"a victory", victory, 2},  {"a shared victory", sharedVictory},
+                       {"the tower", tower},       {"a dungeon of the day", dungeonOfDay},
+                       {"the cave", cave},         {"a dungeon of his guild", dungeonOfGuild},
+                       {"a long fight", longFight}};
 }  // namespace

@@ -200,18 +200,6 @@ const OnRequest start(+[](Player& player, const CP_PARTY_DUNGEON_START&) {
       all.push_back(other);
   for (Player* const one : all) goIn(*one, *row);
 });
-// Who is asked whether he is ready, as on older servers, tells it here.
-const OnRequest readiness(+[](Player& player, const CP_PARTYDUNGEON& asked) {
-  constexpr int isReady = 1;
-  SP_PARTYDUNGEON all{.iPartyDungeonIndex = asked.iPartyDungeonIndex};
-  all.stMemberInfo[0] = {
-      .dwCharunique = player.character, .iReady = asked.iType == isReady, .iLevel = player.me().level};
-  size_t seat = 1;
-  for (const Character* const one : partners(player))
-    if (seat < all.stMemberInfo.size())
-      all.stMemberInfo[seat++] = {.dwCharunique = one->unique, .iReady = isReady, .iLevel = one->level};
-  player.send(all);
-});
 const OnRequest out(+[](Player& player, const CP_PARTY_DUNGEON_OUT&) {
   player.send(SP_PARTY_DUNGEON_OUT{});
   leave(player);

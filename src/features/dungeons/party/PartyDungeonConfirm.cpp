@@ -54,7 +54,7 @@ void PartyDungeonMember_ListItem::show(const stDungeonMemberInfo& member) {
 }
 
 void PartyDungeonConfirm::ReadyButtonClick() {
-  if (party::PartyState == PartyState::None) return hide();  // they have sent him away
+  if (party::PartyState == PartyState::None) return;
   NetworkMain::SendPacket(CP_PARTYDUNGEON{.iType = party::leads() ? Order::Start
                                                    : bReady       ? Order::Withdraw
                                                                   : Order::Ready,
