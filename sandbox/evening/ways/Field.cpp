@@ -1,10 +1,12 @@
 // Ways to what lives on the fields.
 #include "core/HudHooks.h"
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/Skills.h"
 #include "features/inventory/Equipment.h"
 #include "sandbox/evening/ways/Ways.h"
 #include "ui/hud/QuickSlots.h"
+#include "world/control/PlayerControl.h"
 
 namespace {
 using ways::tap, ways::Way;
@@ -28,7 +30,8 @@ void gather(Evening& his) {
 void fight(Evening& his) {
   his.order("레벨 100"), his.order("모든무공 1"), his.order("이동 1002 40 60");
   his.rest(4);
-  his.order(fmt::format("소환 {} 9", 1001 + his.below(7)));
+  if (player::rides()) tap(his, {"ClickHorseButton"});
+  his.order("메인퀘스트 9"), his.order(fmt::format("소환 {} 9", 1001 + his.below(7)));
   his.rest(0.5);
   hud::ClickAuto(true);
   constexpr int passive = 100;  // from there on
@@ -37,6 +40,7 @@ void fight(Evening& his) {
     if (skill < passive) skills.push_back(skill);
   for (const int skill : skills) {
     if (!Evening::onMap()) return;
+    PlayerControl::FindNextTarget_New();
     BaseScreenUI::castFromSlot(skill, true);
     his.rest(his.between(0.5f, 2));
     his.look();

@@ -1,6 +1,7 @@
 // What the server does to him and to those around him on the fields: they are thrown back, leap, change, are blessed.
 #include "core/Player.h"
-#include "features/companions/Companions.h"
+#include "features/guild/GuildMessages.h"
+#include "net/packets/Beasts.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Field.h"
 #include "net/packets/Guild.h"
@@ -40,14 +41,19 @@ void moveAll(sandbox::Player& him, int how) {
     if (one->alive()) move(him, *one, SP_Move{.dwFieldUnique = one->unique, ._i32Type = how});
 }
 
+// Blows and lights are over in a moment.
+void watch(Evening& his) {
+  for (int looks = 0; looks < 4; ++looks) his.rest(0.1), his.look();
+}
+
 // --- what becomes of them
 
 void strange(sandbox::Player& him, Beast& beast) {
   constexpr int another = 1003, resists = 200;
   him.send(SP_AttackSpeed{.uFieldUnique = beast.unique, .iDetail = resists});
   him.send(SP_REGIST_UI{._i32FieldUnique = beast.unique});
-  him.send(SP_STIFFNESS{._dwFieldUnique = beast.unique, ._dwAttackerFieldUnique = him.character});
   him.send(SP_NPC_CHANGE{.dwFieldUnique = beast.unique, ._NpcIndex = another});
+  him.send(SP_STIFFNESS{._dwFieldUnique = beast.unique, ._dwAttackerFieldUnique = him.character});
 }
 void known(sandbox::Player& him, Person& other) {
   him.send(SP_AttackSpeed{.uFieldUnique = other.unique, .iDetail = 150});
@@ -55,9 +61,19 @@ void known(sandbox::Player& him, Person& other) {
   him.send(SP_MUNPA_SYMBOL_APPEAR{._dwFieldUnique = other.unique, ._stSymbolInfo = {._i32SymbolIndex = 2}});
 }
 
+// He is promoted, and looks as before: this server knows no grades.
+void rise(sandbox::Player& him) {
+  const int body = him.me().model;
+  him.tellAll(SP_CHARACTER_UPGRADE{._ui32Fieldunique = him.character, ._i32PcIndex = body, ._i32OriginPcIndex = body});
+  him.send(SP_VILLAIN_DEBUFF_INFO{});
+}
+
 void surprises(Evening& his) {
-  his.order("레벨 100"), his.order("이동 1002 40 60");
+  his.order("이동 1002 40 60");
   his.rest(4);
+  his.order(fmt::format("레벨 {}", player::level() + 1));
+  his.rest(0.1);
+  watch(his);
   his.order(fmt::format("소환 {} 3", 1001 + his.below(7)));
   his.others().let("comes to him");
   his.rest(1);
@@ -74,10 +90,12 @@ void surprises(Evening& his) {
     for (Person* const one : him.field->people())
       if (him.sees.contains(one->unique)) known(him, *one);
     him.send(SP_STIFFNESS{._dwFieldUnique = him.character});
+    him.send(SP_VILLAIN_DEBUFF_INFO{._i32VillainDeBuffIndex = 1});
   });
-  his.rest(0.2);
-  his.look();
+  watch(his);
   his.rest(6);
+  arrange(his, rise);
+  his.rest(2);
 }
 
 // Who has spoken with her is blessed for a while.
@@ -102,10 +120,26 @@ void beasts(Evening& his) {
   });
   his.rest(0.5);
   for (int beast = 1; beast <= kinds && Evening::onMap(); ++beast) {
-    NetworkMain::SuhoSelect(calls, beast);
+    arrange(his, [&](sandbox::Player& him) {
+      const CP_SINSUSELECT call{.i32Type = calls, .i32SinsuIndex = beast};
+      sandbox::OnRequest::find(call.protocolId)->answer(him, call);
+    });
     his.rest(1.5);
     his.look();
   }
+}
+
+// His guild's flag flies behind him when he rides.
+void flag(Evening& his) {
+  if (!guild::mine()) ways::foundGuild(his);
+  his.order("문파레벨 5");
+  his.rest(0.5);
+  ways::open(his, enum_UICon::UICon_Mapae, {"ClickMainTab:3", "ClickFlagVisible"});
+  his.rest(0.5);
+  his.goHome();
+  tap(his, {"ClickHorseButton"});
+  his.rest(3);
+  his.look();
 }
 
 // To the valley behind the hills, where clouds and snow lie.
@@ -117,6 +151,9 @@ void valley(Evening& his) {
   his.look();
 }
 
-const Way whereTo[] = {
-    {"surprises", surprises, 2}, {"a blessing", blessing}, {"his beasts", beasts}, {"the valley", valley}};
+const Way whereTo[] = {{"surprises", surprises, 2},
+                       {"a blessing", blessing},
+                       {"his beasts", beasts},
+                       {"his flag", flag},
+                       {"the valley", valley}};
 }  // namespace
