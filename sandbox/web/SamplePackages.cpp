@@ -135,7 +135,7 @@ std::vector<Asset> maps() {
       inner.set("MapName", place.parts[i])
           .set("AudioClipName", place.music)
           .set("PVP", place.pvp)
-          .set("CharLight", int(groundOf(place.index) == 1003))  // it is dark in caves
+          .set("CharLight", int(groundOf(place.index) == 1003))          // it is dark in caves
           .set("Weather", int(groundOf(place.index) == 1002 && i == 1))  // fog lies in the valley
           .set("bVillage", place.village);
       inners.add(inner.set("i_Group", int(i)));

@@ -49,8 +49,8 @@ void watch(Evening& his) {
 // --- what becomes of them
 
 void strange(sandbox::Player& him, Beast& beast) {
-  constexpr int another = 1003, resists = 200;
-  him.send(SP_AttackSpeed{.uFieldUnique = beast.unique, .iDetail = resists});
+  constexpr int another = 1003, hasty = 200;
+  him.send(SP_AttackSpeed{.uFieldUnique = beast.unique, .iDetail = hasty});
   him.send(SP_REGIST_UI{._i32FieldUnique = beast.unique});
   him.send(SP_NPC_CHANGE{.dwFieldUnique = beast.unique, ._NpcIndex = another});
   him.send(SP_STIFFNESS{._dwFieldUnique = beast.unique, ._dwAttackerFieldUnique = him.character});
