@@ -91,7 +91,7 @@ class Again : public Eye {
                                                UICon_Mail,       UICon_Event,    UICon_Castle,      UICon_Ranking,
                                                UICon_Munpa,      UICon_WorldMap, UICon_Awakening,   UICon_Quest,
                                                UICon_Mission,    UICon_PVPBook,  UICon_ZodiacStone, UICon_Alchemy,
-                                               UICon_SeasonPass, UICon_Book_NPC, UICon_Exchange};
+                                               UICon_SeasonPass, UICon_Book_NPC, UICon_Exchange,    UICon_Make};
     for (const enum_UICon key : Evening::windows()) {
       if (restless.contains(key)) continue;
       if (!evening.atHome()) evening.goHome();
