@@ -7,6 +7,7 @@
 #include "engine/services/Gallery.h"
 #include "engine/services/Identity.h"
 #include "engine/services/Permissions.h"
+#include "engine/services/Push.h"
 #include "engine/services/WebPages.h"
 
 namespace {
@@ -79,4 +80,8 @@ void phone::start() {
 void phone::forbid(int times) { refusals = times; }
 void phone::speak() {
   if (const auto page = Page::read.lock()) page->speak();
+}
+void phone::notice(int number) {
+  Services::get<Push>().onMessage.tell(
+      {"the operator", fmt::format("{}", number), Push::Notice{"소식", "새 소식이 있습니다."}});
 }

@@ -131,7 +131,8 @@ class Once : public Eye {
  public:
   using Eye::Eye;
   void frame() override {
-    std::erase_if(awaited_, [this](const auto& one) { return one.second < evening.time; });
+    const bool isAnswered = evening.late == 0;  // by now
+    std::erase_if(awaited_, [&](const auto& one) { return isAnswered || one.second < evening.time; });
   }
   void asks(const Asked& one) override {
     if (!matters(one) || one.name == "SM_PARTY") return;  // whom he has refused may have asked again

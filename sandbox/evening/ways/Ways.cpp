@@ -123,11 +123,14 @@ void chatter(Evening& his) {
   const auto somebodySpeaks = [&] {
     static constexpr const char* names[] = {"갑돌이", "나리", "다래"};
     const int who = his.below(3);
-    his.device.game().send(
-        SP_Chat{.uDetail = 1, .uFieldUnique = FieldId(uint32_t(900 + who)), .Name = names[who], .Msg = "사시오!"});
+    his.device.game().send(SP_Chat{.uDetail = 1,
+                                   .uFieldUnique = FieldId(uint32_t(900 + who)),
+                                   .Name = names[who],
+                                   .Msg = his.happens(50) ? "사시오!" : "買賣! 😀"});
     his.finger.frame();
   };
   for (int lines = 10; lines > 0; --lines) somebodySpeaks();
+  his.look();
   for (int taps = 2 + his.below(6); taps > 0; --taps) {
     std::vector<Control*> lines = called("ListItem_Chat");
     if (lines.empty()) return;
