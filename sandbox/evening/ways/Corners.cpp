@@ -1,9 +1,7 @@
 // Corners where few look: what isn't open to him and says why, and what only a swipe shows.
 #include "engine/ui/Canvas.h"
-#include "net/packets/Dungeons.h"
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/ways/Ways.h"
-#include "sandbox/game/Player.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -42,14 +40,5 @@ void passiveSkills(Evening& his) {
     }
 }
 
-// He is led out of the dungeon, and told when.
-void cleared(Evening& his) {
-  ways::arrange(his, [](sandbox::Player& him) { him.send(SP_PARTY_DUNGEON_CLEAR{}); });
-  his.rest(his.between(1, 7));
-}
-
-const Way whereTo[] = {{"a cleared dungeon", cleared},
-                       {"what isn't open yet", locked},
-                       {"other servers", abroad},
-                       {"passive skills", passiveSkills}};
+const Way whereTo[] = {{"what isn't open yet", locked}, {"other servers", abroad}, {"passive skills", passiveSkills}};
 }  // namespace
