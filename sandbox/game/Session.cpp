@@ -127,6 +127,10 @@ const OnRequest channels(+[](Player& player, const CP_Get_ServerList&) {
   if (player.account) listChannels(player);
 });
 
+const OnRequest leaveQueue(+[](Player& player, const CP_LOGIN_READY_QUEUE&) {
+  player.send(SP_LOGIN_READY_QUEUE{.i32Type = 1});
+});
+
 // The session's token says whose it is, on which channel, and who is in the world.
 std::string sessionToken(Player& player) {
   for (const auto& [user, account] : player.world->accounts)

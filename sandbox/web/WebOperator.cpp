@@ -133,11 +133,17 @@ HttpReply WebOperator::version() const {
   return json(reply.set("bundleVer", contentVersion_));
 }
 
-void WebOperator::answerSignIn(int result) { nextSignIn_ = result; }
+void WebOperator::answerSignIns(std::deque<int> results) {
+  const std::lock_guard lock(mutex_);
+  signIns_ = std::move(results);
+}
 HttpReply WebOperator::signIn(const HttpRequest& request) {
   const std::string user = request.field("userId");
   if (user.empty()) return json(Json().set("result", 1));
-  return json(Json().set("result", nextSignIn_.exchange(0)).set("acc_jwt", accountToken(user)));
+  const std::lock_guard lock(mutex_);
+  int result = 0;
+  if (!signIns_.empty()) result = signIns_.front(), signIns_.pop_front();
+  return json(Json().set("result", result).set("acc_jwt", accountToken(user)));
 }
 
 // --- content

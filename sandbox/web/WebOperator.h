@@ -1,5 +1,5 @@
 #pragma once
-#include <atomic>
+#include <deque>
 #include <map>
 #include <mutex>
 #include <string>
@@ -31,7 +31,7 @@ class WebOperator {
   void answer(const std::string& package, HttpServer::Answer answer);  // in place of the package
   void renew(const std::string& package, float megabytes);             // the same in a new version
 
-  void answerSignIn(int result);  // the next one
+  void answerSignIns(std::deque<int> results);  // the next ones
 
   HttpServer server;
 
@@ -50,5 +50,5 @@ class WebOperator {
   std::string list_;
   Json reply_;
   int contentVersion_ = 1;
-  std::atomic<int> nextSignIn_ = 0;
+  std::deque<int> signIns_;
 };

@@ -4,22 +4,21 @@
 #include "engine/Engine.h"
 #include "engine/InputState.h"
 #include "login/bridges/InAppWebViewController.h"
-#include "net/packets/Session.h"
 #include "sandbox/evening/Phone.h"
+#include "sandbox/evening/ways/Outside.h"
 #include "sandbox/evening/ways/Ways.h"
 #include "sandbox/web/WebOperator.h"
 #include "ui/framework/UIManager.h"
 #include "ui/services/SmallServices.h"
 
-namespace {
 using ways::open, ways::tap, ways::Way;
 
-// Some refusals end the game, and so may he: he starts it again until he is in.
-void comeIn(Evening& his, void (*way)(Evening& his)) {
+void outside::comeIn(Evening& his, void (*way)(Evening& his)) {
   try {
     way(his);
+    goOn(his, 60);
     his.goHome();
-    his.device.web().answerSignIn(0);
+    his.device.web().answerSignIns({});
     phone::forbid(0);
     return his.device.game().answerAsUsual();
   } catch (const Finger::Stuck&) {
@@ -30,44 +29,38 @@ void comeIn(Evening& his, void (*way)(Evening& his)) {
   comeIn(his, [](Evening&) {});
 }
 
-// Before he is on a map again.
-void lookAround(Evening& his, int taps) {
+void outside::lookAround(Evening& his, int taps) {
   for (; taps > 0 && !Evening::onMap(); --taps) {
     if (InputState::isTyping()) his.write();
     his.happens(10) ? his.finger.back() : his.tapSomething();
     his.rest(his.between(0.2f, 2));
   }
 }
-void goToCharacters(Evening& his) {
+void outside::goOn(Evening& his, double seconds) {
+  static constexpr const char* ways[] = {"ClickConfirm", "ClickSkip", "ClickButton", "Button_Agree",
+                                         "ClickGoogle",  "GameStart", "Touch"};
+  for (const double end = his.time + seconds; his.time < end && !Evening::onMap(); his.rest(his.between(0.3f, 1)))
+    for (const char* way : ways)
+      if (const std::vector<Control*> all = ways::called(way); !all.empty()) {
+        his.press(*all.front());
+        break;
+      }
+}
+void outside::goToCharacters(Evening& his) {
   tap(his, {"Click_MainMenu"}), his.rest(1);
   if (his.finger.free("ClickCharacters")) his.finger.tap("ClickCharacters");  // what he never does in passing
   tap(his, {"RightBtn"}), his.rest(4);
 }
-void goToServers(Evening& his) { goToCharacters(his), tap(his, {"GoBackServerSelect"}), his.rest(2); }
+void outside::goToServers(Evening& his) { goToCharacters(his), tap(his, {"GoBackServerSelect"}), his.rest(2); }
+void outside::leaveAccount(Evening& his) { tap(his, {"AccChangeClick", "ClickConfirm"}), his.rest(2); }
 
-// Once.
-void somethingHoldsHimUp(Evening& his) {
-  GameServer& game = his.device.game();
-  const int why = his.below(9), how = his.below(9);
-  his.did(fmt::format("--- held up on his way in: {} {}", why, how));
-  switch (why) {
-    case 0:
-    case 1:
-      return game.answer<CP_Login>(SP_Login{.byResult = uint8_t(100 + how % 4), .i32AccLockType = how % 2 ? 3 : 1});
-    case 2: return game.answer<CP_ChannelSelect>(SP_ChannelSelect{.iResult = how < 8 ? how + 1 : 100});
-    case 3: return game.answer<CP_CharToken>(SP_CharToken{.iResult = how == 1 ? 100 : how});
-    case 4: return game.answer<CP_CHARACTER_MAKEABLE>(SP_CHARACTER_MAKEABLE{.i32Result = 1});
-    case 5: return game.answer<CP_CharCreate>(SP_CharCreate{.iResult = how < 3 ? how + 1 : 96 + how});
-    case 6: return his.device.web().answerSignIn(2 + how % 4);
-    case 7: return his.device.web().answerSignIn(10);  // his phone has to vouch for him
-    case 8: return phone::forbid(1 + how);
-  }
-}
+namespace {
+using outside::comeIn, outside::goToCharacters, outside::goToServers, outside::lookAround;
 
 void otherAccount(Evening& his) {
   goToServers(his);
-  somethingHoldsHimUp(his);
-  tap(his, {"AccChangeClick", "ClickConfirm", "ClickGoogle ClickApple"});
+  outside::leaveAccount(his);
+  tap(his, {"ClickGoogle ClickApple"});
   his.rest(2);
   lookAround(his, 40);
 }
@@ -81,7 +74,6 @@ void lastEvening(Evening& his) {
   lookAround(his, 20);
 }
 void otherCharacters(Evening& his) {
-  somethingHoldsHimUp(his);
   goToCharacters(his);
   lookAround(his, 30);
 }

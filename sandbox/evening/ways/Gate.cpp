@@ -1,0 +1,131 @@
+// What keeps him outside: refusals, a queue, a phone that has to vouch for him, what he forbids the game.
+#include "core/Texts.h"
+#include "engine/services/Identity.h"
+#include "engine/services/Json.h"
+#include "net/packets/Session.h"
+#include "sandbox/evening/Phone.h"
+#include "sandbox/evening/ways/Outside.h"
+#include "sandbox/evening/ways/Ways.h"
+#include "sandbox/game/Player.h"
+#include "sandbox/web/WebOperator.h"
+
+namespace {
+using outside::comeIn, outside::goOn, outside::goToCharacters, outside::goToServers, outside::leaveAccount;
+using ways::tap, ways::Way;
+
+// Each time that he tries he hears the next one.
+void refusals(Evening& his) {
+  GameServer& game = his.device.game();
+  for (const int result : {5, 100, 101, 101, 102, 103})
+    if (his.happens(50)) game.answer<CP_Login>(SP_Login{.byResult = result, .i32AccLockType = his.happens(50) ? 3 : 1});
+  for (const int result : {0, 2, 3, 4, 5, 6, 7, 8, 100})
+    if (his.happens(40)) game.answer<CP_CharToken>(SP_CharToken{.iResult = result});
+  std::deque<int> signIns;
+  for (const int result : {2, 3, 4, 5})
+    if (his.happens(50)) signIns.push_back(result);
+  his.device.web().answerSignIns(signIns);
+  goToCharacters(his);
+  goOn(his, 200);
+}
+
+void queue(Evening& his) {
+  constexpr int waits = 2;
+  GameServer& game = his.device.game();
+  goToServers(his);
+  game.answer<CP_ChannelSelect>(SP_LOGIN_READY_QUEUE{.i32Type = waits, .i32QueueNumber = 12});
+  tap(his, {"Touch"});
+  his.rest(3);
+  if (!his.finger.free("Close")) return;
+  game.send(SP_LOGIN_READY_QUEUE{.i32Type = waits, .i32QueueNumber = 9});
+  his.rest(2);
+  if (his.happens(50)) return tap(his, {"Close"});
+  game.with([](sandbox::World& world) {  // it's his turn
+    for (const auto& [user, account] : world.accounts)
+      for (sandbox::Player* const one : world.players)
+        if (one->account == &account) one->send(SP_JWT{.szJWT = fmt::format("{}/0/{}", one->channel, user)});
+  });
+}
+
+void vouch(Evening& his) {
+  const auto answers = [&](const char* path, std::deque<int> results) {
+    his.device.web().server.on(path, [results](const HttpRequest&) mutable {
+      const int result = results.front();
+      if (results.size() > 1) results.pop_front();
+      return HttpReply{.body = Json().set("result", result).write(), .type = "application/json"};
+    });
+  };
+  answers("/api/auth/requestsms", {1 + his.below(6), 1 + his.below(6), 0});
+  answers("/api/auth/certifydevices", {1 + his.below(6), 0});
+  tap(his, {"CheckBox", "Next"});
+  his.rest(0.5);
+  if (!his.finger.free("Input_PhoneNumber")) return;
+  his.finger.type("Input_PhoneNumber", "07012345678");
+  tap(his, {"ClickRequest", "ClickConfirm"});
+  his.finger.type("Input_PhoneNumber", "01012345678");
+  for (int times = 3; times > 0 && !his.finger.free("Input_MessageCode"); --times) {
+    tap(his, {"ClickRequest"}), his.rest(1);
+    if (his.finger.free("ClickConfirm")) tap(his, {"ClickConfirm"});
+  }
+  if (!his.finger.free("Input_MessageCode")) return;
+  his.finger.type("Input_MessageCode", "12345");
+  for (int times = 2; times > 0; --times) tap(his, {"Next", "ClickConfirm"});
+}
+void newPhone(Evening& his) {
+  goToServers(his);
+  his.device.web().answerSignIns({10});
+  leaveAccount(his);
+  tap(his, {"ClickGoogle", "ClickConfirm"});
+  vouch(his);
+}
+void newCharacter(Evening& his) {
+  GameServer& game = his.device.game();
+  goToCharacters(his);
+  if (his.happens(70)) game.answer<CP_CHARACTER_MAKEABLE>(SP_CHARACTER_MAKEABLE{.i32Result = 1});
+  tap(his, {"ListItem_Char3 ListItem_Char4"});
+  his.rest(2);
+  if (his.finger.free("CheckBox")) vouch(his), his.rest(2);
+  for (const int result : {1, 2, 3, 10, 101, 102}) {
+    if (!his.finger.free("InputBg")) return;
+    game.answer<CP_CharCreate>(SP_CharCreate{.iResult = result});
+    his.finger.type("InputBg", fmt::format("길손{}", his.below(1000)));
+    tap(his, {"CreateChar", "ClickConfirm"});
+  }
+}
+// He thinks better of it.
+void oldCharacter(Evening& his) {
+  goToCharacters(his);
+  for (int refused = 2; refused >= 0; --refused) {
+    if (refused) his.device.game().answer<CP_CharCreate>(SP_CharCreate{.iType = 1, .iResult = refused});
+    tap(his, {"ListItem_Char1 ListItem_Char2", "CharDelete", "ClickConfirm"});
+    his.rest(2);
+    if (refused) tap(his, {"ClickConfirm"});
+  }
+  tap(his, {"GameStart", "ClickConfirm", "CharDelete", "ClickConfirm"});
+  his.rest(2);
+  his.device.game().send(SP_USER_CHARSELECT_OUT{});
+  tap(his, {"ClickConfirm"});
+}
+// Somebody signs in on another device, or he signs out in the phone's settings.
+void thrownOut(Evening& his) {
+  his.happens(50) ? his.device.game().send(SP_Close{.iType = his.below(2)}) : Services::get<Identity>().signOut();
+  his.rest(1);
+  tap(his, {"RightBtn"});
+  his.rest(1);
+  goOn(his, 30);
+}
+
+void permissions(Evening& his) {
+  goToServers(his);
+  phone::forbid(3 + his.below(4));
+  leaveAccount(his);
+  goOn(his, 60);
+}
+
+const Way whereTo[] = {{"refusals", [](Evening& his) { comeIn(his, refusals); }},
+                       {"a queue", [](Evening& his) { comeIn(his, queue); }},
+                       {"a new phone", [](Evening& his) { comeIn(his, newPhone); }},
+                       {"a new character", [](Evening& his) { comeIn(his, newCharacter); }},
+                       {"an old character", [](Evening& his) { comeIn(his, oldCharacter); }},
+                       {"the other device", [](Evening& his) { comeIn(his, thrownOut); }},
+                       {"permissions", [](Evening& his) { comeIn(his, permissions); }}};
+}  // namespace

@@ -1,0 +1,14 @@
+#pragma once
+
+class Evening;
+
+// Before he is on a map.
+namespace outside {
+// Some refusals end the game, and so may he: he starts it again until he is in.
+void comeIn(Evening& his, void (*way)(Evening& his));
+void goToCharacters(Evening& his);
+void goToServers(Evening& his);
+void leaveAccount(Evening& his);          // from the servers
+void goOn(Evening& his, double seconds);  // to the map, as somebody who knows the way
+void lookAround(Evening& his, int taps);
+}  // namespace outside
