@@ -13,20 +13,25 @@
 
 using ways::open, ways::tap, ways::Way;
 
-void outside::comeIn(Evening& his, void (*way)(Evening& his)) {
+bool outside::endsGame(Evening& his, void (*way)(Evening& his)) {
   try {
     way(his);
-    goOn(his, 60);
-    his.goHome();
-    his.device.web().answerSignIns({});
-    phone::forbid(0);
-    return his.device.game().answerAsUsual();
+    return false;
   } catch (const Finger::Stuck&) {
     if (!Engine::quitting()) throw;
   }
   his.did("--- the game has ended, and he starts it again");
   his.startGameAgain();
-  comeIn(his, [](Evening&) {});
+  return true;
+}
+void outside::comeIn(Evening& his, void (*way)(Evening& his)) {
+  const auto home = [](Evening& his) { goOn(his, 60), his.goHome(); };
+  endsGame(his, way);
+  while (endsGame(his, home)) {
+  }
+  his.device.web().answerSignIns({});
+  his.device.game().answerAsUsual();
+  phone::forbid(0);
 }
 
 void outside::lookAround(Evening& his, int taps) {
@@ -66,6 +71,11 @@ void otherAccount(Evening& his) {
 }
 void lastEvening(Evening& his) {
   goToServers(his);
+  if (his.happens(70)) {  // who has signed in by hand does so again before
+    outside::leaveAccount(his);
+    tap(his, {"ClickGoogle ClickApple"});
+    his.rest(4);
+  }
   tap(his, {"ClickAccountDel", "ClickConfirm", "ClickConfirm"});
   his.rest(1);
   if (his.finger.free("InputContainer")) his.finger.type("InputContainer", tr("SYSTEM.Account.DeleteCheckTyping"));
@@ -98,12 +108,31 @@ void page(Evening& his) {
 
 void update(Evening& his) {
   his.did("--- a large update has come");
+  BuildSettings build = BuildSettings::current();
+  build.openingFilm = "opening", build.downloadFilm = "download";
+  BuildSettings::use(build);
   his.device.web().renew(his.happens(50) ? "skill_info" : "map_info", 300);
-  if (his.happens(30)) his.device.web().say("result", 1 + his.below(7));
   his.startGameAgain();
   his.rest(3);
-  his.device.web().say("result", 0);
-  lookAround(his, 10);
+  tap(his, {"ClickConfirm", "_VideoMuteObj", "OpeningVideoSkipBtn"});
+  lookAround(his, 5);
+}
+// The operator lets nobody in, one evening for this, another for that.
+void closedDoor(Evening& his) {
+  WebOperator& web = his.device.web();
+  for (const int why : {1, 2, 6, 8}) {
+    his.did(fmt::format("--- nobody may play: {}", why));
+    web.say("result", why);
+    his.startGameAgain();
+    outside::endsGame(his, [](Evening& his) { his.rest(2), tap(his, {"ClickConfirm"}), his.rest(1); });
+  }
+  web.say("result", 0);
+  web.say("softUpdate", 1);
+  his.startGameAgain();
+  his.rest(2);
+  web.say("softUpdate", 0);
+  tap(his, {"ClickConfirm ClickCancel"});
+  his.rest(1);
 }
 
 const Way whereTo[] = {{"another account", [](Evening& his) { comeIn(his, otherAccount); }, 2},
@@ -111,5 +140,6 @@ const Way whereTo[] = {{"another account", [](Evening& his) { comeIn(his, otherA
                        {"his characters", [](Evening& his) { comeIn(his, otherCharacters); }},
                        {"another name", otherName},
                        {"a page", page},
-                       {"an update", [](Evening& his) { comeIn(his, update); }}};
+                       {"an update", [](Evening& his) { comeIn(his, update); }},
+                       {"a closed door", [](Evening& his) { comeIn(his, closedDoor); }}};
 }  // namespace

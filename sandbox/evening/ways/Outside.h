@@ -4,7 +4,9 @@ class Evening;
 
 // Before he is on a map.
 namespace outside {
-// Some refusals end the game, and so may he: he starts it again until he is in.
+// Some refusals end the game, and so may he: then he starts it again.
+bool endsGame(Evening& his, void (*way)(Evening& his));
+// The same, until he is in.
 void comeIn(Evening& his, void (*way)(Evening& his));
 void goToCharacters(Evening& his);
 void goToServers(Evening& his);
