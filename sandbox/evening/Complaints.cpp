@@ -18,7 +18,7 @@ class LogEye : public Eye {
  private:
   void hear(const Log::Line& line) {
     // What a lost answer, a broken line, a foe that has gone, poverty, somebody out of sight, offline play, an
-    // evolution that fails and an order without its numbers bring with them.
+    // evolution that fails, a sign-in that he breaks off and an order without its numbers bring with them.
     static constexpr std::string_view usual[] = {"no connection",
                                                  "the server owes",
                                                  "Dead NPC",
@@ -29,6 +29,7 @@ class LogEye : public Eye {
                                                  "강제 종료",
                                                  "answering a request: nobody plays on this line",
                                                  "마패 진화 result",
+                                                 "Google Sign-In failed",
                                                  "GM Msg"};
     constexpr std::string_view locks = "락 디버깅";  // which requests wait, told between two such lines
     const bool isAboutLocks = line.text.find(locks) != std::string::npos;

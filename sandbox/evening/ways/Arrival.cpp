@@ -7,6 +7,7 @@
 #include "sandbox/evening/Phone.h"
 #include "sandbox/evening/ways/Outside.h"
 #include "sandbox/evening/ways/Ways.h"
+#include "sandbox/web/SamplePackages.h"
 #include "sandbox/web/WebOperator.h"
 #include "ui/framework/UIManager.h"
 #include "ui/services/SmallServices.h"
@@ -59,6 +60,14 @@ void outside::goToCharacters(Evening& his) {
 void outside::goToServers(Evening& his) { goToCharacters(his), tap(his, {"GoBackServerSelect"}), his.rest(2); }
 void outside::leaveAccount(Evening& his) { tap(his, {"AccChangeClick", "ClickConfirm"}), his.rest(2); }
 
+void outside::endAccount(Evening& his) {
+  tap(his, {"ClickAccountDel", "ClickConfirm", "ClickConfirm"});
+  his.rest(1);
+  if (his.finger.free("InputContainer")) his.finger.type("InputContainer", tr("SYSTEM.Account.DeleteCheckTyping"));
+  tap(his, {"ClickAccountDelConfirm"});
+  his.rest(3);
+}
+
 namespace {
 using outside::comeIn, outside::goToCharacters, outside::goToServers, outside::lookAround;
 
@@ -76,11 +85,7 @@ void lastEvening(Evening& his) {
     tap(his, {"ClickGoogle ClickApple"});
     his.rest(4);
   }
-  tap(his, {"ClickAccountDel", "ClickConfirm", "ClickConfirm"});
-  his.rest(1);
-  if (his.finger.free("InputContainer")) his.finger.type("InputContainer", tr("SYSTEM.Account.DeleteCheckTyping"));
-  tap(his, {"ClickAccountDelConfirm"});
-  his.rest(3);
+  outside::endAccount(his);
   lookAround(his, 20);
 }
 void otherCharacters(Evening& his) {
@@ -127,6 +132,17 @@ void closedDoor(Evening& his) {
     outside::endsGame(his, [](Evening& his) { his.rest(2), tap(his, {"ClickConfirm"}), his.rest(1); });
   }
   web.say("result", 0);
+  web.renew("buff_info", 0);
+  const std::string whole = ContentPackage::pack(SamplePackages::all().at("buff_info"));
+  for (const bool breaks : {true, false}) {
+    his.did(fmt::format("--- a download {}", breaks ? "breaks off" : "is damaged"));
+    web.answer("buff_info", [=](const HttpRequest&) {
+      return HttpReply{.body = whole.substr(0, whole.size() / 2), .status = breaks ? 503 : 200};
+    });
+    his.startGameAgain();
+    outside::endsGame(his, [](Evening& his) { his.rest(3), tap(his, {"ClickConfirm"}), his.rest(1); });
+  }
+  web.answer("buff_info", [=](const HttpRequest&) { return HttpReply{.body = whole}; });
   web.say("softUpdate", 1);
   his.startGameAgain();
   his.rest(2);

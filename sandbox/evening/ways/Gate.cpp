@@ -1,5 +1,5 @@
 // What keeps him outside: refusals, a queue, a phone that has to vouch for him, what he forbids the game.
-#include "core/Texts.h"
+#include "data/settings/TextData_Define.h"
 #include "engine/services/Identity.h"
 #include "engine/services/Json.h"
 #include "net/packets/Session.h"
@@ -8,6 +8,7 @@
 #include "sandbox/evening/ways/Ways.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/web/WebOperator.h"
+#include "ui/framework/UIManager.h"
 
 namespace {
 using outside::comeIn, outside::goOn, outside::goToCharacters, outside::goToServers, outside::leaveAccount;
@@ -32,10 +33,15 @@ void queue(Evening& his) {
   constexpr int waits = 2;
   GameServer& game = his.device.game();
   goToServers(his);
+  game.send(SP_Server_ErrorNotice{.dwBitMsgType = 1, .ServerMsg = "접속자가 많아 기다리실 수 있습니다."});
+  tap(his, {"ClickConfirm"});
+  game.answer<CP_ChannelSelect>(SP_LOGIN_READY_QUEUE{.i32Result = 7});
+  game.answer<CP_ChannelSelect>(SP_ERROR_MSG{._i32ErrorNum = 1});
   game.answer<CP_ChannelSelect>(SP_LOGIN_READY_QUEUE{.i32Type = waits, .i32QueueNumber = 12});
+  for (int refusals = 2; refusals > 0; --refusals) tap(his, {"Touch", "ClickConfirm"});
   tap(his, {"Touch"});
   his.rest(3);
-  if (!his.finger.free("Close")) return;
+  if (ways::called("Close").empty()) return;
   game.send(SP_LOGIN_READY_QUEUE{.i32Type = waits, .i32QueueNumber = 9});
   his.rest(2);
   if (his.happens(50)) return tap(his, {"Close"});
@@ -72,8 +78,10 @@ void vouch(Evening& his) {
 }
 void newPhone(Evening& his) {
   goToServers(his);
-  his.device.web().answerSignIns({10});
+  his.device.web().answerSignIns({10, 10});
   leaveAccount(his);
+  tap(his, {"ClickGoogle", "ClickConfirm", "Return"});  // he has to look for it first
+  his.rest(3);
   tap(his, {"ClickGoogle", "ClickConfirm"});
   vouch(his);
 }
@@ -84,7 +92,7 @@ void newCharacter(Evening& his) {
   tap(his, {"ListItem_Char3 ListItem_Char4"});
   his.rest(2);
   if (his.finger.free("CheckBox")) vouch(his), his.rest(2);
-  for (const int result : {1, 2, 3, 10, 101, 102}) {
+  for (const int result : {1, 2, 3, 10, 101, his.happens(50) ? 100 : 102}) {
     if (!his.finger.free("InputBg")) return;
     game.answer<CP_CharCreate>(SP_CharCreate{.iResult = result});
     his.finger.type("InputBg", fmt::format("길손{}", his.below(1000)));
@@ -114,6 +122,39 @@ void thrownOut(Evening& his) {
   goOn(his, 30);
 }
 
+void firstTrade(Evening& his) {
+  auto& rules = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
+  rules["AccountSMS"] = "1";
+  ways::open(his, enum_UICon::UICon_Exchange, {"ClickSearchMainTab", "ClickButon"});
+  his.rest(4);
+  tap(his, {"ListItem_Exchange_Sale0 ListItem_Exchange_Sale1", "Buy_MarketItem", "Click:1"});
+  his.rest(1);
+  if (his.finger.free("CheckBox")) vouch(his);
+  rules["AccountSMS"] = "0";
+}
+
+// He doesn't choose an account yet.
+class Hesitation : public GoogleSignIn {
+ public:
+  bool configured() const override { return true; }
+  void configure(const std::string&) override {}
+  Later<Answer> signIn() override { return inALaterFrame(Answer{Answer::Cancelled, ""}); }
+  void signOut() override {}
+};
+void secondThoughts(Evening& his) {
+  const auto hesitate = [] { Services::use<GoogleSignIn>(std::make_unique<Hesitation>()); };
+  const auto choose = [] { Services::use<GoogleSignIn>(GoogleSignIn::plain()); };
+  goToServers(his);
+  leaveAccount(his);
+  hesitate();
+  tap(his, {"ClickGoogle"}), his.rest(3);
+  choose();
+  tap(his, {"ClickGoogle"}), his.rest(4);
+  hesitate();
+  outside::endAccount(his);
+  choose();
+}
+
 void permissions(Evening& his) {
   goToServers(his);
   phone::forbid(3 + his.below(4));
@@ -127,5 +168,7 @@ const Way whereTo[] = {{"refusals", [](Evening& his) { comeIn(his, refusals); }}
                        {"a new character", [](Evening& his) { comeIn(his, newCharacter); }},
                        {"an old character", [](Evening& his) { comeIn(his, oldCharacter); }},
                        {"the other device", [](Evening& his) { comeIn(his, thrownOut); }},
+                       {"his first trade", firstTrade},
+                       {"second thoughts", [](Evening& his) { comeIn(his, secondThoughts); }},
                        {"permissions", [](Evening& his) { comeIn(his, permissions); }}};
 }  // namespace

@@ -1,6 +1,7 @@
 // What the server tells of by itself, while he looks around: beasts that will come, what is closed for a while,
 // notices.
 #include "core/ServerTime.h"
+#include "engine/services/Push.h"
 #include "features/quests/QuestMessages.h"
 #include "net/packets/Events.h"
 #include "net/packets/Quests.h"
@@ -77,6 +78,17 @@ void marks(Evening& his) {
   }
 }
 
+// Two of them are the same.
+void pushes(Evening& his) {
+  Push& phone = Services::get<Push>();
+  phone.onToken.tell("token");
+  for (const char* id : {"점검", "점검", "잔치"}) {
+    phone.onMessage.tell({.sender = "운영", .id = id, .notice = Push::Notice{"알림", "오늘 밤 잔치가 열립니다."}});
+    his.rest(his.between(0.2f, 2));
+  }
+  ways::tapAround(his, 3);
+}
+
 void hurry(Evening& his) {
   hears(his, SP_PKCool_Appear{._ui32TimeTick = 20'000, ._ui32OriginTimeTick = 30'000});
   const auto limit = [&](int milliseconds) {
@@ -94,5 +106,6 @@ const Way whereTo[] = {{"the server's schedule", schedule},
                        {"the server's notices", notices},
                        {"something closed", closed},
                        {"the server's marks", marks},
-                       {"a hurry", hurry}};
+                       {"a hurry", hurry},
+                       {"pushes", pushes}};
 }  // namespace

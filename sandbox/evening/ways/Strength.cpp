@@ -25,13 +25,18 @@ void strength(Evening& his) {
   his.rest(1);
   open(his, enum_UICon::UICon_Fortune, {"FortuneInsert", "RightBtn", "FortuneConfirmed", "RightBtn"});
   his.goHome();
-  open(his, enum_UICon::UICon_Buff, {"ClickMainTab:1"});
-  for (int pages = 0; pages < 2; ++pages) {
+  open(his, enum_UICon::UICon_Transform, {"ListItem_Companion0", "ClickUse"});
+  his.goHome();
+  open(his, enum_UICon::UICon_Buff, {});
+  for (const char* const tab : {"ClickMainTab:0", "ClickMainTab:1", "ClickMainTab:1"}) {
+    tap(his, {tab});
+    his.rest(0.5);
     for (Control* const one : ways::called("ClickListItem"))
       if (Finger::free(one->object())) his.press(*one), his.rest(0.5);
-    tap(his, {"ClickMainTab:1"});
-    if (const SceneObject* const list = his.finger.find("List_Buff"))
-      his.finger.drag(list->screenRect().center(), list->screenRect().center() + Vec2{0, 400}, 0.3), his.rest(1);
+    if (const SceneObject* const list = his.finger.find("List_Buff")) {
+      const Vec2 place = list->screenRect().center();
+      his.finger.drag(place, place + Vec2{0, 400}, 0.3);
+    }
   }
 }
 
