@@ -44,7 +44,7 @@ void outside::lookAround(Evening& his, int taps) {
 }
 void outside::goOn(Evening& his, double seconds) {
   static constexpr const char* ways[] = {"ClickConfirm", "ClickSkip", "ClickButton", "Button_Agree",
-                                         "ClickGoogle",  "GameStart", "Touch"};
+                                         "ClickGoogle",  "GameStart", "Connect",     "Touch"};
   for (const double end = his.time + seconds; his.time < end && !Evening::onMap(); his.rest(his.between(0.3f, 1)))
     for (const char* way : ways)
       if (const std::vector<Control*> all = ways::called(way); !all.empty()) {

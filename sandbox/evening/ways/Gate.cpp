@@ -52,7 +52,9 @@ void queue(Evening& his) {
   });
 }
 
-void vouch(Evening& his) {
+// Each has so many refusals of its own.
+enum { ofAccounts = 2, ofCharacters = 6 };
+void vouch(Evening& his, int refusals) {
   const auto answers = [&](const char* path, std::deque<int> results) {
     his.device.web().server.on(path, [results](const HttpRequest&) mutable {
       const int result = results.front();
@@ -60,8 +62,8 @@ void vouch(Evening& his) {
       return HttpReply{.body = Json().set("result", result).write(), .type = "application/json"};
     });
   };
-  answers("/api/auth/requestsms", {1 + his.below(6), 1 + his.below(6), 0});
-  answers("/api/auth/certifydevices", {1 + his.below(6), 0});
+  answers("/api/auth/requestsms", {1 + his.below(refusals), 1 + his.below(refusals), 0});
+  answers("/api/auth/certifydevices", {1 + his.below(2), 0});
   tap(his, {"CheckBox", "Next"});
   his.rest(0.5);
   if (!his.finger.free("Input_PhoneNumber")) return;
@@ -81,9 +83,8 @@ void newPhone(Evening& his) {
   his.device.web().answerSignIns({10, 10});
   leaveAccount(his);
   tap(his, {"ClickGoogle", "ClickConfirm", "Return"});  // he has to look for it first
-  his.rest(3);
-  tap(his, {"ClickGoogle", "ClickConfirm"});
-  vouch(his);
+  tap(his, {"ClickConfirm"});
+  vouch(his, ofAccounts);
 }
 void newCharacter(Evening& his) {
   GameServer& game = his.device.game();
@@ -91,7 +92,7 @@ void newCharacter(Evening& his) {
   if (his.happens(70)) game.answer<CP_CHARACTER_MAKEABLE>(SP_CHARACTER_MAKEABLE{.i32Result = 1});
   tap(his, {"ListItem_Char3 ListItem_Char4"});
   his.rest(2);
-  if (his.finger.free("CheckBox")) vouch(his), his.rest(2);
+  if (!ways::called("CheckBox").empty()) vouch(his, ofCharacters), his.rest(2);
   for (const int result : {1, 2, 3, 10, 101, his.happens(50) ? 100 : 102}) {
     if (!his.finger.free("InputBg")) return;
     game.answer<CP_CharCreate>(SP_CharCreate{.iResult = result});
@@ -129,7 +130,7 @@ void firstTrade(Evening& his) {
   his.rest(4);
   tap(his, {"ListItem_Exchange_Sale0 ListItem_Exchange_Sale1", "Buy_MarketItem", "Click:1"});
   his.rest(1);
-  if (his.finger.free("CheckBox")) vouch(his);
+  if (!ways::called("CheckBox").empty()) vouch(his, ofAccounts);
   rules["AccountSMS"] = "0";
 }
 
@@ -149,6 +150,8 @@ void secondThoughts(Evening& his) {
   hesitate();
   tap(his, {"ClickGoogle"}), his.rest(3);
   choose();
+  Services::use<AppleSignIn>(AppleSignIn::plain());  // on this phone a page asks him
+  if (his.happens(50)) return tap(his, {"ClickApple"});
   tap(his, {"ClickGoogle"}), his.rest(4);
   hesitate();
   outside::endAccount(his);

@@ -80,6 +80,9 @@ void marks(Evening& his) {
 
 // Two of them are the same.
 void pushes(Evening& his) {
+  ways::open(his, enum_UICon::UICon_Setting,
+             {"ClickMainTab:1", "ClickSubTab:1", "ClickPushAlarm:1", "ClickNightPushAlarm"});
+  his.goHome();
   Push& phone = Services::get<Push>();
   phone.onToken.tell("token");
   for (const char* id : {"점검", "점검", "잔치"}) {
