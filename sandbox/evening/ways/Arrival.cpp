@@ -1,4 +1,4 @@
-// His ways into the game: another account, a new character or name, an update, and what keeps him outside.
+// His ways into the game: another account, character or name, an update, and days when nobody may play.
 #include "core/Items.h"
 #include "core/Texts.h"
 #include "engine/Engine.h"

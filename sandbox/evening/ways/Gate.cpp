@@ -134,28 +134,30 @@ void firstTrade(Evening& his) {
   rules["AccountSMS"] = "0";
 }
 
-// He doesn't choose an account yet.
+// He doesn't choose an account at first.
 class Hesitation : public GoogleSignIn {
  public:
   bool configured() const override { return true; }
   void configure(const std::string&) override {}
-  Later<Answer> signIn() override { return inALaterFrame(Answer{Answer::Cancelled, ""}); }
+  Later<Answer> signIn() override {
+    return inALaterFrame(std::exchange(hesitates_, false) ? Answer{Answer::Cancelled, ""} : Answer{Answer::Done, "id"});
+  }
   void signOut() override {}
+
+ private:
+  bool hesitates_ = true;
 };
 void secondThoughts(Evening& his) {
   const auto hesitate = [] { Services::use<GoogleSignIn>(std::make_unique<Hesitation>()); };
-  const auto choose = [] { Services::use<GoogleSignIn>(GoogleSignIn::plain()); };
   goToServers(his);
   leaveAccount(his);
   hesitate();
   tap(his, {"ClickGoogle"}), his.rest(3);
-  choose();
   Services::use<AppleSignIn>(AppleSignIn::plain());  // on this phone a page asks him
   if (his.happens(50)) return tap(his, {"ClickApple"});
   tap(his, {"ClickGoogle"}), his.rest(4);
   hesitate();
   outside::endAccount(his);
-  choose();
 }
 
 void permissions(Evening& his) {
