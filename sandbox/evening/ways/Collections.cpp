@@ -160,6 +160,35 @@ void pass(Evening& his) {
   open(his, enum_UICon::UICon_SeasonPass, {"ClickRewardReceive", "ClickAllRewardReceive"});
 }
 
+// Drawn until all are of one colour.
+void fortune(Evening& his) {
+  earns(his);
+  for (const int material : {551, 30058}) his.order(fmt::format("아이템 {} 500", material));
+  open(his, enum_UICon::UICon_Fortune, {"ClickMainTab", "CilckSubTab"});
+  for (int draws = 30; draws > 0 && ways::called("FortuneReset").empty(); --draws) {
+    if (!ways::called("RightBtn").empty()) tap(his, {"RightBtn"});
+    tap(his, {draws % 4 ? "FortuneInsert" : "FortuneConfirmed FortuneInsert"});
+    his.rest(1);
+  }
+  tap(his, {"ClickAllSet"});
+  his.finger.back();
+  tap(his, {"FortuneReset", yes});
+}
+
+// They hunt for him, as he tells them.
+void clones(Evening& his) {
+  earns(his);
+  his.order("아이템 6302 3");
+  open(his, enum_UICon::UICon_Clone, {"ClickMainTab:1", "ClickCloneType", "ClickCloneManner", "ClickCloneItemRooting"});
+  tap(his, {"ClickCloneSettingSave", "ClickMainTab:0", "ClickNameChange"});
+  his.rest(0.5);
+  if (his.finger.free("InputField_Input")) his.finger.type("InputField_Input", "그림자");
+  tap(his, {yes, "ClickSummonBtn"});
+  his.rest(60 + his.below(10));
+  tap(his, {"ClickAllGetBtn", yes, "ClickTab", yes});
+  tapAround(his, 4);
+}
+
 const Way whereTo[] = {{"his copies", combining},
                        {"drawing anew", drawingAnew},
                        {"his companion", companion},
@@ -168,5 +197,7 @@ const Way whereTo[] = {{"his copies", combining},
                        {"the draws", draws},
                        {"the jar", jar},
                        {"games", games},
-                       {"his pass", pass}};
+                       {"his pass", pass},
+                       {"a whole fortune", fortune},
+                       {"his clones", clones}};
 }  // namespace

@@ -84,9 +84,11 @@ void photograph() {  // what may be its mark
 
 // Where he then taps around.
 const std::vector<const char*> rooms[] = {
-    {"ClickMainTab:0", "ClickAllianceTab:1", "ClickAlliance", "InputField_Input", yes},
+    {"ClickMainTab:0", "ClickAllianceTab:1", "Button_Alliance", "InputField_Input", yes},
     {"ClickMainTab:0", "ClickAllianceTab:2", "ClickAlliance"},
+    {"ClickMainTab:0", "ClickAllianceTab:0", "Button_Alliance", "InputField_Input", yes, "ClickAlliance:1"},
     {"ClickMainTab:0", "ClickManagement", "ClickCheckMark", "InputField_Intro", "Modify_MunpaIntro"},
+    {"ClickMainTab:0", "ClickManagement", "ClickManage", yes},
     {"ClickMainTab:0", "ClickNotificationChange", "InputField_Notice", "Modify_MunpaNotice"},
     {"ClickMainTab:0", "ClickDonate", "Donate", yes},
     {"ClickMainTab:0", "ClickHistory"},
@@ -94,15 +96,16 @@ const std::vector<const char*> rooms[] = {
     {"ClickMainTab:2", "ClickMemberExile", yes},
     {"ClickMainTab:2", "ClickBg", "ClickBtn"},
     {"ClickMainTab:2", "SendMemberJoinRequest", "ClickBg"},
-    {"ClickMainTab:3", "ClickQuestAccept"},
-    {"ClickMainTab:4", "ClickTab:1", "ClickBuffList", "_RentalButton_Image"},
+    {"ClickMainTab:2", "ClickMsgSet", "InputField_Input", yes},
+    {"ClickMainTab:3", "ClickQuestAccept", "ClickAccept", "ClickQuestAccept", yes, "ClickRefresh"},
+    {"ClickMainTab:4", "ClickTab:1", "ClickBuffList", "ClickUpgrade", yes, "_RentalButton_Image"},
     {"ClickMainTab:4", "ClickTab:2", "ClickBuy", "Buff_Buy_Try", yes},
     {"ClickMainTab:4", "ClickTab:3", "ClickListItem", "ClickBid", yes, "ClickBid"},
     {"ClickMainTab:5", "ClickListItem", "ClickEnterOrSummon", yes, "ClickEnterOrSummon"},
     {"ClickMainTab:5", "ClickListItem", "ClickMunpaDungeon", "ClickEnterOrSummon", "ClickEnterOrSummon"},
     {"ClickMainTab:5", "ClickListItem", "ClickmunpaRanking", "ClickRankingSwap"},
-    {"ClickMainTab:6", "ClickStation", "ClickPay", "ClickPayGoods", "ClickMax", "ClickConfirm", yes, "ClickPrepareSet",
-     "ClickCheckBox", "ClickConfirm", yes},
+    {"ClickMainTab:6", "ClickStation", "ClickPay", "ClickPayGoods:1", "ClickPay", "ClickMax", "ClickConfirm", yes,
+     "ClickPrepareSet", "ClickCheckBox", "ClickConfirm", yes},
     {"ClickMainTab:6", "ClickSeasonRevenue"},
     {"ClickMainTab:6", "ClickSubTab:1", "ClickConfirmOrCancel"},
     {"ClickMainTab:6", "ClickSubTab:2", "ClickCastleTariff ClickCastleDistribution"},
@@ -112,12 +115,12 @@ const std::vector<const char*> rooms[] = {
     {"ClickMainTab:6", "ClickNameChange", "InputField_Input", yes, yes},
 };
 void lead(Evening& his) {
-  if (!guild::master()) found(his);
   photograph();
-  for (int visits = 4; visits > 0; --visits) {
+  for (int visits = 6; visits > 0; --visits) {
+    if (!guild::master()) found(his);
     prosper(his);
     go(his, his.oneOf(rooms));
-    for (int taps = 6; taps > 0; --taps) his.happens(30) ? his.act() : his.tapSomething();
+    for (int taps = 4; taps > 0; --taps) his.happens(30) ? his.act() : his.tapSomething();
   }
 }
 

@@ -97,12 +97,13 @@ void unpack(Evening& his) {
         "ClickConfirm", "RightBtn", "ClickMainTab ClickDelete ClickScrap SortClick ClickKind ClickGrade"});
 }
 
-// He uses them at once, one after another; some let him choose.
+// He uses them at once, one after another, some of them again; some let him choose.
 void uses(Evening& his) {
-  static constexpr int usable[] = {702, 702, 702, 401, 403, 406, 407, 408, 409, 410, 416, 721, 722, 801, 811, 14009};
-  his.order("레벨 100");
-  for (int items = 6; items > 0; --items) {
-    const int item = his.oneOf(usable);
+  static constexpr int usable[] = {702, 312, 311, 401, 402, 403, 406, 407, 407, 408, 409,  410,
+                                   416, 441, 441, 451, 702, 721, 722, 801, 811, 811, 14009};
+  for (const char* const words : {"레벨 100", "가방초기화", "다이아 10000"}) his.order(words);
+  for (const int item : usable) {
+    if (his.happens(20)) continue;
     give(his, {item}, 3);
     his.rest(0.5);
     if (const uint64_t its = GameMain::GetItemUnique(item)) GameMain::EquipAndUse(its);

@@ -1,4 +1,5 @@
 // He trades with others.
+#include "core/Quests.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/exchange/UICon_Exchange.h"
@@ -12,8 +13,18 @@ constexpr double listsCome = 4;  // seconds: at intervals
 constexpr const char* offer = "ListItem_Exchange_Sale0 ListItem_Exchange_Sale1 ListItem_Exchange_Sale2";
 constexpr const char* ownOffer = "ListItem_Exchange_Register0 ListItem_Exchange_Register1";
 
+void visit(Evening& his, const std::vector<const char*>& taps) {
+  constexpr int opens = 22;
+  if (GameMain::mainQuest.iQuestIndex < opens) {  // newcomers may not
+    his.order("레벨 100");
+    his.order(fmt::format("메인퀘스트 {}", opens));
+    his.order("이동 1001 64 69");
+    his.rest(4);
+  }
+  open(his, enum_UICon::UICon_Exchange, taps);
+}
 void lookAtOffers(Evening& his) {
-  open(his, enum_UICon::UICon_Exchange, {"ClickSearchMainTab", "ClickButon"});
+  visit(his, {"ClickSearchMainTab", "ClickButon"});
   his.rest(listsCome);
 }
 void lookAround(Evening& his) {
@@ -22,7 +33,10 @@ void lookAround(Evening& his) {
 
 void buy(Evening& his) {
   lookAtOffers(his);
+  tap(his, {offer, "Show_MarketPrice", "ClickCompareItem"});
+  his.finger.back();
   for (int times = 1 + his.below(3); times > 0; --times) tap(his, {offer, "Buy_MarketItem", "Click:1"}), his.rest(1);
+  if (his.happens(70)) tap(his, {"_Text_MainTap2", "ListItem_Exchange_History0 ListItem_Exchange_History1"});
   lookAround(his);
 }
 void buySeveral(Evening& his) {
@@ -48,7 +62,7 @@ void narrowDown(Evening& his) {
   lookAround(his);
 }
 void lookForName(Evening& his) {
-  open(his, enum_UICon::UICon_Exchange, {"ClickSearch"});
+  visit(his, {"ClickSearch"});
   his.rest(0.5);
   if (!his.finger.free("_inputField")) return;
   his.finger.type("_inputField", "검");
@@ -60,7 +74,7 @@ void lookForName(Evening& his) {
 // What was sold he collects, some of the rest he takes back, then he offers more.
 void sell(Evening& his) {
   his.order("아이템 301 30");
-  open(his, enum_UICon::UICon_Exchange, {"_Text_MainTap1"});
+  visit(his, {"_Text_MainTap1"});
   his.rest(1);
   if (his.finger.free("ClickGetReward")) tap(his, {"ClickGetReward"});
   if (his.finger.free("ListItem_Exchange_Register0"))

@@ -1,0 +1,37 @@
+// On this machine everybody may order what operators may, and film the world without what lies over it.
+#include "sandbox/evening/ways/Ways.h"
+
+namespace {
+using ways::Way;
+
+// Numbers or names; now and then something that there isn't.
+void orders(Evening& his) {
+  static constexpr const char* all[] = {"아이템 목검 1",    "아이템 101 1 1",
+                                        "다중아이템 301 3", "굿스터프",
+                                        "스킬 1",           "스킬레벨 1 2",
+                                        "스킬레벨 내공 99", "스킬레벨이름 일격 2",
+                                        "스킬경험치 1 5",   "변신 1",
+                                        "변신 2 1",         "십이지패 1 1",
+                                        "시간 3시 90분",    "시간 1일 90시",
+                                        "서버시간",         "세트아이템 1",
+                                        "세트아이템 100",   "세율변경 20 3 9",
+                                        "던전시간",         "던전시간 1 2 3",
+                                        "각성초기화",       "이동 1001 9999 9",
+                                        "스탯경험치 5",     "신수 1",
+                                        "몹소환",           "공성세팅 2027/3/14/20/30"};
+  for (const char* const words : all) his.order(words), his.rest(0.1);
+}
+
+void filming(Evening& his) {
+  his.order("돈 1");  // who has been obeyed is one of them
+  his.rest(0.5);
+  his.order(fmt::format("촬영{}", 1 + his.below(4)));
+  his.look();
+  his.rest(3);
+  ways::tapAround(his, 2);
+  if (!ways::called("Button_MainUIOn").empty()) return ways::tap(his, {"Button_MainUIOn"});
+  his.order("촬영1");
+}
+
+const Way whereTo[] = {{"an operator's orders", orders}, {"filming", filming}};
+}  // namespace
