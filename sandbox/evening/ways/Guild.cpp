@@ -106,6 +106,7 @@ const std::vector<const char*> rooms[] = {
     {"ClickMainTab:5", "ClickListItem", "ClickmunpaRanking", "ClickRankingSwap"},
     {"ClickMainTab:6", "ClickStation", "ClickPay", "ClickPayGoods:1", "ClickPay", "ClickMax", "ClickConfirm", yes,
      "ClickPrepareSet", "ClickCheckBox", "ClickConfirm", yes},
+    {"ClickMainTab:5", "ClickWorldBattle", "ClickCharge", "ClickPlus", "ClickMax", "Request_ItemUse"},
     {"ClickMainTab:6", "ClickSeasonRevenue"},
     {"ClickMainTab:6", "ClickSubTab:1", "ClickConfirmOrCancel"},
     {"ClickMainTab:6", "ClickSubTab:2", "ClickCastleTariff ClickCastleDistribution"},
@@ -119,6 +120,7 @@ void lead(Evening& his) {
   for (int visits = 6; visits > 0; --visits) {
     if (!guild::master()) found(his);
     prosper(his);
+    his.order("아이템 416 3");  // more time in the contest of guilds
     go(his, his.oneOf(rooms));
     for (int taps = 4; taps > 0; --taps) his.happens(30) ? his.act() : his.tapSomething();
   }

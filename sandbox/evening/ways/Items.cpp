@@ -56,7 +56,9 @@ void workshop(Evening& his) {
   UIManager::UIOpen(enum_UICon::UICon_Make, his.below(2));
   his.rest(1);
   for (int pieces = 2 + his.below(4); pieces > 0; --pieces) {
-    work(his, 1, {"ClickMainTab", "ClickItem", "ClickItem", "Plus Minus Min", "TempMaterialSave", "ClickSelectItem"});
+    work(his, 1,
+         {"ClickMainTab", "ClickItem", "ClickItem", "ClickMakeIcon Plus Minus Min", "TempMaterialSave",
+          "ClickSelectItem"});
     work(his, 1, {"Before"});
     his.rest(his.between(0, 5));
     work(his, 1, {"DelayEndCall ClickMakeCancel"});
@@ -81,6 +83,7 @@ void storage(Evening& his) {
   his.rest(1);
   work(his, 6 + his.below(6),
        {"ClickListItem", "ClickListItem ClickButton ClickInvenMainTab", "ClickMax ClickConfirm", "ClickConfirm",
+        "Click_StorageSort Click_SlotAdd", "NpcShopDealListItem0 NpcShopDealListItem1 ClickPlus ClickBuySlotAdd",
         "ClickStorageProcess ClickAutoInput ClickAllStorageMode ClickAllInvenMode ClickItem", "RightBtn"});
 }
 

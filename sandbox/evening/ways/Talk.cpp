@@ -1,12 +1,12 @@
 // Ways of somebody who talks much: what he hears and whom not, to whom he says it, and what he shows them.
-#include "core/Friends.h"
 #include "engine/ui/Control.h"
-#include "features/chat/UICon_Chat.h"
-#include "features/inventory/UseItem.h"
 #include "sandbox/evening/ways/Ways.h"
+#include "ui/framework/enum_UICon.h"
 
 namespace {
 using ways::open, ways::tap, ways::Way;
+
+constexpr const char* yes = "RightBtn Button_Confirm";
 
 void type(Evening& his, const char* field, const std::string& words) {
   his.rest(0.5);
@@ -56,6 +56,23 @@ void whisper(Evening& his) {
   }
 }
 
-const Way whereTo[] = {
-    {"his own tabs", ownTabs}, {"a deaf ear", deafEar}, {"a flood of words", flood}, {"a whisper", whisper}};
+void letters(Evening& his) {
+  his.order("돈 100000");
+  his.others().let("writes");
+  open(his, enum_UICon::UICon_Mail, {"ClickTab:2"});
+  static constexpr std::pair<const char*, const char*> parts[] = {{"InputContainer_Receiver", "연이"},
+                                                                  {"InputContainer_Title", "안부"},
+                                                                  {"InputContainer_Content", "잘 지내세요?"}};
+  for (const auto& [field, words] : parts) {
+    if (his.happens(30)) tap(his, {"ClickSend"});
+    type(his, field, words);
+  }
+  tap(his, {"ClickSend", yes, "ClickTab:1", "NoteRead", "ClickBack", "NoteRead", "ClickDel", yes});
+}
+
+const Way whereTo[] = {{"his own tabs", ownTabs},
+                       {"a deaf ear", deafEar},
+                       {"a flood of words", flood},
+                       {"a whisper", whisper},
+                       {"letters", letters}};
 }  // namespace

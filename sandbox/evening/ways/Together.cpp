@@ -59,6 +59,16 @@ void partyAfterParty(Evening& his) {
   tap(his, {"ClickConfirm"});
 }
 
+// What he fights, all of them do.
+void prey(Evening& his) {
+  leaveParty(his);
+  NetworkMain::Party(0, PartyRequestKind::PartyCreate, 4, 0, "");
+  his.order("소환 1002 2");
+  his.rest(1);
+  tap(his, {"Click_QuestPartyCon:1", "ClickNextTarget", "ClickPartyTarget", "ClickPartyTarget", "ClickPartyTarget"});
+  his.look();
+}
+
 void office(Evening& his) {
   if (!guild::mine()) {
     his.others().let("founds a guild");
@@ -101,6 +111,9 @@ void healer(Evening& his) {
   }
 }
 
-const Way whereTo[] = {
-    {"a meeting", meeting}, {"another party", partyAfterParty}, {"an office", office}, {"a healer", healer}};
+const Way whereTo[] = {{"a meeting", meeting},
+                       {"another party", partyAfterParty},
+                       {"their prey", prey},
+                       {"an office", office},
+                       {"a healer", healer}};
 }  // namespace
