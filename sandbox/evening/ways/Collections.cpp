@@ -165,12 +165,13 @@ void fortune(Evening& his) {
   earns(his);
   for (const int material : {551, 30058}) his.order(fmt::format("아이템 {} 500", material));
   open(his, enum_UICon::UICon_Fortune, {"ClickMainTab", "CilckSubTab"});
-  for (int draws = 30; draws > 0 && ways::called("FortuneReset").empty(); --draws) {
+  for (int draws = 40; draws > 0 && ways::called("FortuneConfirmed").empty(); --draws) {
+    tap(his, {"FortuneInsert"});
+    his.rest(0.5);
     if (!ways::called("RightBtn").empty()) tap(his, {"RightBtn"});
-    tap(his, {draws % 4 ? "FortuneInsert" : "FortuneConfirmed FortuneInsert"});
-    his.rest(1);
   }
-  tap(his, {"ClickAllSet"});
+  his.rest(2);
+  tap(his, {"FortuneConfirmed", yes, "ClickAllSet"});
   his.finger.back();
   tap(his, {"FortuneReset", yes});
 }

@@ -53,8 +53,9 @@ void go(Evening& his, const std::vector<const char*>& steps) {
     if (!std::string_view(step).starts_with("InputField"))
       tap(his, {step});
     else if (his.finger.free(step))
-      his.finger.type(step, std::string_view(step) == "InputField_Name" ? fmt::format("새벽{}문", his.below(1000))
-                                                                        : his.oneOf(words));
+      his.finger.type(step, std::string_view(step) == "InputField_Name" || his.happens(40)
+                                ? fmt::format("새벽{}문", his.below(1000))
+                                : his.oneOf(words));
   }
 }
 

@@ -1,9 +1,9 @@
 // He trades with others.
-#include "core/Quests.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/exchange/UICon_Exchange.h"
 #include "sandbox/evening/ways/Ways.h"
+#include "ui/framework/Gates.h"
 #include "ui/items/ListItem_Item_S.h"
 
 namespace {
@@ -15,7 +15,7 @@ constexpr const char* ownOffer = "ListItem_Exchange_Register0 ListItem_Exchange_
 
 void visit(Evening& his, const std::vector<const char*>& taps) {
   constexpr int opens = 22;
-  if (GameMain::mainQuest.iQuestIndex < opens) {  // newcomers may not
+  if (UIManager::iExchangeIndex != 0) {  // newcomers may not
     his.order("레벨 100");
     his.order(fmt::format("메인퀘스트 {}", opens));
     his.order("이동 1001 64 69");

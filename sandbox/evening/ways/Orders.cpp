@@ -25,12 +25,13 @@ void orders(Evening& his) {
 void filming(Evening& his) {
   his.order("돈 1");  // who has been obeyed is one of them
   his.rest(0.5);
-  his.order(fmt::format("촬영{}", 1 + his.below(4)));
+  const std::string films = fmt::format("촬영{}", 1 + his.below(4));
+  his.order(films);
   his.look();
   his.rest(3);
   ways::tapAround(his, 2);
   if (!ways::called("Button_MainUIOn").empty()) return ways::tap(his, {"Button_MainUIOn"});
-  his.order("촬영1");
+  his.order(films);
 }
 
 const Way whereTo[] = {{"an operator's orders", orders}, {"filming", filming}};

@@ -38,12 +38,12 @@ void deafEar(Evening& his) {
   tap(his, {"ClickBlockRelease"});
 }
 
-// Faster than anybody may.
+// Faster than anybody may, until the game holds him back.
 void flood(Evening& his) {
   open(his, enum_UICon::UICon_Chat, {"ClickChatType:0"});
-  for (int lines = 8; lines > 0 && his.finger.free("Chatting_InputField"); --lines) {
+  for (int lines = 8; lines > 0 && his.finger.free("Chatting_InputField") && !his.finger.find("ChatLimitBg"); --lines) {
     his.finger.type("Chatting_InputField", "사시오!");
-    his.press(*ways::called("SendChat").at(0));
+    tap(his, {"SendChat"});
   }
   his.rest(his.between(5, 70));
 }

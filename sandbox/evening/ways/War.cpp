@@ -92,6 +92,11 @@ void castle(Evening& his) {
   open(his, UICon_Siege, {"TabClick:3", "Request_Warp"});  // to the beasts of its court
   his.rest(4);
   hunt(his);
+  arrange(his, [](sandbox::Player& me) {
+    for (sandbox::Beast* const one : me.field ? me.field->all<sandbox::Beast>() : std::vector<sandbox::Beast*>())
+      die(*one, *me.body(), 0);
+  });
+  lookAt(his, {{UICon_Siege, {"TabClick:3"}}});  // who has killed them
 }
 void declaration(Evening& his) {
   bringToCastle(his, false);
