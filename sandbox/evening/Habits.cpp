@@ -172,6 +172,7 @@ void Evening::goHome() {
                                      "Button_Agree",
                                      "Button_Social0",
                                      "Button_Type1_Connect",
+                                     "Touch",
                                      "ClickLater",
                                      "RightBtn",
                                      "Button_Confirm",

@@ -82,6 +82,7 @@ void phone::speak() {
   if (const auto page = Page::read.lock()) page->speak();
 }
 void phone::notice(int number) {
-  Services::get<Push>().onMessage.tell(
-      {"the operator", fmt::format("{}", number), Push::Notice{"소식", "새 소식이 있습니다."}});
+  Push& push = Services::get<Push>();
+  push.onToken.tell("token");  // it changes now and then
+  push.onMessage.tell({"the operator", fmt::format("{}", number), Push::Notice{"소식", "새 소식이 있습니다."}});
 }

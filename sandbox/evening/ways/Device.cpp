@@ -119,7 +119,7 @@ void notices(Evening& his) {
   open(his, enum_UICon::UICon_Setting, {"ClickMainTab:1", "ClickSubTab:1", "ClickPushAlarm:1", "ClickNightPushAlarm"});
   his.goHome();
   for (int notices = 2 + his.below(3); notices > 0; --notices) {
-    phone::notice(his.below(100));
+    phone::notice(his.below(3));  // some come twice
     his.rest(his.between(0.2f, 2));
     if (his.happens(70)) tap(his, {"Notice", "RightBtn"});
   }

@@ -1,7 +1,6 @@
 // What the server tells of by itself, while he looks around: beasts that will come, what is closed for a while,
 // notices.
 #include "core/ServerTime.h"
-#include "engine/services/Push.h"
 #include "features/quests/QuestMessages.h"
 #include "net/packets/Events.h"
 #include "net/packets/Quests.h"
@@ -13,13 +12,7 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-using ways::Way;
-
-template <class P>
-void hears(Evening& his, const P& news) {
-  ways::arrange(his, [&](sandbox::Player& him) { him.send(news); });
-  his.rest(his.between(0.2f, 2));
-}
+using ways::hears, ways::Way;
 
 void schedule(Evening& his) {
   constexpr int pastTheBeginning = 22, boss = 1101;
@@ -78,20 +71,6 @@ void marks(Evening& his) {
   }
 }
 
-// Two of them are the same.
-void pushes(Evening& his) {
-  ways::open(his, enum_UICon::UICon_Setting,
-             {"ClickMainTab:1", "ClickSubTab:1", "ClickPushAlarm:1", "ClickNightPushAlarm"});
-  his.goHome();
-  Push& phone = Services::get<Push>();
-  phone.onToken.tell("token");
-  for (const char* id : {"점검", "점검", "잔치"}) {
-    phone.onMessage.tell({.sender = "운영", .id = id, .notice = Push::Notice{"알림", "오늘 밤 잔치가 열립니다."}});
-    his.rest(his.between(0.2f, 2));
-  }
-  ways::tapAround(his, 3);
-}
-
 void hurry(Evening& his) {
   hears(his, SP_PKCool_Appear{._ui32TimeTick = 20'000, ._ui32OriginTimeTick = 30'000});
   const auto limit = [&](int milliseconds) {
@@ -109,6 +88,5 @@ const Way whereTo[] = {{"the server's schedule", schedule},
                        {"the server's notices", notices},
                        {"something closed", closed},
                        {"the server's marks", marks},
-                       {"a hurry", hurry},
-                       {"pushes", pushes}};
+                       {"a hurry", hurry}};
 }  // namespace

@@ -7,13 +7,7 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-using ways::Way;
-
-template <class P>
-void hears(Evening& his, const P& news) {
-  ways::arrange(his, [&](sandbox::Player& him) { him.send(news); });
-  his.rest(his.between(0.2f, 1));
-}
+using ways::hears, ways::Way;
 
 void villains(Evening& his) {
   constexpr int appears = 1, becomes = 2, isNoLonger = 3;

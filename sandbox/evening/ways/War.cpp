@@ -107,12 +107,12 @@ void declaration(Evening& his) {
                {enum_UICon::UICon_Castle, {"ClickProclamation"}}});
 }
 
-// By his hand.
+void fell(sandbox::Player& by, int kind) {
+  for (sandbox::Beast* const one : by.field ? by.field->all<sandbox::Beast>() : std::vector<sandbox::Beast*>())
+    if (one->kind.index == kind && by.body()) return die(*one, *by.body(), 0);
+}
 void fell(Evening& his, int kind) {
-  arrange(his, [&](sandbox::Player& me) {
-    for (sandbox::Beast* const one : me.field ? me.field->all<sandbox::Beast>() : std::vector<sandbox::Beast*>())
-      if (one->kind.index == kind) return die(*one, *me.body(), 0);
-  });
+  arrange(his, [=](sandbox::Player& me) { fell(me, kind); });
 }
 void battle(Evening& his) {
   constexpr double minutes = 2.5, ends = 101;  // and soon all are sent home
@@ -136,9 +136,9 @@ void battle(Evening& his) {
   his.rest(12);
   his.others().let("comes to him");
   arrange(his, [](sandbox::Player& me) {  // one of them is ahead of him
-    Castle& castle = castleOf(*me.world);
+    const Castle& castle = castleOf(*me.world);
     for (sandbox::Player* const other : castle.field ? castle.field->players() : std::vector<sandbox::Player*>())
-      if (other != &me) castle.blessed[0] = other->character;
+      if (other != &me) return fell(*other, firstBeast);
   });
   const auto fights = [&] {
     his.goHome();

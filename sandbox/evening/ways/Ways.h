@@ -20,6 +20,12 @@ void turnTo(Evening& his, int kind);  // a beast or townsman in his sight
 void foundGuild(Evening& his);        // he must be in none
 // The operator puts him where such a player is.
 void arrange(Evening& his, const std::function<void(sandbox::Player& him)>& how);
+// The server tells him something by itself.
+template <class News>
+void hears(Evening& his, const News& news) {
+  arrange(his, [&](auto& him) { him.send(news); });
+  his.rest(his.between(0.2f, 2));
+}
 
 // One that he takes now and then: it leads him where tapping at random seldom does, as a player gets there, and leaves
 // him there. Each file here has its own:   const Way camp{"his camp", [](Evening& his) { … }};
