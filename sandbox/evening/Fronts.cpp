@@ -23,7 +23,7 @@ class Fronts : public Eye {
   using Eye::Eye;
   void frame() override {
     if (++frames_ % 15 != 0) return;
-    constexpr double patience = 3;
+    constexpr double patience = 4;  // so long may cards turn that are opened together
     const double now = evening.time - evening.away;
     SceneObject* const window = front();
     const bool waits = hud::elsewhere() & (hud::Waits | hud::Travels | hud::Watches);

@@ -197,7 +197,7 @@ const Way whereTo[] = {{"his copies", combining},
                        {"boxes", boxes},
                        {"the draws", draws},
                        {"the jar", jar},
-                       {"games", games},
+                       {"games", games, 2},
                        {"his pass", pass},
                        {"a whole fortune", fortune},
                        {"his clones", clones}};

@@ -129,7 +129,7 @@ void coupon(Evening& his) {
   work(his, 3, {"ClickItem ClickSubTab", "ClickItem ClickNext ClickPrev", "Confirm_Restore", "RightBtn"});
 }
 
-const Way whereTo[] = {{"a smith", smith, 3},    {"a workshop", workshop, 2}, {"a trader", trader, 2},
+const Way whereTo[] = {{"a smith", smith, 3},    {"a workshop", workshop, 2}, {"a trader", trader, 3},
                        {"a storage", storage},   {"his things", unpack, 2},   {"a coupon", coupon},
                        {"what he can use", uses}};
 }  // namespace

@@ -161,7 +161,9 @@ void tellBuff(Player& player, const Buff& buff) {
                                 .dwCasterFieldUnique = player.me().unique,
                                 .iBuffIndex = shownAs(buff.index, buff.ofItem),
                                 .uRemainTime = uint32_t(left * 1000)});
-  player.after(left, [buff](Player& later) { end(later, buff.index, buff.ofItem); });
+  player.after(left, [buff](Player& later) {
+    if (later.inWorld) end(later, buff.index, buff.ofItem);  // else once he is
+  });
 }
 
 // A client that comes back knows of none, and some ended while nobody was there.
