@@ -81,7 +81,8 @@ class Evening {
   void goSomewhere();  // where tapping at random seldom leads (ways/)
 
   // --- his keyboard (Typing.cpp)
-  void write();
+  void write();  // whatever
+  void write(const std::string& words);
   void pressKey();
 
   // --- where he is

@@ -163,6 +163,7 @@ void fingers::hurryThroughTalk(Evening& his) {
 void fingers::restOnTheRim(Evening& his) {
   his.did("rests a finger on the rim");
   const Vec2 all = Screen::size();
-  const Another ball(his, Rests, {his.happens(50) ? 3 : all.x - 3, all.y * his.between(0, 1)});
+  constexpr float corner = 0.88f;  // where windows are closed
+  const Another ball(his, Rests, {his.happens(50) ? 3 : all.x - 3, all.y * his.between(0, corner)});
   for (int acts = 1 + his.below(5); acts > 0; --acts) his.act();
 }

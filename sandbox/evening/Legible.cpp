@@ -35,11 +35,12 @@ class Legible : public Eye {
  public:
   using Eye::Eye;
   void frame() override {
+    if (++frames_ % 20 != 0) return;
     const bool onMap = UIManager::CheckUIActive(enum_UICon::UICon_WorldMap) ||  // signs lie as near as their places
                        UIManager::CheckUIActive(enum_UICon::UICon_BossArea_Develop) ||
                        !Scenes::all<SiegeMap>(false).empty();
     const int elsewhere = hud::elsewhere();
-    if (++frames_ % 20 != 0 || onMap || elsewhere & hud::Waits) return;
+    if (onMap || elsewhere & hud::Waits) return;
     if (Scenes::find("Dropdown List")) return;     // it may lie over anything until he has chosen
     if (Page::hasNews() || web::IsOpen()) return;  // a page of the web isn't drawn, and lies over the rest
     if (elsewhere & hud::Window || !evening.atHome()) return look(Page::Of::Windows, windows_, 2);

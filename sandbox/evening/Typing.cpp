@@ -57,6 +57,11 @@ void pasteSum(Evening& his) {
 constexpr void (*keyboards[])(Evening&) = {phone, computer, suggestion, paste, pasteSum};
 }  // namespace
 
+void Evening::write(const std::string& words) {
+  text(words);
+  finger.frame();
+  written = TextEntry::current();
+}
 void Evening::write() {
   static const std::string words[] = {"1", "0", "99999999999", "홍길동", "a b", "가", "-5", "다들 안녕하세요", " "};
   Control* const field = TextEntry::current();

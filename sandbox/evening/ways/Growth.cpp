@@ -2,12 +2,12 @@
 #include "core/Items.h"
 #include "core/Player.h"
 #include "engine/InputState.h"
-#include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/guild/GuildMessages.h"
 #include "net/packets/Skills.h"
 #include "sandbox/evening/ways/Ways.h"
+#include "sandbox/game/skills/Skills.h"
 #include "sandbox/game/training/TrainingGrounds.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -27,8 +27,7 @@ void tapAmong(Evening& his, const char* names, int times) {
     tap(his, {names});
     his.rest(0.5);
     if (his.finger.free("InputField_Input")) tap(his, {"InputField_Input"});
-    if (InputState::isTyping())
-      Input::feed({.kind = InputKind::Text, .text = std::to_string(1000 << his.below(12))}), his.finger.frame();
+    if (InputState::isTyping()) his.write(std::to_string(1000 << his.below(12)));
     if (his.happens(80)) agree(his);
     his.rest(0.5);
   }
@@ -64,7 +63,9 @@ void wearsSkills(Evening& his) {
     SP_SKILL_LEVEL_UPDATE all;
     size_t place = 0;
     for (const auto& [index, skill] : me.me().skills)
-      if (place < all._stSkillInfo.size()) all._stSkillInfo[place++] = {index, skill.level, 1};
+      if (const SampleRow* const next = sandbox::skillRow(index, skill.level + 1);
+          next && next->number("level") > skill.level && place < all._stSkillInfo.size())
+        all._stSkillInfo[place++] = {index, skill.level, 1};
     me.send(all);
   });
 }

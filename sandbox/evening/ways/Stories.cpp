@@ -1,5 +1,4 @@
 // What he is told and asked: talk, operators' orders, letters.
-#include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/chat/UICon_Chat.h"
@@ -10,9 +9,9 @@
 namespace {
 using ways::open, ways::tap, ways::Way;
 
-void write(Evening& his, const char* field, std::string text) {
+void write(Evening& his, const char* field, const std::string& text) {
   tap(his, {field});
-  Input::feed({.kind = InputKind::Text, .text = std::move(text)});
+  his.write(text);
   his.rest(0.1);
 }
 
