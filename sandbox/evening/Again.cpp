@@ -84,14 +84,14 @@ class Again : public Eye {
     compare("he is called to something else when the game has been started again", before, calls());
   }
   void lookAtAll(const std::string& when) {
-    // These follow what passes by itself, where he stands, chance, in which order he got things, or what he has hidden
-    // until he signs out.
+    // These follow what passes by itself, where he stands or was last, chance, in which order he got things, or what he
+    // has hidden until he signs out.
     using enum enum_UICon;
-    static const std::set<enum_UICon> restless{UICon_Charinfo,   UICon_Clone,    UICon_QuickClone,  UICon_SoulFire,
-                                               UICon_Mail,       UICon_Event,    UICon_Castle,      UICon_Ranking,
-                                               UICon_Munpa,      UICon_WorldMap, UICon_Awakening,   UICon_Quest,
-                                               UICon_Mission,    UICon_PVPBook,  UICon_ZodiacStone, UICon_Alchemy,
-                                               UICon_SeasonPass, UICon_Book_NPC, UICon_Exchange,    UICon_Make};
+    static const std::set<enum_UICon> restless{
+        UICon_Charinfo, UICon_Clone,   UICon_QuickClone,  UICon_SoulFire, UICon_Mail,       UICon_Event,
+        UICon_Castle,   UICon_Ranking, UICon_Munpa,       UICon_WorldMap, UICon_Awakening,  UICon_Quest,
+        UICon_Mission,  UICon_PVPBook, UICon_ZodiacStone, UICon_Alchemy,  UICon_SeasonPass, UICon_Book_NPC,
+        UICon_Exchange, UICon_Make,    UICon_New_ItemBook};
     for (const enum_UICon key : Evening::windows()) {
       if (restless.contains(key)) continue;
       if (!evening.atHome()) evening.goHome();
