@@ -65,9 +65,10 @@ class Lines : public Eye {
 class Unasked : public Eye {
  public:
   using Eye::Eye;
-  void touches(Vec2) override {
+  void sees(Vec2) override {  // he is about to do something
     if (Evening::onMap()) came_ = -patience;
   }
+  void touches(Vec2 place) override { sees(place); }
   void frame() override {
     if (Scenes::active() == "Vovadu_Login" || !NetworkMain::canSend()) came_ = evening.time;
     if (!InputState::pressedKeys().empty()) came_ = -patience;
