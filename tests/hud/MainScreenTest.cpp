@@ -134,6 +134,22 @@ TEST_F(MainScreenTest, NothingLiesOverTheButtonsOfWhatHeStandsByAtAnyShapeOfDisp
     }
   }
 }
+TEST_F(MainScreenTest, WhoMovesUnderHisFingerAsAnotherLeavesIsNotTalkedTo) {
+  constexpr int innkeeper = 2;
+  enter({10, 10});
+  monster(51, innkeeper, {10, 11});
+  monster(52, innkeeper, {10, 12});
+  advance(0.5);
+  auto& buttons = BaseScreenUI::panel<Interact_Button_ManageMent>()->Interact_Button;
+  const auto isUnseen = [&] { return Taps::isUnseen(buttons[0].object().screenRect().center()); };
+  ASSERT_TRUE(buttons[1].activeSelf());
+  EXPECT_FALSE(isUnseen());
+  receive(SP_DisAppear{.dwFieldUnique = 52, ._detail = 0x10});
+  for (int i = 0; i < 90 && buttons[1].activeSelf(); ++i) frame();
+  EXPECT_TRUE(isUnseen());
+  advance(0.5);
+  EXPECT_FALSE(isUnseen());
+}
 TEST_F(MainScreenTest, WhomHeStandsByAndWhatLiesThereForHimIsOneTapAway) {
   constexpr int innkeeper = 2, dog = 1001;
   const auto drop = [&](FieldId unique, FieldId owner, int x) {

@@ -45,12 +45,12 @@ std::vector<Clickable*> inReach(Cell here) {  // the nearest first
 void Interact_Button::onBuilt() {
   object().need<Control>().clicks.added.push_back([this] { Interact(); });
 }
-void Interact_Button::offer(const std::vector<Clickable*>& near, size_t place) {
+void Interact_Button::offer(const std::vector<Clickable*>& near, size_t place, bool hasMoved) {
   const bool touched = object().control->pressed;  // then nobody else comes under the thumb
   if (touched && holds(near, with_.get())) return;
   Clickable* const one = touched || place >= near.size() ? nullptr : near[place];
   object().setActive(one);
-  if (with_.get() == one) return;
+  if (with_.get() == one && !hasMoved) return;
   with_ = one;
   if (!one) return;
   const auto* npc = dynamic_cast<const NpcKind*>(one);
@@ -79,7 +79,8 @@ void Interact_Button_ManageMent::onFrame() {
   const bool fights = PlayerControl::acts && !dynamic_cast<const FieldItem*>(PlayerControl::targetclickable.get());
   const bool free = player::isAlive() && !AutoPlay::autoPlaytoggle && !fights;
   const std::vector<Clickable*> near = free ? inReach(GameMain::myTile()) : std::vector<Clickable*>{};
-  for (size_t i = 0; i < Interact_Button.size(); ++i) Interact_Button[i].offer(near, i);
+  const bool move = std::exchange(offered_, near.size()) != near.size();
+  for (size_t i = 0; i < Interact_Button.size(); ++i) Interact_Button[i].offer(near, i, move);
   // Who taps as fast as he can still does when nothing is left: he doesn't mean the ground behind.
   constexpr double stillTaps = 1;
   const auto isLoot = [](const Clickable* one) { return dynamic_cast<const FieldItem*>(one); };

@@ -6,8 +6,9 @@ class Clickable;
 class Interact_Button : public View {
  public:
   WIDGETS(_Image, _Bottom_Text)
-  void offer(const std::vector<Clickable*>& near, size_t place);  // too few: it hides
-  void Interact();                                                // talks to him, or picks it up
+  // Too few: it hides. It has moved when they have become more or fewer.
+  void offer(const std::vector<Clickable*>& near, size_t place, bool hasMoved);
+  void Interact();  // talks to him, or picks it up
   void onBuilt() override;
 
  private:
@@ -24,4 +25,5 @@ class Interact_Button_ManageMent : public HudPanel {
  private:
   Vec2 place_;  // as the layout says
   double next_ = 0, picksUp_ = 0;
+  size_t offered_ = 0;
 };
