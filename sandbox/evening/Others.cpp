@@ -187,9 +187,11 @@ constexpr Deed deeds[] = {
        other.comeTo(him);
        other.ask(CP_GM_Msg{.iType = learnAll, .iIndex = 1});
        other.ask(CP_GM_Msg{.iType = summon, .iIndex = 1001 + chance.below(7), .iCnt = 1});
+       std::vector<sandbox::Number> all;  // some fall meanwhile
+       for (const sandbox::Beast* const one : other.field->all<sandbox::Beast>()) all.push_back(one->unique);
        for (int skill = 1; skill < passive; ++skill)
-         for (const sandbox::Beast* const one : other.field->all<sandbox::Beast>())
-           other.ask(CP_Skill{.iSkillIndex = uint32_t(skill), .dwFieldUnique = one->unique});
+         for (const sandbox::Number one : all)
+           other.ask(CP_Skill{.iSkillIndex = uint32_t(skill), .dwFieldUnique = one});
      }},
     {"strikes nobody any more", [](Evening&, Other& other, Character&) { other.ask(CP_PK_MODE{}); }},
 };

@@ -14,6 +14,7 @@
 #include "engine/draw/Input.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/RecentCache.h"
 #include "engine/draw/Sprites.h"
 #include "engine/services/Background.h"
 
@@ -415,6 +416,17 @@ TEST_F(SpritesTest, ADamagedAtlasCostsALineInTheLogAndNothingElse) {
   }
   EXPECT_FALSE(Sprites::addAtlas("ui", nullptr));
   EXPECT_FALSE(Sprites::hasAtlas("ui"));
+}
+
+TEST(RecentCache, KeepsWhatAFrameHasFoundWhileItAsksForMore) {
+  RecentCache<int, int> cache(2);
+  cache.add(1, 10, 2);
+  cache.add(2, 20, 2);
+  const int* const first = cache.find(1);
+  for (int more = 3; more < 9; ++more) cache.add(more, 0, 0), cache.find(2);
+  EXPECT_EQ(cache.find(1), first);
+  cache.add(9, 90, 2), cache.add(10, 100, 2);
+  EXPECT_FALSE(cache.find(1));
 }
 
 TEST(Input, ComesOutOnceInTheOrderItWasFed) {

@@ -6,7 +6,7 @@
 #include "net/packets/Dungeons.h"
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/ways/Ways.h"
-#include "sandbox/game/Beasts.h"
+#include "sandbox/game/Player.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -14,11 +14,7 @@ using ways::open, ways::tap, ways::Way;
 
 void fellAll(Evening& his) {
   his.did("--- he fells all that fight him");
-  ways::arrange(his, [](sandbox::Player& him) {
-    if (!him.body()) return;
-    for (sandbox::Beast* const one : him.field->all<sandbox::Beast>())
-      if (one->kind.isBeast() && one->hp > 0) wound(*one, *him.body(), one->hp), die(*one, *him.body(), 0);
-  });
+  ways::arrange(his, [](sandbox::Player& him) { ways::fell(him); });
 }
 void win(Evening& his) {
   his.rest(6);

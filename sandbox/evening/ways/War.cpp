@@ -92,10 +92,7 @@ void castle(Evening& his) {
   open(his, UICon_Siege, {"TabClick:3", "Request_Warp"});  // to the beasts of its court
   his.rest(4);
   hunt(his);
-  arrange(his, [](sandbox::Player& me) {
-    for (sandbox::Beast* const one : me.field ? me.field->all<sandbox::Beast>() : std::vector<sandbox::Beast*>())
-      die(*one, *me.body(), 0);
-  });
+  arrange(his, [](sandbox::Player& me) { ways::fell(me); });
   lookAt(his, {{UICon_Siege, {"TabClick:3"}}});  // who has killed them
 }
 void declaration(Evening& his) {
@@ -107,12 +104,8 @@ void declaration(Evening& his) {
                {enum_UICon::UICon_Castle, {"ClickProclamation"}}});
 }
 
-void fell(sandbox::Player& by, int kind) {
-  for (sandbox::Beast* const one : by.field ? by.field->all<sandbox::Beast>() : std::vector<sandbox::Beast*>())
-    if (one->kind.index == kind && by.body()) return die(*one, *by.body(), 0);
-}
 void fell(Evening& his, int kind) {
-  arrange(his, [=](sandbox::Player& me) { fell(me, kind); });
+  arrange(his, [=](sandbox::Player& me) { ways::fell(me, kind); });
 }
 void battle(Evening& his) {
   constexpr double minutes = 2.5, ends = 101;  // and soon all are sent home
@@ -138,7 +131,7 @@ void battle(Evening& his) {
   arrange(his, [](sandbox::Player& me) {  // one of them is ahead of him
     const Castle& castle = castleOf(*me.world);
     for (sandbox::Player* const other : castle.field ? castle.field->players() : std::vector<sandbox::Player*>())
-      if (other != &me) return fell(*other, firstBeast);
+      if (other != &me) return ways::fell(*other, firstBeast);
   });
   const auto fights = [&] {
     his.goHome();

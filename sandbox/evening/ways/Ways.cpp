@@ -13,6 +13,7 @@
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/evening/Fingers.h"
 #include "sandbox/evening/ways/Ways.h"
+#include "sandbox/game/Beasts.h"
 #include "sandbox/game/Player.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
@@ -61,6 +62,15 @@ void ways::arrange(Evening& his, const std::function<void(sandbox::Player& him)>
     sandbox::Player* const player = me ? world.playerOf(me->unique) : nullptr;
     if (player && player->inWorld) how(*player);
   });
+}
+void ways::fell(sandbox::Player& him, int kind) {
+  using sandbox::Beast;
+  std::vector<sandbox::Number> all;
+  for (const Beast* const one : him.field ? him.field->all<Beast>() : std::vector<Beast*>())
+    if (kind ? one->kind.index == kind : one->kind.isBeast()) all.push_back(one->unique);
+  for (const sandbox::Number which : all)  // one may take others with it
+    if (Beast* const one = him.field && him.body() ? him.field->find<Beast>(which) : nullptr; one && one->hp > 0)
+      wound(*one, *him.body(), one->hp), die(*one, *him.body(), 0);
 }
 void ways::turnTo(Evening& his, int kind) {
   Ref<Clickable> who;

@@ -20,6 +20,7 @@ void turnTo(Evening& his, int kind);  // a beast or townsman in his sight
 void foundGuild(Evening& his);        // he must be in none
 // The operator puts him where such a player is.
 void arrange(Evening& his, const std::function<void(sandbox::Player& him)>& how);
+void fell(sandbox::Player& him, int kind = 0);  // all beasts around fall by his hand, or those of one kind
 // The server tells him something by itself.
 template <class News>
 void hears(Evening& his, const News& news) {

@@ -10,7 +10,7 @@ class RecentCache {
  public:
   explicit RecentCache(size_t most) : half_(most / 2) {}
 
-  // None when it isn't there. Stays valid until the next add().
+  // None when it isn't there. Stays valid until the next add() of something that weighs anything.
   Value* find(const Key& key) {
     if (!gone_.empty()) gone_.erase(gone_.begin());
     if (auto it = young_.find(key); it != young_.end()) return &it->second.value;
@@ -23,7 +23,7 @@ class RecentCache {
   }
 
   Value& add(const Key& key, Value value, size_t weight = 1) {
-    if (youngWeight_ + weight > half_ && !young_.empty()) {
+    if (weight > 0 && youngWeight_ + weight > half_ && !young_.empty()) {
       gone_ = std::exchange(old_, std::exchange(young_, {}));
       young_.reserve(old_.size());
       oldWeight_ = std::exchange(youngWeight_, 0);

@@ -22,7 +22,7 @@ class Drawings {
   const Drawing* find(uint64_t key, const std::function<Drawing()>& draw) {
     const Kept* const known = known_->find(key);
     if (known && Clock::realTime() < known->again) return known->drawing.get();
-    known_->add(key, {});
+    known_->add(key, {}, 0);  // which leaves all that this frame has found already
     auto made = std::make_shared<std::unique_ptr<Drawing>>();
     Background::run(
         [made, draw] {
