@@ -7,6 +7,7 @@
 #include "engine/ui/ScrollView.h"
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/evening/Page.h"
+#include "sandbox/game/World.h"
 #include "ui/dialogs/OlderDialog.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
@@ -56,8 +57,7 @@ class Again : public Eye {
   void rests() override {
     if (evening.happens(30)) isCalledAgain();
     if (!evening.happens(30)) return;
-    const auto who = [] { return std::pair(player::name(), player::level()); };  // he grows meanwhile
-    const auto before = who();
+    who_ = who();
     evening.did("looks at everything");
     seen_.clear();
     lookAtAll("");
@@ -66,10 +66,18 @@ class Again : public Eye {
     if (what == 2) evening.did("signs out and in"), UIManager::GoCharSelect_ConfirmRecive(true);
     if (what > 0) evening.rest(3), evening.goHome(), evening.rest(3);
     static const char* const when[] = {"on the next visit", "on a new line", "after signing in anew"};
-    if (who() == before) lookAtAll(when[what]);
+    if (who() == who_) lookAtAll(when[what]);
   }
 
  private:
+  // He grows, and what walks with him leaves.
+  using Who = std::tuple<std::string, int, int, int>;
+  Who who() const {
+    return evening.device.game().with([name = player::name()](sandbox::World& world) {
+      const sandbox::Character* const him = world.named(name);
+      return him ? Who{name, him->level, him->beast.piece, him->form.piece} : Who{};
+    });
+  }
   // All of it is for him and for now: when the game has just been started, it is the same.
   void isCalledAgain() {
     if (!evening.atHome() || clockEnds()) return;  // somebody has begun to talk to him
@@ -110,7 +118,7 @@ class Again : public Eye {
       std::ranges::set_intersection(first, second, std::inserter(now, now.end()));
       const auto& open = UIManager::list_EscapeUICon;  // others ask him something meanwhile
       if (!isHeldUp() && !open.empty() && open.back() && open.back()->_enum_UICon == key) {
-        if (const auto known = seen_.find(key); known != seen_.end())
+        if (const auto known = seen_.find(key); known != seen_.end() && who() == who_)
           compare(nameOf(key) + " shows something else " + when, known->second, now);
         seen_[key] = now;
       }
@@ -130,6 +138,7 @@ class Again : public Eye {
     if (!differs.empty()) evening.did(what + differs), evening.fault(what);
   }
   std::map<enum_UICon, Texts> seen_;
+  Who who_;
 };
 }  // namespace
 
