@@ -68,7 +68,7 @@ bool mayRest(std::string_view name) {
       "ClickDel ", "ClickNotice", "BossIcon",    "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
       "SkillIcon", "CardIcon",    "SupportChat", "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
       "ClickBg",   "Shortcut",    "AutoResist",  "AutoBuyList", "_InputField",  "OnClickPlay",  "SettiongOpen",
-      "CashStroe", "NextStap",    "ClickSubdue", "DogamRegist", "SendChat"};
+      "CashStroe", "NextStap",    "ClickSubdue", "ClickChoice", "DogamRegist",  "SendChat"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // The same refusal isn't repeated at once; he may have chosen to hear none.
