@@ -3,6 +3,8 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "devtools/Finger.h"
+#include "engine/draw/Input.h"
+#include "engine/ui/Canvas.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
 #include "items/Bag.h"
@@ -115,6 +117,23 @@ TEST_F(Batch, WhoWouldStopItAsItEndsBeginsNoOther) {
   forgetSent();
   while (tab().working()) frame();
   finger.tapAt(control("_Image_UpgradeBtn")->object().screenRect().center());
+  advance(1);
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
+}
+
+TEST_F(Batch, WhoseFingerIsOnItsWayToStopItAsItEndsBeginsNoOther) {
+  choose({1, 2});
+  startIt();
+  answer({{1, 0, 4}, {2, 0, 4}});
+  forgetSent();
+  advance(0.5);
+  ASSERT_TRUE(tab().working());
+  const Vec2 place = control("_Image_UpgradeBtn")->object().screenRect().center();
+  InputEvent touch{.kind = InputKind::Touch, .id = 1, .position = {place.x, Screen::size().y - place.y}};
+  Input::feed(touch);
+  while (tab().working()) frame();
+  touch.phase = InputPhase::Ended;
+  Input::feed(touch);
   advance(1);
   EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
 }

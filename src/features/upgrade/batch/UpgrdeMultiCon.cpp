@@ -5,7 +5,9 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/InputState.h"
 #include "engine/ui/LongPress.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/Taps.h"
 #include "features/upgrade/UpgradeMessages.h"
 #include "features/upgrade/UICon_Upgrade.h"
@@ -324,7 +326,10 @@ void UpgrdeMultiCon::end() {
   goal_ = 0;
   UpdateUi();
   screen().draw();
-  Taps::comesUp(screen()._Image_UpgradeBtn.object());  // he may be about to stop it, and doesn't mean to begin anew
+  SceneObject& button = screen()._Image_UpgradeBtn.object();
+  Taps::comesUp(button);  // he may be about to stop it, and doesn't mean to begin anew
+  for (const Touch& one : InputState::touches())
+    if (button.screenRect().contains(one.position)) Pointer::dropClick(int(one.id));
 }
 
 void UpgrdeMultiCon::took(const std::vector<BatchOutcome>& outcomes) {
