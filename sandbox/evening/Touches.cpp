@@ -115,7 +115,7 @@ class Touches : public Eye {
   }
   void follow(One& one, const Touch& touch) {
     one.now = touch.position;
-    one.isStill &= Taps::within(rolls, one.now, one.began);
+    one.isStill &= Taps::within(rolls, one.now, one.began) && !Taps::isUnseen(one.began);  // it means something else
     one.isFree =
         one.button && pressedAt(one.began) == one.button.get() && one.button->object().screenRect() == one.area;
     for (const auto& [id, other] : down_) {

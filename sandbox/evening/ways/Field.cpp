@@ -28,10 +28,11 @@ void gather(Evening& his) {
 
 // All that he can, on beasts that have come up to him.
 void fight(Evening& his) {
-  his.order("레벨 100"), his.order("모든무공 1"), his.order("이동 1002 40 60");
+  his.order("레벨 100"), his.order("모든무공 1");
+  his.order("메인퀘스트 9"), his.order("이동 1002 40 60");  // the story never turns under a talk
   his.rest(4);
   if (player::rides()) tap(his, {"ClickHorseButton"});
-  his.order("메인퀘스트 9"), his.order(fmt::format("소환 {} 9", 1001 + his.below(7)));
+  his.order(fmt::format("소환 {} 9", 1001 + his.below(7)));
   his.rest(0.5);
   hud::ClickAuto(true);
   constexpr int passive = 100;  // from there on
