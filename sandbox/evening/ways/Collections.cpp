@@ -9,9 +9,7 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-using ways::open, ways::tap, ways::tapAround, ways::Way;
-
-constexpr const char* yes = "RightBtn Button_Confirm";
+using ways::open, ways::tap, ways::tapAround, ways::Way, ways::yes;
 
 void earns(Evening& his) {
   for (const char* const words : {"레벨 100", "돈 100000000", "다이아 100000"}) his.order(words);
@@ -24,13 +22,11 @@ void collects(Evening& his) {
   ways::arrange(his, [](sandbox::Player& him) {
     constexpr int mostPieces = 200;
     constexpr size_t mostWaiting = 40;
-    sandbox::Cards& cards = cardsOf(him);
     for (const Card kind : {Card::Tablet, Card::Beast, Card::Stone, Card::Form, Card::EightStone})
       for (int piece = 1; piece < mostPieces; ++piece) {
         if (gradeOf(kind, piece) == 0 || him.world->happens(60)) continue;
-        cards.held[kind][piece] += 4;
-        tellCopies(him, kind, piece);
-        if (cards.waiting.size() < mostWaiting) win(him, kind, piece);
+        addCopies(him, kind, piece, 4);
+        if (cardsOf(him).waiting.size() < mostWaiting) win(him, kind, piece);
       }
   });
   his.rest(1);

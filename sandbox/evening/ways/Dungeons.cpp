@@ -1,5 +1,4 @@
 // Dungeons that he wins, alone and with others.
-#include "core/Party.h"
 #include "core/PlayerState.h"
 #include "engine/ui/Control.h"
 #include "features/guild/GuildMessages.h"

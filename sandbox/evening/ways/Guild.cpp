@@ -11,8 +11,7 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-using ways::open, ways::tap, ways::Way;
-constexpr const char* yes = "RightBtn Button_Confirm Click_RightBtn";
+using ways::open, ways::tap, ways::Way, ways::yes;
 
 // Much goes on in it: people of all ranks, some who ask to join, friends and foes, and funds for anything.
 void prosper(Evening& his) {

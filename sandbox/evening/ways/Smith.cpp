@@ -11,10 +11,9 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-using ways::open, ways::tap, ways::Way;
+using ways::open, ways::tap, ways::Way, ways::yes;
 
 constexpr int weapon = 101;
-constexpr const char* yes = "RightBtn Click_RightBtn Button_Confirm";
 
 void brings(Evening& his, const std::vector<const char*>& items) {
   for (const char* const words : {"레벨 100", "돈 5000000", "다이아 100000", "가방초기화"}) his.order(words);
@@ -102,10 +101,7 @@ void horses(Evening& his) {
   brings(his, {});
   ways::arrange(his, [](sandbox::Player& him) {
     for (int tablet = 1; tablet < mostTablets; ++tablet)
-      if (gradeOf(sandbox::Card::Tablet, tablet) > 0) {
-        cardsOf(him).held[sandbox::Card::Tablet][tablet] += 9;
-        tellCopies(him, sandbox::Card::Tablet, tablet);
-      }
+      if (gradeOf(sandbox::Card::Tablet, tablet) > 0) addCopies(him, sandbox::Card::Tablet, tablet, 9);
   });
   const auto openAgain = [&](const std::vector<const char*>& taps) {
     his.goHome();

@@ -14,8 +14,7 @@ void strength(Evening& his) {
   for (const char* const words : {"레벨 100", "돈 100000000", "다이아 100000", "아이템 201", "아이템 202"})
     his.order(words);
   ways::arrange(his, [](sandbox::Player& him) {
-    for (const int form : {1, 2})
-      cardsOf(him).held[sandbox::Card::Form][form] += 1, tellCopies(him, sandbox::Card::Form, form);
+    for (const int form : {1, 2}) addCopies(him, sandbox::Card::Form, form);
     countCompanions(him, sandbox::Card::Form);
     if (sandbox::Guild* const its = guildOf(him)) its->buffs[1].level = 1, tellBuffs(him);
   });

@@ -113,10 +113,7 @@ void blessing(Evening& his) {
 void beasts(Evening& his) {
   constexpr int calls = 1, kinds = 9;
   arrange(his, [](sandbox::Player& him) {
-    for (int beast = 1; beast <= kinds; ++beast) {
-      cardsOf(him).held[sandbox::Card::Beast][beast] += 1;
-      tellCopies(him, sandbox::Card::Beast, beast);
-    }
+    for (int beast = 1; beast <= kinds; ++beast) addCopies(him, sandbox::Card::Beast, beast);
   });
   his.rest(0.5);
   for (int beast = 1; beast <= kinds && Evening::onMap(); ++beast) {

@@ -4,9 +4,7 @@
 #include "ui/framework/enum_UICon.h"
 
 namespace {
-using ways::open, ways::tap, ways::Way;
-
-constexpr const char* yes = "RightBtn Button_Confirm";
+using ways::open, ways::tap, ways::Way, ways::yes;
 
 void type(Evening& his, const char* field, const std::string& words) {
   his.rest(0.5);

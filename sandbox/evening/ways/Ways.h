@@ -10,6 +10,7 @@ class Player;
 
 // What he does on purpose.
 namespace ways {
+constexpr const char* yes = "RightBtn Click_RightBtn Button_Confirm";  // to whatever he is asked
 // What is free and bears one of these names, or calls one of these operations, with whatever value.
 std::vector<Control*> called(const std::string& names);
 // Presses one after another, as far as he comes: what is free, by its name or by what its tap calls.

@@ -75,6 +75,10 @@ int drawnOf(World& world, int group) {
   return 0;
 }
 
+void addCopies(Player& player, Card kind, int piece, int copies) {
+  cardsOf(player).held[kind][piece] += copies;
+  tellCopies(player, kind, piece);
+}
 void tellCopies(Player& player, Card kind, int piece) {
   const int count = cardsOf(player).held[kind][piece];
   switch (kind) {
@@ -96,8 +100,7 @@ void win(Player& player, Card kind, int piece) {
     cards.waiting.push_back({slot, kind, piece, 0, player.world->time.stamp(7 * days)});
     return;
   }
-  ++cards.held[kind][piece];
-  tellCopies(player, kind, piece);
+  addCopies(player, kind, piece);
 }
 
 void sendDraw(Player& player, Card kind, int group, int count, int product) {
@@ -210,8 +213,7 @@ const OnRequest redraw(+[](Player& player, const CP_REDRAW& asked) {
     all.erase(one);
     answer.iItemIndex = kept.piece;
     player.send(answer);
-    ++cardsOf(player).held[kept.kind][kept.piece];
-    return tellCopies(player, kept.kind, kept.piece);
+    return addCopies(player, kept.kind, kept.piece);
   }
   const SampleRow* price = nullptr;
   for (const SampleRow& row : rowsOf("ItemRedraw"))

@@ -27,7 +27,8 @@ int gradeOf(Card kind, int piece);  // 0: there is no such piece
 // Groups of Vovadu_GachaRateInfo: what comes of one, and one of it by its chances.
 Card kindOfGroup(int group);
 int drawnOf(World& world, int group);
-void win(Player& player, Card kind, int piece);  // his at once, or waiting where it is rare
+void win(Player& player, Card kind, int piece);                        // his at once, or waiting where it is rare
+void addCopies(Player& player, Card kind, int piece, int copies = 1);  // his at once
 void tellCopies(Player& player, Card kind, int piece);
 void countCompanions(Player& player, Card kind);  // what beasts or forms, their traits and their books give now
 // What four and four copies become; the answer goes out in between: tell the totals only after it.
