@@ -108,8 +108,11 @@ void fingers::readMap(Evening& his) {
     const Vec2 near = rests + Vec2{his.between(-150, 150), his.between(-150, 150)};
     const Vec2 far = rests + (near - rests) * his.between(3, 5);
     const bool in = his.happens(50);
-    Another thumb(his, First, rests), finger(his, Steers, in ? near : far);
-    finger.move(in ? far : near, 0.4);
+    {
+      Another thumb(his, First, rests), finger(his, Steers, in ? near : far);
+      finger.move(in ? far : near, 0.4);
+    }
+    his.finger.frame();  // they are lifted: a tap may have closed the map
   }
   his.rest(0.3);  // until he has seen what they have opened
 }

@@ -86,6 +86,7 @@ TEST_F(Batch, StopsBetweenTwoPasses) {
   answer({{1, 107, 0}, {2, 107, 0}});
   click("ClickFuntionButton");
   EXPECT_TRUE(tab().working());
+  EXPECT_FALSE(control("_Text_InventoryButton")->touchable);
   shown<UICon_Upgrade>()->ClickMainTap(int(UpgradeTab::Upgrade));
   EXPECT_TRUE(shown<UICon_Upgrade>()->tabAs<UpgrdeMultiCon>()) << "it isn't over yet";
   forgetSent();
@@ -93,6 +94,7 @@ TEST_F(Batch, StopsBetweenTwoPasses) {
   EXPECT_FALSE(tab().working());
   EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
   EXPECT_TRUE(tab().chosen(1)) << "it can go on from here";
+  EXPECT_TRUE(control("_Text_InventoryButton")->touchable);
 }
 
 TEST_F(Batch, ASecondTapDoesntStopWhatTheFirstBegan) {

@@ -164,7 +164,12 @@ TEST_F(Questions, TheLostConnectionIsAlwaysAcknowledged) {
   wait();
   UIManager::AllUIClose(true);
   EXPECT_EQ(text("Text_RightBtn"), "확인");
-  back();
+  Finger finger{[this] { frame(); }, 0.02};
+  const Vec2 place = control("RightBtn")->object().screenRect().center();
+  finger.tapAt(place);  // his finger was on its way elsewhere
+  EXPECT_EQ(heard, "");
+  advance(0.5);
+  finger.tapAt(place);
   EXPECT_EQ(heard, "yes ");
 }
 

@@ -6,6 +6,7 @@
 #include "core/SomeMaps.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "data/guild/TextData_MunpaMission.h"
+#include "devtools/Finger.h"
 #include "features/quests/tracker/QuestTracker.h"
 #include "net/packets/Guild.h"
 #include "startup/DataHolder.h"
@@ -127,6 +128,23 @@ TEST_F(Tracker, FoldsAndLeavesTheWorldFree) {
   tap("Button_OnOff");
   advance(0.5);
   EXPECT_TRUE(shows("QuestCon"));
+}
+
+TEST_F(Tracker, ASecondTapOnATabsRimGoesOnWithNoQuest) {
+  start({.iQIDX = 5});
+  tap("Button_Tab2");
+  advance(0.5);
+  const Rect tab = control("Button_Tab0")->object().screenRect();
+  Finger finger([this] { frame(); }, 0.02);
+  const auto tapsTheRim = [&] { finger.tapAt({tab.center().x, tab.y - tab.height / 7}); };
+  tapsTheRim();
+  EXPECT_TRUE(shows("QuestCon"));
+  tapsTheRim();
+  advance(0.5);
+  EXPECT_FALSE(shows("_Button_Skip"));
+  tapsTheRim();  // now he means the quest that he sees there
+  advance(0.5);
+  EXPECT_TRUE(shows("_Button_Skip")) << "they speak to him";
 }
 
 TEST_F(Tracker, LeadsFromOneToTheNextOfThoseNearby) {

@@ -1,4 +1,4 @@
-// What he is told and asked: talk, operators' orders, letters.
+// What he is told and asked: talk, letters.
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
 #include "features/chat/UICon_Chat.h"
@@ -13,28 +13,6 @@ void write(Evening& his, const char* field, const std::string& text) {
   tap(his, {field});
   his.write(text);
   his.rest(0.1);
-}
-
-// He is one himself.
-void orders(Evening& his) {
-  static const std::vector<std::string> words = [] {
-    std::vector<std::string> all = chat::operatorCommands();
-    std::erase_if(all, [](const std::string& one) {  // developers' windows, and what needs more than numbers
-      return one == "디버그" || one == "관측창" || one == "시간" || one == "레벨" || one == "이동" || one == "워프" ||
-             one.starts_with("촬영");
-    });
-    return all;
-  }();
-  static constexpr const char* whole[] = {"공지 곧 점검이 있습니다.", "시간 1일 30시 150분", "공성세팅 2027/3/14/20/30",
-                                          "이동 1001 60 62"};
-  open(his, enum_UICon::UICon_Chat, {});
-  for (int left = 12; left > 0; --left) {
-    std::string line = his.happens(10) ? his.oneOf(whole) : his.oneOf(words);
-    for (int numbers = 3; numbers > 0; --numbers) line += fmt::format(" {}", 1 + his.below(5));
-    his.did("orders " + line);
-    write(his, "Chatting_InputField", "/GM " + line);
-    tap(his, {"SendChat"});
-  }
 }
 
 // Everybody hears who has got what, and what others show in the chat can be tapped.
@@ -95,6 +73,5 @@ void chatterbox(Evening& his) {
   }
 }
 
-const Way whereTo[] = {
-    {"an operator's work", orders}, {"rumours", rumours}, {"a letter", letter}, {"idle talk", chatterbox}};
+const Way whereTo[] = {{"rumours", rumours}, {"a letter", letter}, {"idle talk", chatterbox}};
 }  // namespace

@@ -180,6 +180,7 @@ void UICon_Upgrade::drawFace() {
     _Inven_MainTab[i].shown(!face.lists[i].empty());
   }
   setOrHide(_Text_InventoryButton, face.beside);
+  usable(_Text_InventoryButton, !tab().working());
   setOrHide(_Text_Explain, replaced(replaced(face.explain, "|", " "), "\n", " "));
   Taps::relabel(_Text_FuntionButton, face.action);
   showPrice(Text_Coin_Need, face.price, GameMain::money);

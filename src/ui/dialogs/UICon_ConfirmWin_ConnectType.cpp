@@ -1,6 +1,7 @@
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Taps.h"
 #include "ui/framework/UIManager.h"
 
 WINDOW(UICon_Confirm_ConnectType, UICon_ConfirmWin_ConnectType, Small, UIHighst, 1000)
@@ -29,4 +30,5 @@ void UICon_ConfirmWin_ConnectType::ConfirmWin_ConnectType(enum_BtnType btnType,
   // A single button says what the left one would: "확인".
   ask(btnType, std::move(dele), content1, content2, var, title, leftBtn,
       btnType == enum_BtnType::OneBtn ? leftBtn : rightBtn);
+  Taps::comesUp(object());
 }

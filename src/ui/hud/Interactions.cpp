@@ -79,7 +79,8 @@ void Interact_Button_ManageMent::onFrame() {
   const bool fights = PlayerControl::acts && !dynamic_cast<const FieldItem*>(PlayerControl::targetclickable.get());
   const bool free = player::isAlive() && !AutoPlay::autoPlaytoggle && !fights;
   const std::vector<Clickable*> near = free ? inReach(GameMain::myTile()) : std::vector<Clickable*>{};
-  const bool move = std::exchange(offered_, near.size()) != near.size();
+  const size_t offered = std::min(near.size(), Interact_Button.size());
+  const bool move = std::exchange(offered_, offered) != offered;
   for (size_t i = 0; i < Interact_Button.size(); ++i) Interact_Button[i].offer(near, i, move);
   // Who taps as fast as he can still does when nothing is left: he doesn't mean the ground behind.
   constexpr double stillTaps = 1;

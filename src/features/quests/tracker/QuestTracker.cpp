@@ -5,6 +5,7 @@
 #include "engine/scene/Tween.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Taps.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Requests.h"
 #include "features/quests/flow/Rewards.h"
@@ -83,6 +84,7 @@ void QuestTracker::Click_QuestPartyCon(int tab, bool bUserClick, bool bOn_IfIsOf
   }
   if (!tabs_.pick(tab)) return;
   if (bUserClick || bOn_IfIsOff) OnOff(true);
+  if (bUserClick) Taps::changes(Panels.object());  // a tab takes taps beyond its edge: a second one would choose a row
   if (bUserClick) Text_Nobody = "찾기를 누르면 가까이 있는 적이 나옵니다.";
   Update_QuestCon();
   drawNear();
