@@ -1,6 +1,7 @@
 // What his buttons do.
 #include "core/PlayerState.h"
 #include "engine/base/Clock.h"
+#include "engine/media/AnimationPlayer.h"
 #include "engine/media/Sound.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
@@ -71,11 +72,15 @@ bool mayRest(std::string_view name) {
       "CashStroe", "NextStap",    "ClickSubdue", "ClickChoice", "DogamRegist",  "SendChat"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
-// The same refusal isn't repeated at once; he may have chosen to hear none.
-bool hasJustRefused() {
+// It may say the same as the last time. A refusal isn't repeated at once; he may have chosen to hear none.
+bool hasJustSpoken() {
   if (!GameMain::bSystemMsg) return true;
   const SimpleAlarmManager* const toasts = SimpleAlarmManager::get();
-  return toasts &&
+  if (!toasts) return false;
+  const auto hasJustCome = [](const auto& one) {
+    return one->activeSelf() && one->template get<AnimationPlayer>()->time() < 0.5f;
+  };
+  return std::ranges::any_of(toasts->AlarmHost->children(), hasJustCome) ||
          std::ranges::any_of(toasts->dic_SimpleAlarm, [](const auto& one) { return one.second >= Clock::realTime(); });
 }
 
@@ -105,7 +110,7 @@ class Buttons : public Eye {
   void frame() override {
     if (!button_ || evening.time < lifted_) return;
     const bool waits = UIManager::busyOverlayShown();  // since his finger came down: he sees why
-    const bool isSame = part_ && !waits && !hasJustRefused() && sounds_ == sounds() &&
+    const bool isSame = part_ && !waits && !hasJustSpoken() && sounds_ == sounds() &&
                         said_ == Finger::whatTheGameSays() && looks_ == looks(*part_);
     if (!isSame) return button_ = nullptr, void();
     if (evening.time > lifted_ + 0.5) tell();

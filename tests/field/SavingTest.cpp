@@ -1,12 +1,13 @@
 // The player lets his character hunt, and saves power.
-#include "engine/media/Sound.h"
-#include "engine/ui/Pointer.h"
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
+#include "devtools/Finger.h"
+#include "engine/media/Sound.h"
+#include "engine/ui/Pointer.h"
 #include "features/hunting/AutoManager.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/saving/OfflineWindows.h"
@@ -44,6 +45,9 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   advance(61);
   EXPECT_EQ(text("Text_Time"), "00:01 경과");
   EXPECT_EQ(screen->GridLayoutGroup_Item.object().children().size(), 1u);
+  Finger finger([this] { frame(); }, 0.02);
+  for (int taps = 0; taps < 2; ++taps) finger.tapAt(control("ListItem_SaveModeItem")->object().screenRect().center());
+  EXPECT_TRUE(shows("Bubble")) << "a second tap by habit leaves its name";
   EXPECT_TRUE(shows("Button_Hp")) << "how long do the potions last?";
   GameMain::SetServerTime(1'709'640'000);
   screen->SetDie();

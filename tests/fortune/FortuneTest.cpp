@@ -68,6 +68,9 @@ TEST_F(Fortune, ADrawIsPaidByItsLocksAndThreeOfAColourCanBeConfirmed) {
   tell(fortune::Insert);
   frames(2);
   EXPECT_TRUE(shows("Eff_SetSuccess"));
+  EXPECT_FALSE(can("_Button_Insert")) << "he is to see it";
+  advance(2);
+  EXPECT_TRUE(can("_Button_Insert"));
   tap("_Button_OK");
   frames(4);
   tap("RightBtn");

@@ -180,8 +180,9 @@ void UICon_Fortune::drawButtons() {
   _Button_Reset.shown(confirmed);
   for (Widget* button : {&_Button_OK, &_Button_Insert}) button->shown(!confirmed);
   usable(_Button_OK, oneColor() && !runs);
-  usable(_Button_Auto, runs || (!confirmed && locked() > 0));
-  usable(_Button_Insert, !runs);
+  const bool canDraw = !runs && !Eff_SetSuccess.shown();
+  usable(_Button_Auto, runs || (canDraw && !confirmed && locked() > 0));
+  usable(_Button_Insert, canDraw);
   Taps::relabel(_Text_Auto, tr(runs ? "UI.ConFirm.Cancel" : "UI.FORTUNE.AUTO_TRANSLATE"));
 }
 void UICon_Fortune::drawSets(bool shine) {
@@ -288,7 +289,10 @@ void UICon_Fortune::celebrate() {
   GameMain::SoundEffect("Sound_Fortune_Set", false, true);
   Eff_SetSuccess.show();
   tween(Eff_SetSuccess.object(), 0, 1, 0.3, [this](float t) { Eff_SetSuccess.alpha(t); });
-  callLater("seen", 1.5, [this] { Eff_SetSuccess.hide(); });
+  callLater("seen", 1.5, [this] {
+    Eff_SetSuccess.hide();
+    drawButtons();
+  });
 }
 
 void UICon_Fortune::lockOption(int slot) {

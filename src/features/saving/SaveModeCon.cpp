@@ -20,6 +20,7 @@
 #include "engine/base/Clock.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Device.h"
+#include "engine/ui/Taps.h"
 #include "features/dungeons/party/PartyMessages.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/saving/OfflineWindows.h"
@@ -202,6 +203,7 @@ void SaveModeCon::name(SceneObject& row, int item) {
   constexpr double comes = 0.2;
   _itemNameText = TextDataHolder::GetTextData_ItemInfo().GetItemName(item, false, 0, true);
   _touchBlocker.shown(true);
+  Taps::changes(_touchBlocker.object());  // a second tap would take the name away again
   SceneObject& bubble = Bubble.object();
   bubble.setParent(&row, false);
   bubble.show();
