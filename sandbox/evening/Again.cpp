@@ -70,12 +70,12 @@ class Again : public Eye {
   }
 
  private:
-  // He grows, and what walks with him leaves.
-  using Who = std::tuple<std::string, int, int, int>;
+  // He grows, what walks with him leaves, and who has got money can pay for more.
+  using Who = std::tuple<std::string, int, int, int, int64_t>;
   Who who() const {
     return evening.device.game().with([name = player::name()](sandbox::World& world) {
       const sandbox::Character* const him = world.named(name);
-      return him ? Who{name, him->level, him->beast.piece, him->form.piece} : Who{};
+      return him ? Who{name, him->level, him->beast.piece, him->form.piece, him->money} : Who{};
     });
   }
   // All of it is for him and for now: when the game has just been started, it is the same.

@@ -117,6 +117,7 @@ TEST_F(Rewards, NoticesOfTheSiegeCountDown) {
   frames(5);
   const std::string first = text("_Text_CastleProcess");
   EXPECT_TRUE(first.starts_with("시작까지 <color=#ffff00>")) << first;
+  EXPECT_TRUE(Taps::isUnseen(control("_Button_CastleClose")->object().screenRect().center())) << "it comes by itself";
   click("ClickConfirm");
   EXPECT_EQ(heard, "");
   tap("_Button_CastleClose");

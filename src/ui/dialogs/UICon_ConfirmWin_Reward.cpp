@@ -214,6 +214,7 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
                                                       int iType, Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
   begin(std::move(dele), "Icon-Occupy", "", MainTitle, SubTitle, true);
+  Taps::comesUp(object());
   _Button_CastleClose.show();
   _Text_CastleProcess.show();
   _Text_CastleProcess = iType == 0 ? strContent : "";
