@@ -91,8 +91,8 @@ class Buttons : public Eye {
   void touches(Vec2 place) override {
     if (button_ && evening.time > lifted_ + 0.2) tell();
     button_ = buttonAt(place);
-    if (button_) name_ = Evening::called(*button_);
-    const bool isAsked = name_ == asked_ && evening.time < answered_;
+    if (button_) name_ = Evening::called(*button_), last_ = button_;
+    const bool isAsked = button_ == asked_ && evening.time < answered_;
     const bool isUnseen = web::IsOpen();  // what becomes of a page isn't drawn
     if (!button_ || !button_->interactable || button_->dimmed || mayRest(name_) || isAsked || isUnseen)
       return button_ = nullptr, void();
@@ -105,7 +105,7 @@ class Buttons : public Eye {
   void lifts() override { lifted_ = evening.time; }
   void asks(const Asked&) override {
     button_ = nullptr;
-    asked_ = name_, answered_ = evening.time + evening.late;
+    asked_ = last_, answered_ = evening.time + evening.late;
   }
   void frame() override {
     if (!button_ || evening.time < lifted_) return;
@@ -121,10 +121,10 @@ class Buttons : public Eye {
     evening.fault("nothing comes of " + name_);
     button_ = nullptr;
   }
-  Ref<Control> button_;
+  Ref<Control> button_, last_;
   Ref<SceneObject> part_;
   std::string name_, said_;
-  std::string asked_;  // what he has tapped last to ask the server for something, and when he gets his answer
+  Ref<Control> asked_;  // what he has tapped last to ask the server for something, and when he gets his answer
   double answered_ = 0;
   std::vector<std::string> looks_, sounds_;
   double lifted_ = 0;

@@ -13,6 +13,7 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Rows.h"
 #include "startup/LoadingUIManager.h"
+#include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MayAct.h"
 #include "world/characters/PC.h"
@@ -62,7 +63,8 @@ bool Evening::onMap() {
          !GameMain::_LoadingUI->covers();
 }
 bool Evening::atHome() const {
-  return onMap() && hud::mayAct() && FieldObjectManage::myPC->isAlive() && finger.free("Click_MainMenu");
+  return onMap() && hud::mayAct() && !web::IsOpen() && FieldObjectManage::myPC->isAlive() &&
+         finger.free("Click_MainMenu");
 }
 void Evening::order(const std::string& words) {
   if (onMap()) chat::operatorCommand("/GM " + words);

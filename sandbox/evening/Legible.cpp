@@ -75,7 +75,8 @@ class Legible : public Eye {
         const auto& [area, kind] = page.panels[over];
         if (kind == Page::Panel::Window) break;
         const Rect hidden = Page::shared(shows, area);
-        if (kind == Page::Panel::Plain && Page::isThere(hidden) && !isSpokenTo)
+        const bool isWait = one.under > 0 && isLeftOf(area, page.panels[one.under - 1].area);
+        if (kind == Page::Panel::Plain && Page::isThere(hidden) && !isSpokenTo && !isWait)
           now["lies under a panel: " + text] = hidden;
       }
       if (one.letters.width > one.box.width + 3 && leavesItsPanel(page, one))
@@ -96,6 +97,13 @@ class Legible : public Eye {
     constexpr float rim = 3;
     return std::abs(part.x - bar.x) < rim && std::abs(part.y - bar.y) < rim &&
            std::abs(part.height - bar.height) < 2 * rim && part.width < bar.width;
+  }
+  // The shade on a button runs down until it can be tapped again.
+  static bool isLeftOf(const Rect& shade, const Rect& button) {
+    constexpr float rim = 3;
+    return std::abs(shade.x - button.x) < rim && std::abs(shade.width - button.width) < 2 * rim &&
+           shade.height < button.height && shade.y > button.y - rim &&
+           shade.y + shade.height < button.y + button.height + rim;
   }
   static bool leavesItsPanel(const Page& page, const Page::Line& one) {
     const Rect shows = one.shows();

@@ -100,7 +100,7 @@ class Covered : public Eye {
   }
   static bool isOpened(const SceneObject& one) {
     for (const SceneObject* above = &one; above; above = above->parent())
-      if (above->control && above->control->look == "window") return true;
+      if ((above->control && above->control->look == "window") || above->name == "_baseScreenCon_Awake") return true;
     return clipping(one);
   }
   static bool liesHalfOver(const SceneObject& one, const SceneObject& button) {

@@ -77,7 +77,7 @@ void tablets(Evening& his) {
   constexpr int pony = 1, capital = 1;  // the others of its grade come grown
   collects(his);
   for (int blows = 15; blows > 0 && ::tablets::dataOf(pony).iMapae_Level < ::tablets::mostLevel(pony); --blows)
-    NetworkMain::MapaeGrowUp(0, pony, capital), his.rest(0.5);
+    NetworkMain::MapaeGrowUp(0, pony, capital), his.rest(0.5 + his.late);
   open(his, enum_UICon::UICon_Mapae, {"ClickMainTab:1"});
   if (his.happens(50)) {
     tap(his, {"ClickMapaeIcon", "ClickUpgrade", "ClickUpgrade"});

@@ -42,6 +42,7 @@ void ways::tap(Evening& his, const std::vector<const char*>& names) {
   }
 }
 void ways::open(Evening& his, enum_UICon window, const std::vector<const char*>& taps) {
+  if (UIManager::ExitMessage && UIManager::ExitMessage->activeInScene()) his.finger.back();  // he stays
   UIManager::UIOpen(window);
   his.rest(0.5);
   tap(his, taps);
