@@ -157,8 +157,8 @@ class Prices : public Eye {
   }
   void frame() override {
     if (isComing_ && evening.time < lifted_ + carriedOutWithin) shown_.clear(), note();  // his last tap has opened it
-    const bool isBetweenTaps = evening.time < lifted_ + 1;
-    if ((isComing_ || isBetweenTaps) && evening.time > shown_.back().first + 0.06) note();
+    const bool isDown = lifted_ < 0 && !shown_.empty(), isBetweenTaps = evening.time < lifted_ + 1;
+    if ((isComing_ || isDown || isBetweenTaps) && evening.time > shown_.back().first + 0.06) note();
   }
   void touches(Vec2) override {
     isComing_ = false;
