@@ -245,6 +245,6 @@ void ownGround(Evening& his) {
 
 const Way whereTo[] = {{"his practice", practice},           {"his skills", raiseSkills},  {"skills forgotten", forget},
                        {"his quick slots", slots},           {"his awakening", awaken},    {"his nodes", openNodes},
-                       {"a higher weapon", transcend},       {"his meridians", meridians}, {"a training ground", train},
+                       {"a higher weapon", transcend, 3},    {"his meridians", meridians}, {"a training ground", train},
                        {"his guild's ground", ownGround, 2}, {"his relics", relics}};
 }  // namespace
