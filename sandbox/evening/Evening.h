@@ -84,6 +84,7 @@ class Evening {
   void write();  // whatever
   void write(const std::string& words);
   void pressKey();
+  void putCaret();  // by a second tap: what stands in the field is his now
 
   // --- where he is
   static bool onMap();

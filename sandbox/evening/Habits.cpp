@@ -137,6 +137,7 @@ void Evening::press(Control& one) {
     did("and again");
     for (int frames = below(7); frames > 0; --frames) finger.frame();
     press(place);
+    putCaret();
   }
   // Nothing has come of it yet?
   for (int more = late > 0 && happens(30) ? 1 + below(5) : 0; more > 0; --more) {

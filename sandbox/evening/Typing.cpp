@@ -86,12 +86,16 @@ void Evening::write() {
   finger.frame();
 }
 
+void Evening::putCaret() {
+  if (TextEntry::current()) written = TextEntry::current();
+}
+
 // Somebody with a computer's keyboard, too.
 void Evening::pressKey() {
   static constexpr Key others[] = {Key::Tab, Key::Space, Key::Return, Key::Left, Key::Up, Key::Delete, Key::F1};
   const Key one = happens(70) ? Key(int('A') + below(26)) : happens(50) ? Key(int('0') + below(10)) : oneOf(others);
   did(fmt::format("presses key {}", int(one)));
-  if (TextEntry::current()) written = TextEntry::current();
+  putCaret();
   key(one);
   finger.frame();
 }
