@@ -202,7 +202,7 @@ void Evening::goHome() {
     if (SceneObject* const lock = finger.find("DragUnlockObj"); lock && Finger::free(*lock)) {  // the screen sleeps
       did("wakes the screen");
       finger.drag(lock->screenRect().center(), lock->screenRect().center() + Vec2{500, 0}, 0.4);
-    } else if (onMap() && hud::elsewhere() & hud::Window && happens(70)) {
+    } else if (onMap() && hud::elsewhere() & hud::Window && !hud::keepsWindows() && happens(70)) {
       goBack(*this);
     } else if (finger.find("Image_BG_Off") && finger.free("Button_Agree")) {  // he hasn't agreed to all that he must
       tapSomething();

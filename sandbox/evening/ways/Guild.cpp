@@ -49,12 +49,11 @@ void go(Evening& his, const std::vector<const char*>& steps) {
   for (const char* const step : steps) {
     his.rest(his.between(0.3f, 1));
     if (!UIManager::CheckUIActive(enum_UICon::UICon_Munpa)) return;
-    if (!std::string_view(step).starts_with("InputField"))
-      tap(his, {step});
-    else if (his.finger.free(step))
-      his.finger.type(step, std::string_view(step) == "InputField_Name" || his.happens(40)
-                                ? fmt::format("새벽{}문", his.below(1000))
-                                : his.oneOf(words));
+    tap(his, {step});
+    if (std::string_view(step).starts_with("InputField"))
+      his.write(std::string_view(step) == "InputField_Name" || his.happens(40)
+                    ? fmt::format("새벽{}문", his.below(1000))
+                    : his.oneOf(words));
   }
 }
 
