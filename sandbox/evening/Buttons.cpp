@@ -105,7 +105,8 @@ class Buttons : public Eye {
   void lifts() override { lifted_ = evening.time; }
   void asks(const Asked&) override {
     button_ = nullptr;
-    asked_ = last_, answered_ = evening.time + evening.late;
+    constexpr double pause = 1;  // between two lists of the market
+    asked_ = last_, answered_ = evening.time + std::max(evening.late, pause);
   }
   void frame() override {
     if (!button_ || evening.time < lifted_) return;

@@ -7,6 +7,7 @@
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "devtools/Finger.h"
+#include "engine/ui/Taps.h"
 #include "features/quests/tracker/QuestTracker.h"
 #include "net/packets/Guild.h"
 #include "startup/DataHolder.h"
@@ -53,6 +54,18 @@ TEST_F(Tracker, ListsWhatThePlayerIsDoing) {
   EXPECT_TRUE(shows("_ProgressEffect"));
   advance(2);
   EXPECT_FALSE(shows("_ProgressEffect"));
+}
+
+TEST_F(Tracker, ARowThatComesUpByItselfTakesNoTapThatMeantTheField) {
+  start({.iQIDX = 5, .bProgress = true});
+  receive(SP_Request_List{._i32Arr_RequestIndex = {{{2, 5}}}});
+  frames(2);
+  const auto rows = Scenes::all<ListItem_QuestTapCon>(false);
+  const auto isUnseen = [](const auto* row) { return Taps::isUnseen(row->object().screenRect().center()); };
+  EXPECT_FALSE(isUnseen(rows.front()));
+  EXPECT_TRUE(isUnseen(rows.back()));
+  advance(0.5);
+  EXPECT_FALSE(isUnseen(rows.back()));
 }
 
 TEST_F(Tracker, StaysOpenOrFoldedWhenTheLineWasLost) {

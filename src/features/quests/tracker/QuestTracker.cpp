@@ -41,6 +41,7 @@ void ListItem_QuestTapCon::show(TrackedTask now) {
     if (has) Text_Complete[i] = task.lines[i];
     UIManager::SetTextColor(task.done ? enum_TextColor::Green : enum_TextColor::White, Text_Complete[i]);
   }
+  if (!activeSelf()) Taps::comesUp(object());  // on a new line it comes up under whoever taps on and on
   setActive(true);
 }
 void ListItem_QuestTapCon::ClickListItem() {
@@ -112,8 +113,10 @@ void QuestTracker::Update_QuestCon() {
   if (!QuestCon.shownInScene()) return;
   const std::vector<TrackedTask> tasks = quests::tracked();
   SceneObject& list = QuestCon.object().get<ScrollView>()->content();
-  while (rows_.size() < tasks.size())
+  while (rows_.size() < tasks.size()) {
     rows_.push_back(SceneObject::create("ListItem_QuestTapCon", &list).add<ListItem_QuestTapCon>());
+    rows_.back()->setActive(false);
+  }
   for (size_t i = 0; i < rows_.size(); ++i) i < tasks.size() ? rows_[i]->show(tasks[i]) : rows_[i]->setActive(false);
 }
 void QuestTracker::flash(TrackedTask::Kind kind, int index, Widget ListItem_QuestTapCon::*effect) {
