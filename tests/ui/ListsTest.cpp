@@ -62,6 +62,20 @@ struct Lists : Client {
   }
 };
 
+TEST_F(Lists, AFingerThatStopsOneThatHasBecomeShorterLeavesItAtItsEnd) {
+  ScrollView& view = *screen.List_Names->ScrollView;
+  const Vec2 window = view.object().size();
+  view.setContentSize({0, 3 * window.y});
+  view.setOffset({0, 2 * window.y});
+  frame();
+  view.setContentSize({0, 2 * window.y});
+  view.glideTo({0, window.y}, 1);
+  frames(3);
+  PointerEvent finger;
+  view.onPotentialDrag(finger);
+  EXPECT_FLOAT_EQ(view.offset().y, window.y);
+}
+
 TEST_F(Lists, TheMarkStaysWithTheChosenEntry) {
   screen.size(1'000);
   screen.List_Names.count(1'000);

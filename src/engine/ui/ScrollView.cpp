@@ -81,7 +81,8 @@ bool ScrollView::onPotentialDrag(PointerEvent& event) {
   constexpr float runs = 200;  // units a second: nobody aims at what passes by faster
   if (velocity.length() > runs) Pointer::dropClick(event.id);
   stop();
-  return false;  // the list around it stops too
+  if (give <= 0) place(inside(offset()));  // it may have become shorter, and been on its way to its end
+  return false;                            // the list around it stops too
 }
 bool ScrollView::onBeginDrag(PointerEvent& event) {
   const Vec2 way = event.position - event.pressPosition;
