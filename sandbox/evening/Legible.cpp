@@ -75,7 +75,7 @@ class Legible : public Eye {
         const auto& [area, kind] = page.panels[over];
         if (kind == Page::Panel::Window) break;
         const Rect hidden = Page::shared(shows, area);
-        const bool isWait = one.under > 0 && isLeftOf(area, page.panels[one.under - 1].area);
+        const bool isWait = one.under > 0 && runsDownOn(area, page.panels[one.under - 1].area);
         if (kind == Page::Panel::Plain && Page::isThere(hidden) && !isSpokenTo && !isWait)
           now["lies under a panel: " + text] = hidden;
       }
@@ -99,7 +99,7 @@ class Legible : public Eye {
            std::abs(part.height - bar.height) < 2 * rim && part.width < bar.width;
   }
   // The shade on a button runs down until it can be tapped again.
-  static bool isLeftOf(const Rect& shade, const Rect& button) {
+  static bool runsDownOn(const Rect& shade, const Rect& button) {
     constexpr float rim = 3;
     return std::abs(shade.x - button.x) < rim && std::abs(shade.width - button.width) < 2 * rim &&
            shade.height < button.height && shade.y > button.y - rim &&

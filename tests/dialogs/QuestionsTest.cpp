@@ -165,11 +165,9 @@ TEST_F(Questions, TheLostConnectionIsAlwaysAcknowledged) {
   UIManager::AllUIClose(true);
   EXPECT_EQ(text("Text_RightBtn"), "확인");
   Finger finger{[this] { frame(); }, 0.02};
-  const Vec2 place = control("RightBtn")->object().screenRect().center();
-  finger.tapAt(place);  // his finger was on its way elsewhere
+  finger.tapAt(control("RightBtn")->object().screenRect().center());  // it was on its way elsewhere
   EXPECT_EQ(heard, "");
-  advance(0.5);
-  finger.tapAt(place);
+  back();
   EXPECT_EQ(heard, "yes ");
 }
 
