@@ -1,6 +1,7 @@
 // What the game itself complains of, and for whom it waits.
 #include "engine/base/Log.h"
 #include "sandbox/evening/Eyes.h"
+#include "startup/definitions/SkillHooks.h"
 #include "ui/framework/UILock.h"
 #include "ui/hud/MayAct.h"
 
@@ -35,9 +36,11 @@ class LogEye : public Eye {
     const bool isAboutLocks = line.text.find(locks) != std::string::npos;
     if (isAboutLocks) tellsLocks_ = !tellsLocks_;
     const bool complains = line.type == LogType::Exception || line.type == LogType::Error;
-    // Who hunts with a full bag strikes nobody until he has emptied it.
+    // Who hunts with a full bag strikes nobody until he has emptied it; in a crowd some shots fly unseen.
     const bool isFull = line.text.starts_with("Autoplay wait") && Log::has("AttackTryFailed : the bag"),
-               isUsual = isFull || std::ranges::any_of(usual, [&](auto words) { return line.text.starts_with(words); });
+               isCrowded = line.text.ends_with("Effect Not Found!") && skillfx::poolIsFull(),
+               isUsual = isFull || isCrowded ||
+                         std::ranges::any_of(usual, [&](auto words) { return line.text.starts_with(words); });
     if (complains && !isUsual && !tellsLocks_ && !isAboutLocks) complaints_.push_back(line.text);
   }
   std::vector<std::string> complaints_;

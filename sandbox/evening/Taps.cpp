@@ -28,8 +28,8 @@ bool isNextDraw(const Asked& one) { return one.name == "SM_BUYCASHSHOP" && draws
 
 // Through these he sees what lies behind them.
 SceneObject* shownAt(Vec2 place) {
-  static const std::set<std::string_view> clear{"UIOpen_Lock", "TransparentScreen", "UILoading", "_Fade_Image",
-                                                "FadeInOutImage4_BackGround"};
+  static const std::set<std::string_view> clear{"UIOpen_Lock", "TransparentScreen",          "UILoading",
+                                                "_Fade_Image", "FadeInOutImage4_BackGround", "ReConnectLoading"};
   SceneObject* const first = Pointer::under(place).get();
   if (!first || !clear.contains(first->name)) return first;
   first->control->touchable = false;
