@@ -181,7 +181,9 @@ TEST_F(Books, ACollectionTakesTheRightItemOnlyWhenItIsFree) {
   EXPECT_FALSE(canCollect());
   own({.index = herb, .unique = 2, .qtx = 6});
   EXPECT_FALSE(canCollect());
-  own({.index = herb, .unique = 3, .qtx = 4});
+  ItemLiveData_New& others = own({.index = herb, .unique = 3, .qtx = 4, .boundType = true});
+  EXPECT_FALSE(canCollect());  // or its button would have nothing to give
+  others.boundType = false;
   EXPECT_TRUE(canCollect());
 }
 
