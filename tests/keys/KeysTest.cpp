@@ -1,8 +1,11 @@
 #include "core/HudHooks.h"
+#include "core/PlayData.h"
 #include "features/keys/KeyGuide.h"
 #include "features/keys/UICon_KeySetting.h"
 #include "features/saving/SaveModeCon.h"
+#include "net/packets/Inventory.h"
 #include "support/Field.h"
+#include "ui/framework/Refresh.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -83,6 +86,21 @@ TEST_F(Keys, NeitherKeysNorStickPlayWhileSomebodyTalksOrPowerIsSaved) {
   UIManager::UIInvisibleRemove(speaker);
   UIManager::SetSaveMode(true);
   nothingHappens();
+}
+
+TEST_F(Keys, ASetIsChangedAsByItsButton) {
+  PlayData::_iPresetCount = 2;
+  UIManager::UpdateItem();
+  frames(3);
+  const int first = int(Key::F1);
+  for (const int set : {0, 2}) {  // one is worn, the other isn't open yet
+    press(Key(first + set));
+    UIManager::AllUIClose(false);
+    frames(3);
+    EXPECT_EQ(sentCount<CP_USER_PRESET>(), 0);
+  }
+  press(Key(first + 1));
+  EXPECT_EQ(sent<CP_USER_PRESET>().i32PresetNumber, 1);
 }
 
 TEST_F(Keys, HeldArrowsSteerUntilTheyAreLetGo) {

@@ -1,6 +1,5 @@
 #include "features/keys/KeyGuide.h"
 
-#include "core/Items.h"
 #include "engine/services/Device.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
@@ -9,6 +8,7 @@
 #include "ui/hud/ClickEffect.h"
 #include "ui/hud/MayAct.h"
 #include "ui/hud/Menu.h"
+#include "ui/items/PresetUI.h"
 #include "world/auto/TargetSearch.h"
 #include "world/control/PlayerControl.h"
 
@@ -31,6 +31,11 @@ constexpr struct {
     {Slot::ATTACK, "Toggle_Attack"},       {Slot::MENU, "Button_Menu"},         {Slot::WORLDMAP, "MiniMap_ButtonCon"},
     {Slot::QUICKWARP, "VillageWarpObj"},   {Slot::NEXT_TARGET, "Button_Target"}};
 
+// As a tap on it in the row of sets.
+void wearSet(int preset) {
+  for (PresetButton* one : BaseScreenUI::screen->allBelow<PresetButton>())
+    if (one->preset == preset) return one->ClickPresetButton();
+}
 // What has no button there, or one that is folded away.
 void act(Slot slot) {
   switch (slot) {
@@ -42,7 +47,7 @@ void act(Slot slot) {
     case Slot::TARGETSEARCH: return Npc_Reserch::ClickReserch(false);
     case Slot::PRESET_1:
     case Slot::PRESET_2:
-    case Slot::PRESET_3: return NetworkProcess::SendPreset(int(slot) - int(Slot::PRESET_1));
+    case Slot::PRESET_3: return wearSet(int(slot) - int(Slot::PRESET_1));
     default: return;
   }
 }
