@@ -5,6 +5,7 @@
 #include "core/ServerTime.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "devtools/Finger.h"
 #include "engine/media/Sound.h"
 #include "engine/ui/Pointer.h"
@@ -207,6 +208,22 @@ TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {
   EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
 }
 
+TEST_F(Field, CharmsThatUseThemselvesFollowOneAnother) {
+  constexpr int one = 311, other = 312;
+  TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.at(other).iOverLabGroupNum = 9;  // both may last
+  for (const int charm : {one, other}) {
+    const ItemInfo_New its{.iIndex = charm, ._ui32Count = 9, .i64unique = uint64_t(charm)};
+    GameMain::inventoryItems_New.set(its.i64unique, ItemLiveData_New::from(its));
+    GameMain::quickSlotItem[charm] = {.iType = 1, .iIndex = charm, .dwItem_Unique = its.i64unique, .iAutoUse = 1};
+  }
+  AutoManager::AutoStart();
+  advance(1);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 1);
+  receive(SP_ItemUse{.itemInfo = {.iIndex = one, ._ui32Count = 8, .i64unique = one}});
+  advance(1);
+  EXPECT_EQ(sent<CP_ItemUse>().ItemIndex, other);
+}
+
 TEST_F(Field, ABeastThatHeSendsAwayIsNotCalledBackByItself) {
   constexpr int charm = 404, beast = 1;
   GameMain::inventoryItems_New.set(5, ItemLiveData_New::from({.iIndex = charm, ._ui32Count = 1, .i64unique = 5}));
@@ -220,19 +237,6 @@ TEST_F(Field, ABeastThatHeSendsAwayIsNotCalledBackByItself) {
   GameMain::quickSlotItem[0].iAutoUse = 1;
   advance(1);
   EXPECT_EQ(sentCount<CP_SINSUSELECT>(), 1) << "he wants it again";
-
-  constexpr int refused = 1;
-  for (int i = 0; i < 9; ++i) receive(SP_SINSUSELECT{._i32Result = refused}), advance(1);
-  EXPECT_LE(sentCount<CP_SINSUSELECT>(), 2) << "it can't come here";
-
-  advance(10);
-  receive(SP_SINSUSELECT{._i32UseSinsuId = beast});
-  advance(1);
-  forgetSent();
-  receive(SP_SINSUSELECT{});
-  GameMain::quickSlotItem[0].iAutoUse = 1;
-  advance(1);
-  EXPECT_EQ(sentCount<CP_SINSUSELECT>(), 1) << "it had come, so it may come again at once";
 }
 
 TEST_F(Field, NobodyWatchesOverACharacterThatThePlayerHasLeft) {

@@ -71,17 +71,6 @@ void drink(int potion, int64_t now, int64_t most, bool on, int wanted) {
       return NetworkProcess::SendItemUse_New({.unique = unique, .byItself = true});
 }
 
-// What the server has refused, as there are as many as before, rests for a while.
-struct Wish {
-  double rests = 0;  // until then, in real time
-  int left = 0;
-};
-State<OrderedMap<uint64_t, Wish>> lastWish = fresh;
-bool isRefused(const ItemLiveData_New& item) {
-  const Wish last = lastWish.get(item.unique);
-  return last.left == item.qtx && Clock::realTime() < last.rests;
-}
-
 void useItem(const Condition& me, const ItemLiveData_New& item) {
   const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
   const auto* row = rowOf(item.index);
@@ -89,18 +78,17 @@ void useItem(const Condition& me, const ItemLiveData_New& item) {
     return;
   if (me.dicApplyShort.contains(item.index) || me.dicApplyBuff.contains(row->iSpecialIndex)) return;
   if (!GameMain::ItemCoolCheck(item.index) || !GameMain::ItemAutoUse_VillageCheck(item.index)) return;
-  if (PlayerControl::IsLock() || !canUse(item.index) || !items.IsCanCastlePotion(item.index)) return;
-  const bool isBeast = row->iItem_DetailType == beast, isBody = row->iItem_DetailType == transformation;
-  if (isBeast ? player::beast() != 0 : isBody && player::otherBody() != 0) return void(lastWish.erase(item.unique));
-  if (isBeast && PlayData::_LastSuho == 0) return;
-  if (isBody && (PlayData::_LastTransform == 0 || player::rides())) return;
-  if (isRefused(item)) return;
-  constexpr double rest = 10;
-  lastWish[item.unique] = {Clock::realTime() + rest, item.qtx};
+  if (PlayerControl::IsLock() || !items.IsCanCastlePotion(item.index)) return;
   constexpr int theLastOne = 100;
-  if (isBeast) return wish(UILock::SinSuSelect, CP_SINSUSELECT{.i32Type = theLastOne});
-  if (isBody) return wish(UILock::SinSu_Summon, CP_SinSu_Summon{.iType = theLastOne});
-  NetworkProcess::SendItemUse_New({.unique = item.unique, .byItself = true});
+  if (row->iItem_DetailType == beast) {
+    if (player::beast() == 0 && PlayData::_LastSuho != 0)
+      wish(UILock::SinSuSelect, CP_SINSUSELECT{.i32Type = theLastOne});
+  } else if (row->iItem_DetailType == transformation) {
+    if (player::otherBody() == 0 && PlayData::_LastTransform != 0 && !player::rides())
+      wish(UILock::SinSu_Summon, CP_SinSu_Summon{.iType = theLastOne});
+  } else if (canUse(item.index)) {
+    NetworkProcess::SendItemUse_New({.unique = item.unique, .byItself = true});
+  }
 }
 
 bool maySkill() {
