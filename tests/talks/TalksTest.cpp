@@ -1,7 +1,6 @@
 #include "talks/Talks.h"
 
 #include "devtools/Finger.h"
-#include "engine/ui/Taps.h"
 #include "engine/world/Camera.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/talk/UICon_Confirm_MiniChat.h"
@@ -57,15 +56,6 @@ TEST_F(TalksTest, ASecondTapOnSomebodyDoesNotEndTheTalk) {
   finger.tapAt({at.x, at.y});
   frames(40);
   EXPECT_FALSE(shown<NpcTalkUIContainer>());
-}
-
-TEST_F(TalksTest, ATapThatMeantWhatLayThereBeforeLeavesItsFirstWords) {
-  playTalks({301}, {});
-  frames(5);
-  const Vec2 place = control("_Button_Next_Talk_BackGround")->object().screenRect().center();
-  EXPECT_TRUE(Taps::isUnseen(place));
-  advance(0.5);
-  EXPECT_FALSE(Taps::isUnseen(place));
 }
 
 TEST_F(TalksTest, WhoeverStartedATalkHearsOnceThatItIsOver) {

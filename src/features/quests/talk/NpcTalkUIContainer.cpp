@@ -6,7 +6,6 @@
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "engine/base/TextUnits.h"
-#include "engine/ui/Taps.h"
 #include "features/dungeons/daily/DailyMessages.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/Talks.h"
@@ -105,7 +104,6 @@ void NpcTalkUIContainer::appear() {
   if (activeInScene()) return onEnabled();
   UIManager::list_EscapeUICon.push_back(this);
   show();
-  Taps::comesUp(object());  // the story goes on by itself: he may be about to tap what lay there
 }
 
 void NpcTalkUIContainer::speak(size_t line) {
