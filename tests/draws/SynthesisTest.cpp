@@ -1,4 +1,5 @@
 #include "core/Wallet.h"
+#include "devtools/Finger.h"
 #include "engine/ui/Taps.h"
 #include "features/companions/UICon_Companions.h"
 #include "features/draws/Draws.h"
@@ -94,12 +95,13 @@ TEST_F(Synthesis, WhoStillTapsToOpenTheCardsBeginsNoOther) {
   receive(made);
   frames(5);
   click("ClickSkip");
-  click("ClickAllOpen");
+  const Vec2 place = control("_AllOpenButton")->object().screenRect().center();
+  Finger([this] { frame(); }, 0.02).tapAt(place);
   for (int wait = 0; wait < 300 && !shows("_ReGachaButton"); ++wait) frame();
-  const auto isTaken = [this] { return !Taps::isUnseen(control("_ReGachaButton")->object().screenRect().center()); };
-  EXPECT_FALSE(isTaken());
+  EXPECT_TRUE(Taps::isUnseen(place));
+  EXPECT_FALSE(Taps::isUnseen(control("_CloseButton")->object().screenRect().center())) << "he never tapped there";
   advance(0.5);
-  EXPECT_TRUE(isTaken());
+  EXPECT_FALSE(Taps::isUnseen(place));
 }
 
 TEST_F(Synthesis, PagesThatAreLeftShowWhatThePlayerCanPayWhenTheResultsClose) {

@@ -51,7 +51,7 @@ void GachaResultCon::onFrame() {
   done_ = true;
   if (how_ == SummonType::Summon && draws::run.left > 1) next_ = start(nextDraw());
   ButtonCheck();
-  Taps::comesUp(*_CloseButton.object().parent());  // he may still be tapping where "open all" was
+  Taps::changes(*_CloseButton.object().parent());  // he may still be tapping where "open all" was
 }
 
 void GachaResultCon::ButtonCheck() {
