@@ -6,7 +6,6 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "engine/base/TextUnits.h"
-#include "engine/ui/Taps.h"
 #include "features/books/UICon_Book_NPC.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
 #include "features/events/Claims.h"
@@ -82,7 +81,7 @@ void MonsterCollectInfoCon::show(int index) {
   Text_RewardItem = nameOf(books::rewardOf(*entry));
   Text_CollectionData = full ? entry->strMonster_Explain : "-";
   UIManager::SetTextColor(full ? enum_TextColor::White : enum_TextColor::Gray, Text_CollectionData);
-  Taps::relabel(Text_BtnText, reward ? "보상 받기" : full ? "보상 완료" : fmt::format("수집하기 ({}/{})", held, left));
+  Text_BtnText = reward ? "보상 받기" : full ? "보상 완료" : fmt::format("수집하기 ({}/{})", held, left);
   usable(Btn_RewardReceive, reward || collect);
   Obj_CollectBadge.shown(reward || collect);
 }
