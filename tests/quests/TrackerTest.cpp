@@ -58,14 +58,14 @@ TEST_F(Tracker, ListsWhatThePlayerIsDoing) {
 
 TEST_F(Tracker, ARowThatComesUpByItselfTakesNoTapThatMeantTheField) {
   start({.iQIDX = 5, .bProgress = true});
+  const Rect last = Scenes::all<ListItem_QuestTapCon>(false).back()->object().screenRect();
+  const Vec2 below = last.center() - Vec2{0, last.height + 8};
+  Taps::touchedSomebody(below, false);  // he strikes at him
   receive(SP_Request_List{._i32Arr_RequestIndex = {{{2, 5}}}});
   frames(2);
-  const auto rows = Scenes::all<ListItem_QuestTapCon>(false);
-  const auto isUnseen = [](const auto* row) { return Taps::isUnseen(row->object().screenRect().center()); };
-  EXPECT_FALSE(isUnseen(rows.front()));
-  EXPECT_TRUE(isUnseen(rows.back()));
+  EXPECT_TRUE(Taps::isUnseen(below));
   advance(0.5);
-  EXPECT_FALSE(isUnseen(rows.back()));
+  EXPECT_FALSE(Taps::isUnseen(below));
 }
 
 TEST_F(Tracker, StaysOpenOrFoldedWhenTheLineWasLost) {

@@ -41,7 +41,7 @@ void ListItem_QuestTapCon::show(TrackedTask now) {
     if (has) Text_Complete[i] = task.lines[i];
     UIManager::SetTextColor(task.done ? enum_TextColor::Green : enum_TextColor::White, Text_Complete[i]);
   }
-  if (!activeSelf()) Taps::comesUp(object());  // on a new line it comes up under whoever taps on and on
+  if (!activeSelf()) Taps::changes(object());  // on a new line it comes up under whoever taps on and on
   setActive(true);
 }
 void ListItem_QuestTapCon::ClickListItem() {
