@@ -309,7 +309,7 @@ TEST_F(Control, AFallenGateTellsNobodyThatOthersAreOnSafeGround) {
   const std::string before = lastToast();
   FieldObjectManage::RefreshOccupiedBlocks();
   EXPECT_EQ(lastToast(), before);
-  EXPECT_TRUE(FieldObjectManage::_OccupiedManage.isOccupied({12, 10}));
+  EXPECT_FALSE(FieldObjectManage::_OccupiedManage.isOccupied({12, 10})) << "the ground is shut to him anyway";
 }
 
 TEST_F(Control, WhoHasTappedAnAllyInPlaceOfHisFoeTapsAgainAtOnce) {

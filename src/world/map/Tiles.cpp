@@ -23,12 +23,12 @@ bool huntsByItself() {  // neither a tap nor the stick leads him
 
 // --- may the player go there?
 
-bool GameMain::GetGridMapBlock(int x, int y) {
+bool GameMain::GetGridMapBlock(int x, int y, bool tellsWhy) {
   const std::string& name = GetCurrentBlock(x, y);
   if (name.empty()) return false;
   if (name == "Block" || has(name, "Fishing")) return true;
   if (has(name, "Safe_TILE") && player::hasSiegeBuff()) {
-    toast(tr("UI.SIEGE.ERROR.MSG.26"));
+    if (tellsWhy) toast(tr("UI.SIEGE.ERROR.MSG.26"));
     return true;
   }
   for (const char* gate : {"CastleGate_East", "CastleGate_Inner", "CastleGate_North", "CastleGate_South"})

@@ -8,8 +8,8 @@
 // none. Without a map nothing is blocked. Tile (0, 0) means none to whoever wants to go somewhere.
 namespace GameMain {
 // --- may the player go there?
-bool GetGridMapBlock(int x, int y);  // the ground alone; outside the map all is blocked
-bool IsTileAvailable(Cell cell);     // and nobody stands there
+bool GetGridMapBlock(int x, int y, bool tellsWhy = true);  // the ground alone; outside the map all is blocked
+bool IsTileAvailable(Cell cell);                           // and nobody stands there
 inline bool IsTileAvailable(int x, int y) { return IsTileAvailable(Cell{x, y}); }
 bool CheckTileAccessible(Cell cell);  // may he tap on it? never without a map
 

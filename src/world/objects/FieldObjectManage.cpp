@@ -91,7 +91,8 @@ void FieldObjectManage::RefreshOccupiedBlocks() {
     for (int x = one.finaltilexy.x - size; x <= one.finaltilexy.x + size; ++x)
       for (int y = one.finaltilexy.y - size; y <= one.finaltilexy.y + size; ++y) {
         if (size > 0 && (x <= 0 || y <= 0)) continue;
-        if (!_OccupiedManage.add({x, y}))  // also where the player mayn't go
+        constexpr bool tellsWhy = false;  // it isn't the player who stands there
+        if (GameMain::GetGridMapBlock(x, y, tellsWhy) || !_OccupiedManage.add({x, y}))
           Log::error("unique : [ {} ] overlapped tile occupied {} {}", one.unique, x, y);
       }
   });
