@@ -23,7 +23,7 @@ void ExchangeCon_MultiBuy::onBuilt() {
     const ExchangeItemData_New& offer = offers_.at(size_t(i));
     const auto result = results_.find(offer.m_ProductID);
     row.Set(offer, result == results_.end() ? std::nullopt : std::optional(result->second));
-    row.Button_Exception.object().control->touchable = state_ == enumBuy_State::Ready;  // else it is but a mark
+    row.Button_Exception.touchable(state_ == enumBuy_State::Ready);  // else it is but a mark
   });
 }
 void ExchangeCon_MultiBuy::Open(std::vector<ExchangeItemData_New> offers) {
