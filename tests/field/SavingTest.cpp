@@ -23,6 +23,7 @@
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/auto/TargetSearch.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 
@@ -201,9 +202,12 @@ TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {
   PlayerControl::stun = STUN::STUN;
   const size_t told = toasts().size();
   advance(3);
+  PlayerControl::stun = {};
+  me().Debuff_Bit = 0x40;  // it forbids potions
+  advance(3);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 1);
   EXPECT_EQ(toasts().size(), told) << "he has asked for nothing";
-  PlayerControl::stun = {};
+  me().Debuff_Bit = 0;
   advance(3);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
 }

@@ -31,7 +31,7 @@
 
 namespace {
 enum SlotType { Item = 1, Skill = 2 };
-constexpr int transformation = 39, beast = 47;  // kinds of items
+constexpr int healthPotion = 31, transformation = 39, beast = 47;  // kinds of items
 
 const _TextData_ItemInfo_New* rowOf(int item) {
   return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(item);
@@ -45,7 +45,8 @@ bool inVillage() {
 // Else he would be told, again and again, of something that he hasn't done.
 bool canUse(int item) {
   const auto* row = rowOf(item);
-  return row && !PlayerControl::IsStun() && player::level() >= row->iItem_UseLimitLevel;
+  if (!row || PlayerControl::IsStun() || player::level() < row->iItem_UseLimitLevel) return false;
+  return row->iItem_DetailType != healthPotion || FieldObjectManage::me<Condition>()->IsCanUsePotion() == 0;
 }
 bool mayDrink(int potion) {
   return canUse(potion) && GameMain::ItemCoolCheck(potion) && here() && here()->CheckCanUsePotion() &&
