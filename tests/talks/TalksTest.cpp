@@ -1,6 +1,8 @@
 #include "talks/Talks.h"
 
 #include "devtools/Finger.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Taps.h"
 #include "engine/world/Camera.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/talk/UICon_Confirm_MiniChat.h"
@@ -56,6 +58,18 @@ TEST_F(TalksTest, ASecondTapOnSomebodyDoesNotEndTheTalk) {
   finger.tapAt({at.x, at.y});
   frames(40);
   EXPECT_FALSE(shown<NpcTalkUIContainer>());
+}
+
+TEST_F(TalksTest, ATapThatMeantWhatLayThereBeforeLeavesItsFirstWords) {
+  const Vec2 place = Screen::size() / 4;
+  Taps::touchedSomebody(place, false);  // he strikes at him
+  playTalks({301}, {});
+  frames(5);
+  ASSERT_TRUE(shown<NpcTalkUIContainer>());
+  EXPECT_TRUE(Taps::isUnseen(place));
+  EXPECT_FALSE(Taps::isUnseen(Screen::size() / 2)) << "elsewhere he reads on at once";
+  advance(0.5);
+  EXPECT_FALSE(Taps::isUnseen(place));
 }
 
 TEST_F(TalksTest, WhoeverStartedATalkHearsOnceThatItIsOver) {

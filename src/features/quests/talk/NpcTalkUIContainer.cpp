@@ -6,6 +6,7 @@
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "engine/base/TextUnits.h"
+#include "engine/ui/Taps.h"
 #include "features/dungeons/daily/DailyMessages.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/Talks.h"
@@ -104,6 +105,7 @@ void NpcTalkUIContainer::appear() {
   if (activeInScene()) return onEnabled();
   UIManager::list_EscapeUICon.push_back(this);
   show();
+  Taps::changes(object());  // as any window: he may still be tapping what lay there
 }
 
 void NpcTalkUIContainer::speak(size_t line) {
