@@ -14,9 +14,14 @@ constexpr double seesAfter = 0.23, carriedOutWithin = 0.15;  // seconds: the gam
 // It buys, sells, takes, throws away, learns, accepts or refuses.
 bool matters(const Asked& one) {
   // His orders. He may try five times at once, drink as often, and take one thing after another: from the ground, his
-  // letters or his purchases.
-  static constexpr std::string_view harmless[] = {
-      "SM_GM_MSG", "SM_GYEONGMAEK", "SM_ITEM_USE", "SM_FIELD_ITEM_PICKUP", "SM_MAIL", "SM_CASHSHOPLOCKER_OUT"};
+  // letters, his purchases or the monster book.
+  static constexpr std::string_view harmless[] = {"SM_GM_MSG",
+                                                  "SM_GYEONGMAEK",
+                                                  "SM_ITEM_USE",
+                                                  "SM_FIELD_ITEM_PICKUP",
+                                                  "SM_MAIL",
+                                                  "SM_CASHSHOPLOCKER_OUT",
+                                                  "SM_MONSTER_DOGAM_REWARD"};
   if (std::ranges::count(harmless, one.name)) return false;
   static constexpr std::string_view answers[] = {"SM_PARTY", "SM_MUNPA", "SM_FRIEND", "SM_QUEST_PROCESS",
                                                  "SM_RESURRECTION"};
