@@ -106,7 +106,8 @@ class Seen : public Eye {
     const bool isAsked = asks(its_) && !asks(before_);  // by what he has just tapped: he may answer at once
     const bool isOnField = its_.name == Thing().name;   // where people walk
     const bool hasWalkedOn = meant_.name == "Button_Icon ClickIcon";  // whoever bears it over his head
-    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked && !isOnField && !hasWalkedOn &&
+    const bool isSaid = its_.name.starts_with("_Button_Next_Talk");   // a short line that he misses costs nothing
+    isUnseen_ = stood < seesAfter && !awaitsWindow_ && !isAsked && !isOnField && !hasWalkedOn && !isSaid &&
                 !isStill(its_, meant_) &&
                 !Taps::isUnseen(place);  // the game doesn't take it: what is asked for now isn't his
     told_ = fmt::format("{}, where {:.2f} s before {} lay", its_.name, stood, before_.name);
