@@ -41,6 +41,18 @@ class Effects : public Field {
   void buff(int index, uint32_t milliseconds = 0, FieldId who = mine) {
     receive(SP_BUFF_APPEAR{.uFieldUnique = who, .iBuffIndex = index, .uRemainTime = milliseconds});
   }
+  // What the strip shows of them once he has used them in this order.
+  std::vector<int> takes(std::initializer_list<int> items) {
+    for (const int item : items) {
+      const ItemInfo_New two{.iIndex = item, ._ui32Count = 2, .i64unique = uint64_t(item)};
+      GameMain::inventoryItems_New.set(two.i64unique, ItemLiveData_New::from(two));
+      receive(SP_ItemUse{.itemInfo = two});
+    }
+    std::vector<int> shown;
+    for (const SharedBuff& buff : PlayData::smallBuffs()) shown.push_back(buff->i32Index());
+    me().ClearApplyShort();
+    return shown;
+  }
   static constexpr const char* names[] = {"", "strength", "haste", "poison"};
 };
 
@@ -166,15 +178,10 @@ TEST_F(Effects, AnItemsBuffEndsWithItsTime) {
   EXPECT_FALSE(me().dicApplyItemBuff.contains(40));
 }
 
-TEST_F(Effects, WhatAMealGivesShowsAsLongAsItLasts) {
-  constexpr int soup = 802;
+TEST_F(Effects, WhatHeTookShowsAsLongAsItLasts) {
+  constexpr int soup = 802, banner = 321;  // which else flies one after the other by itself
   enter({10, 10});
-  const ItemInfo_New two{.iIndex = soup, ._ui32Count = 2, .i64unique = 5};
-  GameMain::inventoryItems_New.set(5, ItemLiveData_New::from(two));
-  receive(SP_ItemUse{.itemInfo = two});
-  ASSERT_EQ(PlayData::smallBuffs().size(), 1u);
-  EXPECT_EQ(PlayData::smallBuffs()[0]->i32Index(), soup);
-  me().ClearApplyShort();
+  EXPECT_EQ(takes({soup, banner}), (std::vector{soup, banner}));
 }
 
 TEST_F(Effects, WaysOfGrowingTellTheirSums) {

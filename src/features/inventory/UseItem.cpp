@@ -13,6 +13,7 @@
 #include "core/Skills.h"
 #include "core/TableHooks.h"
 #include "data/characters/TextData_WarpInfo.h"
+#include "data/combat/TextData_BuffInfo.h"
 #include "data/items/TextData_CookRecipe.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SelectBoxInfo.h"
@@ -263,7 +264,8 @@ namespace {
 // What it gives shows as long as it lasts. What it gives by the buffs' table, the server tells of.
 void showWhileItLasts(const Row& row) {
   auto* const me = FieldObjectManage::me<Condition>();
-  if (row.iSpecialIndex != 0 || row.iItem_DurationTime <= 0 || !me) return;
+  const bool isTold = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.contains(row.iSpecialIndex);
+  if (isTold || row.iItem_DurationTime <= 0 || !me) return;
   me->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
   PlayData::buffsChanged.tell();
 }
