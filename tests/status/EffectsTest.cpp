@@ -178,10 +178,11 @@ TEST_F(Effects, AnItemsBuffEndsWithItsTime) {
   EXPECT_FALSE(me().dicApplyItemBuff.contains(40));
 }
 
-TEST_F(Effects, WhatHeTookShowsAsLongAsItLasts) {
-  constexpr int soup = 802, banner = 321;  // which else flies one after the other by itself
+TEST_F(Effects, WhatHeTookShowsUntilItIsOverOrItsLikeTakesItsPlace) {
+  constexpr int soup = 802, banner = 321, strong = 312, weak = 311;
   enter({10, 10});
-  EXPECT_EQ(takes({soup, banner}), (std::vector{soup, banner}));
+  EXPECT_EQ(takes({soup, banner}), (std::vector{soup, banner})) << "else one flies after the other by itself";
+  EXPECT_EQ(takes({soup, strong, weak}), (std::vector{soup, weak}));
 }
 
 TEST_F(Effects, WaysOfGrowingTellTheirSums) {

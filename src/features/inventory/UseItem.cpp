@@ -266,6 +266,8 @@ void showWhileItLasts(const Row& row) {
   auto* const me = FieldObjectManage::me<Condition>();
   const bool isTold = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.contains(row.iSpecialIndex);
   if (isTold || row.iItem_DurationTime <= 0 || !me) return;
+  for (const auto& [other, group] : field::ShortBuffs())
+    if (group != 0 && group == row.iOverLabGroupNum) me->DicRemoveApplyShort(other);  // its like makes way
   me->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
   PlayData::buffsChanged.tell();
 }
