@@ -99,6 +99,7 @@ TEST_F(ItemScreens, TheBagShowsKindsAndASecondTapUses) {
 }
 
 TEST_F(ItemScreens, ASecondTapActsOnlyOnWhatTheDetailShows) {
+  GameMain::mainQuest.iQuestIndex = 1;  // while the guide's quests hold the other buttons, too
   give(Sword, 1);
   give(HeroSword, 2);
   GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
@@ -117,6 +118,11 @@ TEST_F(ItemScreens, ASecondTapActsOnlyOnWhatTheDetailShows) {
   frames(5);
   click("ClickListItem", weapon());
   EXPECT_EQ(sent<CP_Dequip>().u64ItemUnique, 1u);
+  for (int tap = 0; tap < 2; ++tap) {
+    click("ClickListItem", cell(1));
+    frames(5);
+  }
+  EXPECT_EQ(sent<CP_Equip>().u64ItemUnique, 2u);
 }
 
 TEST_F(ItemScreens, TheBagShowsWhereAThingIsWorn) {

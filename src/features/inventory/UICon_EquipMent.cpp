@@ -11,7 +11,6 @@
 #include "world/sound/SoundService.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
-#include "ui/framework/Gates.h"
 #include "ui/framework/Hooks.h"
 #include "ui/items/ActionHint.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
@@ -108,7 +107,7 @@ void UICon_EquipMent::ClickListItem(SceneObject& listItem) {
   if (!slot.itemIcon->LiveData) return;
   const ItemEquipPos_New place = GameMain::equipedItem.at(slot.UlDataKey);
   constexpr auto worn = enum_UICon_Item_DetailOpenType::Inventory_Equip;
-  if (UICon_Item_Detail::shows(slot.UlDataKey, worn) && UIManager::Block_UIClick(true)) {
+  if (UICon_Item_Detail::shows(slot.UlDataKey, worn)) {
     SetSelectIcon(ItemEquipPos_New::ITEM_POS_MAX);
     return GameMain::EquipAndUse(slot.UlDataKey);
   }

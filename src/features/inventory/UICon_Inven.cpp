@@ -144,10 +144,7 @@ void UICon_Inven::ClickListItem(SceneObject& object) {
   if (_dele_ClickListItem) return _dele_ClickListItem(cell);
   const uint64_t unique = cell.UlDataKey;
   if (UICon_Confirm_TradeList* list = gathers()) return list->Tap(unique);
-  if (unique == selected_) {
-    if (UIManager::Block_UIClick(true)) GameMain::EquipAndUse(unique);
-    return;
-  }
+  if (unique == selected_) return GameMain::EquipAndUse(unique);
   UIManager::UIOpen_DetailItem(*item.item, enum_UICon_Item_DetailOpenType::Inventory);
   selected_ = unique;
   InfinitScroll.refresh();
