@@ -181,7 +181,7 @@ void MapaeGrowUpCon::select(int tablet) {
   materials_.clear();
   if (onlyBack() && !resets()) station_ = 0;
   draw();
-  if (changed) changed();
+  changed();
 }
 void MapaeGrowUpCon::pick(int tablet) {
   if (isUpgrade() || !GameMain::dicMapae_HoldData.contains(tablet)) return;
@@ -199,7 +199,7 @@ void MapaeGrowUpCon::pick(int tablet) {
   if (!offers(tablet)) return toast("마패 재료를 중복 사용할 수 없습니다.");
   materials_.push_back(tablet);
   draw();
-  if (changed) changed();
+  changed();
 }
 void MapaeGrowUpCon::ClickMapaeMaterial(int slot) {
   if (isUpgrade()) return;
@@ -207,7 +207,7 @@ void MapaeGrowUpCon::ClickMapaeMaterial(int slot) {
   if (size_t(slot) > materials_.size()) return;
   materials_.erase(materials_.begin() + slot - 1);
   draw();
-  if (changed) changed();
+  changed();
 }
 
 // --- how it shows

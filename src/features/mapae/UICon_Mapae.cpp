@@ -21,7 +21,7 @@ void UICon_Mapae::onBuilt() {
     row.Text_Count = tablets::freeCopies(tablet) - 1;
   });
   GrowUpCon->changed = [this] { drawList(false); };
-  if (Button_Guides) Button_Guides.onClick([this] { OpenGuide("guides", 8); });
+  Button_Guides.onClick([this] { OpenGuide("guides", 8); });
 }
 void UICon_Mapae::onEnabled() {
   tablets_ = tablets::changed.add([this] { draw(); });
