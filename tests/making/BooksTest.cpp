@@ -1,6 +1,8 @@
 #include "core/Collections.h"
 #include "core/Items.h"
 #include "data/books/TextData_ItemDogam.h"
+#include "data/books/TextData_SuJibInfo.h"
+#include "engine/ui/Pointer.h"
 #include "features/books/UICon_ConfirmWin_CollectionList.h"
 #include "features/books/UICon_ItemBook.h"
 #include "net/packets/Castles.h"
@@ -18,7 +20,7 @@
 namespace {
 constexpr int bronzeSword = 101, hat = 201, robe = 202, iron = 601, herb = 603;  // items
 constexpr int swordEntry = 1, hatEntry = 4;
-constexpr int travellersClothes = 2, hatPlace = 4, robePlace = 5, ironPlace = 9;
+constexpr int travellersClothes = 2, ironAndHerbs = 5, hatPlace = 4, robePlace = 5, ironPlace = 9;
 
 class Books : public Field {
  public:
@@ -152,6 +154,16 @@ TEST_F(Books, SeveralStacksServeOnePlace) {
   frames(4);
   click<UICon_Confirm_Win_Exchange>("Click", 1);
   EXPECT_EQ(sent<CP_SuJibRegist>().iSuJibID, ironPlace);
+}
+
+TEST_F(Books, ACollectionWhoseTimeIsOverTakesNothing) {
+  hold(iron, 12);
+  TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.at(ironAndHerbs).iSujibEndTime = 1;
+  open<UICon_ItemBook>();
+  click("ClickInnerCon", 1);
+  click("ClickSubTab", 1);
+  const Control* place = control("ListItem_Book_EachItem0", in<ListItem_Book_Item>());
+  EXPECT_EQ(Pointer::under(place->object().screenRect().center())->name, "EndBlocker");
 }
 
 TEST_F(Books, WhatHasBecomeTooLittleIsMarkedNoMore) {
