@@ -100,8 +100,7 @@ Sums ofItemCollections() {
   constexpr int givesStats = 4;
   for (int index : GameMain::listSuJibAttain) {
     const auto* row = rows.find(index);
-    if (row && row->iSujib_RewardType == givesStats && (row->iSujibEndTime == 0 || uint32_t(row->iSujibEndTime) >= now))
-      sums.add(row->dicSuJib_Reward);
+    if (row && row->iSujib_RewardType == givesStats && !row->isOver(now)) sums.add(row->dicSuJib_Reward);
   }
   return sums;
 }

@@ -164,6 +164,7 @@ TEST_F(Books, ACollectionWhoseTimeIsOverTakesNothing) {
   click("ClickSubTab", 1);
   const Control* place = control("ListItem_Book_EachItem0", in<ListItem_Book_Item>());
   EXPECT_EQ(Pointer::under(place->object().screenRect().center())->name, "EndBlocker");
+  EXPECT_FALSE(books::canRegister(ironPlace)) << "nor does a mark lead there";
 }
 
 TEST_F(Books, WhatHasBecomeTooLittleIsMarkedNoMore) {

@@ -10,6 +10,7 @@ struct _TextData_SuJibInfo {
   OrderedMap<int, int> dicSuJib_Reward;
   std::vector<int> List_SuJibItem;  // rows of TextData_SuJibInfo_Item
   int iSujibStartTime = 0, iSujibEndTime = 0, iSujibRewardEndTime = 0;
+  bool isOver(uint32_t now) const { return iSujibEndTime != 0 && uint32_t(iSujibEndTime) < now; }
 };
 
 struct TextData_SuJibInfo {

@@ -93,7 +93,7 @@ void ListItem_Book_Item::show(int index, bool withButtons) {
   Text_Title = row->strSuJib_Name + (gives.empty() ? "" : UIManager::RichTextColor("#FFE872", gives));
   Text_Title.textColor(items().GetColorWithRank(row->iSuJib_Type != 0 ? 1 : row->iSuJib_Class));
   Image_Complete.shown(complete);
-  EndBlocker.shown(row->iSujibEndTime != 0 && uint32_t(row->iSujibEndTime) < GameMain::GetTImestampNowRealTime());
+  EndBlocker.shown(row->isOver(GameMain::GetTImestampNowRealTime()));
   bool can = false;
   for (size_t i = 0; i < ListItem_Book_EachItem.size(); ++i) {
     const int place = i < row->List_SuJibItem.size() ? row->List_SuJibItem[i] : 0;
