@@ -3,6 +3,7 @@
 #include "data/books/TextData_ItemDogam.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "engine/ui/Pointer.h"
+#include "features/books/Books.h"
 #include "features/books/UICon_ConfirmWin_CollectionList.h"
 #include "features/books/UICon_ItemBook.h"
 #include "net/packets/Castles.h"
@@ -71,6 +72,17 @@ TEST_F(Books, ReinforcedPiecesAreAskedAboutOnceMore) {
   EXPECT_EQ(sentCount<CP_DogamRegist>(), 0);
   tap("RightBtn");
   EXPECT_EQ(sentCount<CP_DogamRegist>(), 1);
+}
+
+TEST_F(Books, WhatHeWearsIsNoReasonToWarnHim) {
+  hold(bronzeSword, 1, 5);
+  GameMain::wear(500, ItemEquipPos_New::ITEM_POS_WEAPON);
+  hold(bronzeSword);
+  open<UICon_ItemBook>();
+  tap("Button_AllRegist");
+  frames(4);
+  EXPECT_TRUE(shows("RightBtn"));
+  EXPECT_FALSE(shows("Text_Content2"));
 }
 
 TEST_F(Books, TheMarketIsSearchedForAnEntryAndLeadsBackToIt) {

@@ -239,8 +239,10 @@ void UICon_ItemBook::drawTotals() {
 void UICon_ItemBook::ClickAllRegist() {
   const auto& can = book().list_CanRegist_DogamItemIndex;
   const bool reinforced =
-      std::any_of(GameMain::inventoryItems_New.begin(), GameMain::inventoryItems_New.end(),
-                  [&](const auto& held) { return held.second.reinforcement > 0 && holds(can, held.second.index); });
+      std::any_of(GameMain::inventoryItems_New.begin(), GameMain::inventoryItems_New.end(), [&](const auto& held) {
+        const ItemLiveData_New& item = held.second;
+        return item.reinforcement > 0 && holds(can, item.index) && UICon_MiniInven::booksTake(item);
+      });
   ask(*this,
       Question{.text = tr("UI.ITEM_DOGAM.ALL_REGIST_CONTENT"),
                .more = reinforced ? tr("UI.ITEM.REINFORCE.STATE.CONFIRM") : ""},

@@ -143,10 +143,11 @@ void UICon_MiniInven::Open_For_Index(const std::vector<int>& wanted, bool missin
       {"UI.MINIINVEN.TITLE", held([&](const ItemLiveData_New& item, const Row&) { return holds(wanted, item.index); })},
       missingToo ? wanted : std::vector<int>{}, std::move(chosen));
 }
+bool UICon_MiniInven::booksTake(const ItemLiveData_New& item) { return isFree(item) && !item.boundType; }
 void UICon_MiniInven::Open_For_SuJibInfo(int place, Chosen chosen) {
   const auto& info = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.at(place);
   offer({"UI.MINIINVEN.TITLE_SUJIB", held([&](const ItemLiveData_New& item, const Row& row) {
-           if (!isFree(item) || item.boundType) return false;
+           if (!booksTake(item)) return false;
            for (size_t i = 0; i < info.List_iSuJibItem_ItemIndex.size(); ++i) {
              if (info.List_iSuJibItem_ItemIndex[i] != item.index) continue;
              const int needed = info.List_iSuJibItem_Var.at(i);
@@ -159,7 +160,7 @@ void UICon_MiniInven::Open_For_SuJibInfo(int place, Chosen chosen) {
 void UICon_MiniInven::Open_For_DogamInfo(int entry, Chosen chosen) {
   const auto* info = TextDataHolder::GetTextData_ItemDogam().dic_ItemDogam.find(entry);
   offer({"UI.MINIINVEN.TITLE_DOGAM", held([&](const ItemLiveData_New& item, const Row&) {
-           return info && item.index == info->iItemIndex && isFree(item) && !item.boundType;
+           return info && item.index == info->iItemIndex && booksTake(item);
          })},
         std::move(chosen));
 }

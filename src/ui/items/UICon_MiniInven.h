@@ -26,8 +26,9 @@ class UICon_MiniInven : public UICon {
   void Open_For_Unique(std::vector<uint64_t> items, Chosen chosen);
   void Open_For_DetailType(const std::vector<int>& types, Chosen chosen);
   void Open_For_Index(const std::vector<int>& items, bool missingToo, Chosen chosen);
-  void Open_For_SuJibInfo(int place, Chosen chosen);  // of a collection
-  void Open_For_DogamInfo(int entry, Chosen chosen);  // of the item book
+  static bool booksTake(const ItemLiveData_New& item);  // neither worn nor locked nor bound
+  void Open_For_SuJibInfo(int place, Chosen chosen);    // of a collection
+  void Open_For_DogamInfo(int entry, Chosen chosen);    // of the item book
   // `onlyFill`: the single fitting item goes where it is wanted, without a choice.
   void Open_For_MakeIndex(int recipe, int group, bool onlyFill, uint64_t selected, Chosen chosen);
   // The item that transcends, or what is given for it; `placed` are in use already.
