@@ -80,6 +80,14 @@ TEST_F(Batch, GoesOnUntilAllHaveReachedTheLevel) {
   EXPECT_EQ(item(90)->qtx, 17);
 }
 
+TEST_F(Batch, TakesNoLockedStone) {
+  Bag::give(stone, 90, 20, 1);
+  choose({1, 2});
+  startIt();
+  EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
+  EXPECT_EQ(toasts(), std::vector{tr("UI.UpgradeCon.EnchantMaterial.Lock")});
+}
+
 TEST_F(Batch, StopsBetweenTwoPasses) {
   choose({1, 2});
   startIt();

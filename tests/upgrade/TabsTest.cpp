@@ -101,6 +101,7 @@ TEST_F(UpgradeTabs, ThreeGemsBecomeOne) {
   give(Gem, 1, 4);
   give(OtherGem, 2, 3);
   give(RareGem, 3, 3);
+  give(Gem, 4, 3, 1);
   visit();
   screen().ClickMainTap(int(UpgradeTab::FiveGemUpgrade));
   click<UICon_Upgrade>("ClickButtonInInven");  // to where they are combined
@@ -108,6 +109,8 @@ TEST_F(UpgradeTabs, ThreeGemsBecomeOne) {
   EXPECT_TRUE(shows("BlurObject", row(0))) << "none is left of it";
   choose(3);
   EXPECT_TRUE(told("UI.UpgradeCon.GemCombine.Compose.Able"));
+  choose(4);
+  EXPECT_TRUE(told("UI.UpgradeCon.EnchantMaterial.Lock"));
   click("ClickArr_ItemIcon", 0, in<UpgradeCon_Base>());
   EXPECT_EQ(text("Text_Up", row(0)), "1") << "it is free again";
   press();

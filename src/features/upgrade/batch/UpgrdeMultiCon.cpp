@@ -277,6 +277,7 @@ bool UpgrdeMultiCon::mayGoOn(bool tell) {
   if (goal_ == 0) return no(tr("UI.UpgradeMultiCon.Grade.Select"));
   if (working() && left_.empty()) return false;  // all have come so far
   if (GameMain::money < cost()) return no(tr("UI.UpgradeMultiCon.Money.Lack"));
+  if (stone.item->itemLock == ItemLock::Lock) return no(tr("UI.UpgradeCon.EnchantMaterial.Lock"));
   if (stone.item->qtx < int((working() ? left_ : items_).size()))
     return no(tr("SYSTEM.NOT.ENOUGHT", {{"<COST>", stone.row->GetName(stone.item->boundType)}}));
   if (protected_ && !bIsProtectedItem) return tell && failed(protectionLost), false;

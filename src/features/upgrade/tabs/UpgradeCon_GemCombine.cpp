@@ -123,8 +123,9 @@ class UpgradeCon_GemCombine : public UpgradeCon_Base {
     const int grade = gem.row->iItem_ItemRank;
     const Counts kinds = counts(pieces_.size());
     const std::string refusal =
-        !canGrow(gem)        ? tr("UI.UpgradeCon.GemCombine.Impossible", {{"<GRADE>", items().GetRankText(grade)}})
-        : rows() >= mostRows ? tr("UI.UpgradeCon.GemCombine.Able.Max")
+        !canGrow(gem) ? tr("UI.UpgradeCon.GemCombine.Impossible", {{"<GRADE>", items().GetRankText(grade)}})
+        : gem.item->itemLock == ItemLock::Lock             ? tr("UI.UpgradeCon.EnchantMaterial.Lock")
+        : rows() >= mostRows                               ? tr("UI.UpgradeCon.GemCombine.Able.Max")
         : first && first.row->iItem_ItemRank != grade      ? tr("UI.UpgradeCon.GemCombine.Compose.Able")
         : kinds.size() >= mostKinds && !kinds.find(unique) ? "한 번에 다섯 묶음까지 합성할 수 있습니다."
                                                            : "";
