@@ -38,6 +38,9 @@ Sprite UIManager::GetJobIcon(PCJob_4725K job, int type) {
 
 Sprite UIManager::GetMunpaIcon(int munpaIconID) {
   const auto* mark = TextDataHolder::GetTextData_MunpaMarkInfo().m_dicTextData_MunpaMarkInfo.find(munpaIconID);
+  // Most marks are made of parts: the figure says whose it is where there is room for one picture.
+  if (!mark && munpaIconID > 0)
+    return GetSprite(fmt::format("MunpaMark_In_{:03}", munpaIconID), AtlasType::BundleIconAtlas);
   if (!mark || mark->strMunpa_Mark.empty()) return {};
   return GetSprite(u16cut(mark->strMunpa_Mark, 0, u16len(mark->strMunpa_Mark) - 1), AtlasType::BundleIconAtlas);
 }

@@ -36,10 +36,12 @@ TEST_F(PartyDungeon, ItsLeaderSeesWhoIsReadyAndStarts) {
   EXPECT_EQ(sent<CP_PARTY_DUNGEON_SETTING>().i32PartyDungeonDifficulty, 2);
   SP_PARTY_DUNGEON_SETTING ready{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 2};
   ready.sPartyDungeonMemberInfo[0] = {.dwCharunique = 7, .charName = "홍길동"};
-  ready.sPartyDungeonMemberInfo[1] = {.dwCharunique = 8, .charName = "갑순이"};
+  ready.sPartyDungeonMemberInfo[1] = {
+      .dwCharunique = 8, .charName = "갑순이", .munpaName = "백호문", .imunpaIconIDX = 7};
   receive(ready);
   frames(2);
   const Scope friends{&control("list_PartyPlayer1")->object()};
+  EXPECT_EQ(control("image_BanPaIcon", friends)->spriteName, "MunpaMark_In_007");
   EXPECT_EQ(text("text_PlayerState", friends), tr("UI.PartyDungeon.Waiting"));
   receive(SP_PARTY_DUNGEON_CONFIRM_RESULT{.i32Charunique = 8});
   EXPECT_EQ(text("text_PlayerState", friends), tr("UI.PartyDungeon.Reday"));

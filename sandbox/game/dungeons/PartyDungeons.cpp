@@ -122,7 +122,10 @@ void wish(Player& player, int dungeon, int difficulty) {
 }
 PartyDungeonMemberInfo listed(World& world, Character& who) {
   const Guild* const its = guildOf(world, who);
-  return {.dwCharunique = who.unique, .charName = who.name, .munpaName = its ? its->name : ""};
+  return {.dwCharunique = who.unique,
+          .charName = who.name,
+          .munpaName = its ? its->name : "",
+          .imunpaIconIDX = its ? its->mark._i32SymbolIndex : 0};
 }
 const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& asked) {
   const SampleRow* const row = partyRow(asked.i32PartyDungeonIndex, asked.i32PartyDungeonDifficulty);

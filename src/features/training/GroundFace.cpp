@@ -20,10 +20,7 @@ std::string training::ownerName(const Listed& ground) {
   return hasOwner(ground) ? ground.String_OwnerBangpaName : tr("UI.TRAINING.ENTER.EMPTY");
 }
 std::string training::ownerMark(const Listed& ground) {
-  if (!hasOwner(ground)) return "Icon_Empty";
-  const Sprite whole = UIManager::GetMunpaIcon(ground.Int32_BangpaMarkID);
-  // Most marks are made of parts: the figure says whose it is where there is room for one picture.
-  return whole.picture ? whole.name : fmt::format("MunpaMark_In_{:03}", ground.Int32_BangpaMarkID);
+  return hasOwner(ground) ? UIManager::GetMunpaIcon(ground.Int32_BangpaMarkID).name : "Icon_Empty";
 }
 std::string training::gradeText(const Listed& ground) {
   const uint32_t grade = ground.UInt32_Training_Grade;
