@@ -81,6 +81,31 @@ TEST_F(Master, BuysABuffByTheDay) {
   EXPECT_LE(std::stoi(text("Text_CurValue")), 29) << "a month in all";
 }
 
+TEST_F(Master, RentsARaidBuffAgainForWhatItsButtonSays) {
+  constexpr int buff = 3, days = 30 * 86'400;
+  itsGuild([](sandbox::Guild& its) { return its.level = 8; });
+  NetworkMain::GetMunpaInfo(0);
+  live(1);
+  click<UICon_Munpa>("ClickMainTab", Buffs);
+  click<MunpaBuffInfoCon>("ClickTab", MunpaBuffInfoCon::Raids);
+  live(1);
+  for (int level = 1; level <= 2; ++level) {  // bought, then raised
+    tap("Button_Type1_Munpa", row(0, in<MunpaRaidBuffList>()));
+    live(0.5);
+    tap("RightBtn");
+    live(1);
+    EXPECT_EQ(GameMain::dicMunpaBuff.get(buff).i32BuffLevel, level);
+  }
+  click("ClickBuffList", row(0, in<MunpaRaidBuffList>()));
+  live(0.5);
+  EXPECT_EQ(text("Text_Btn_Buy"), "200");
+  const int64_t before = GameMain::munpa_Coin;
+  click<MunpaBuffInfoCon>("ClickRentBuff");
+  live(1);
+  EXPECT_EQ(GameMain::munpa_Coin, before - 200);
+  EXPECT_GT(GameMain::dicMunpaBuff.get(buff).ui32_BuffTime, uint32_t(2 * days - 60));
+}
+
 TEST_F(Master, OpensTheDungeonBehindARaid) {
   constexpr int town = 1001, ofGuild = 1024;
   itsGuild([](sandbox::Guild& its) { return its.members.begin()->second.given = 100; });

@@ -61,7 +61,8 @@ void buyDays(Player& player, const CP_BANGPA_BUFF& asked, const SampleRow& row) 
 const OnRequest rents(+[](Player& player, const CP_BANGPA_BUFF& asked) {
   if (const SampleRow* const days = sandbox::row("BangpaBuffInfo", asked.iIndex)) return buyDays(player, asked, *days);
   Guild* const its = guildOf(player);
-  const SampleRow* const row = buffRow(asked.iIndex, 1);
+  const bool held = its && its->buffs.count(asked.iIndex);
+  const SampleRow* const row = buffRow(asked.iIndex, held ? its->buffs[asked.iIndex].level : 1);
   const int result = !its                                                                     ? noGuild
                      : !leads(player)                                                         ? noRight
                      : !row || asked.iDay < 1 || asked.iDay > 31                              ? NotNow
