@@ -143,7 +143,7 @@ void Control_AddTool::Open(CharId unique) {
   ui32unique = unique;
   standAtFinger();
   UICon::Open();
-  if (auto* list = above<UICon_Munpa>(*this).panel<MemberListCon>()) list->InfinitScroll.choose(unique.value);
+  above<UICon_Munpa>(*this).panel<MemberListCon>()->InfinitScroll.choose(unique.value);
 }
 void Control_AddTool::standAtFinger() {  // towards the middle of the screen
   if (InputState::touches().empty()) return;
@@ -172,7 +172,7 @@ void Control_AddTool::ClickBtn(int type) {
 }
 void Control_AddTool::Close() {
   UICon::Close();
-  if (auto* list = above<UICon_Munpa>(*this).panel<MemberListCon>()) list->InfinitScroll.choose({});
+  above<UICon_Munpa>(*this).panel<MemberListCon>()->InfinitScroll.choose({});
 }
 
 // --- ranks

@@ -22,8 +22,7 @@ int contributionOf(const _TextData_QuestInfo_New& row) {
 // What has changed comes with the next list.
 const net::Reply onReset(+[](const SP_MUNPA_QUEST_RESET& reply) { failed(reply._i32Result); });
 const net::Reply onTask(+[](const SP_MUNPA_QUEST_ACCEPT& reply) {
-  if (auto* screen = shown<UICon_Munpa>())
-    if (auto* missions = screen->panel<MunpaMissionCon>()) missions->missionInfoCon->object().hide();
+  if (auto* screen = shown<UICon_Munpa>()) screen->panel<MunpaMissionCon>()->missionInfoCon->object().hide();
   failed(reply._i32Result);
 });
 }  // namespace

@@ -37,10 +37,8 @@ const Goods& goodsOf(PayType type) {
 void ListItem_Station::ClickStation() { above<StationCon>(*this).select(int(DataKey)); }
 
 StationCon* StationCon::showing() {
-  auto* screen = shown<UICon_Munpa>();
-  for (StationCon* one : Scenes::all<StationCon>(false))
-    if (screen) return one;
-  return nullptr;
+  const auto open = Scenes::all<StationCon>(false);
+  return open.empty() ? nullptr : open.front();
 }
 
 void StationCon::onBuilt() {
