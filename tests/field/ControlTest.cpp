@@ -177,6 +177,21 @@ TEST_F(Control, TheStickLeadsHimAsideAndWhatWasOrderedGoesOn) {
   EXPECT_EQ(sentCount<CP_Attack>(), 1);
 }
 
+TEST_F(Control, TheStickLeadsHimAwayHoweverFastHeStrikes) {
+  me().setAtkSpeed(3);
+  NPC& dog = monster(50, 1001, {11, 10});
+  tapOn(dog);
+  tapOn(dog);
+  PlayerControl::joystick = {0, -1};
+  for (int i = 0, answered = 0; i < 100; ++i) {
+    for (; answered < sentCount<CP_Attack>(); ++answered)
+      receive(SP_Attack{
+          .dwFieldUnique = mine, .dwFieldUnique_Target = 50, ._result = 100 << 4, ._i32AttackCount = 0x11});
+    follow(0.02);
+  }
+  EXPECT_LT(me().finaltilexy.y, 10);
+}
+
 TEST_F(Control, NonsenseMovesNobody) {
   for (const Cell far : {Cell{-3, 5}, Cell{64, 64}, Cell{900, 2}, Cell{0, 0}}) {
     PlayerControl::ProcessTileClick(far);

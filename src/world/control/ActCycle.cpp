@@ -155,7 +155,8 @@ bool control::stepWithStick() {
   if (std::abs(way.x) < 0.5f) way.x = 0;
   if (std::abs(way.y) < 0.5f) way.y = 0;
   const int direction = Character::DirectionTo8(way, 8);
-  if (!me || direction < 0 || !hud::maySteer() || PlayData::_MoveCool >= Clock::realTime()) return false;
+  if (!me || direction < 0 || !hud::maySteer()) return false;
+  if (PlayData::_MoveCool >= Clock::realTime()) return true;  // or who strikes fast would strike on for ever
   PlayerControl::ClearTargetTile();
   const Cell from = PlayerControl::RequestedTile;
   if (from == Cell{}) {
