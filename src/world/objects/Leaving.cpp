@@ -23,12 +23,11 @@ namespace {
 const net::Handler onDisappear(&NetworkProcess::ReceiveDisappear), onDie(&NetworkProcess::ReceiveDie);
 
 // The blow that kills arrives first.
-float delayOf(const SP_Die& death) {
+float delayOf(const SP_Die& death, const Character& victim) {
   constexpr float unknown = 0.6f;
   const auto* killer = FieldObjectManage::as<Character>(death.dwFieldUnique_kill);
-  const auto* victim = FieldObjectManage::as<Character>(death.dwFieldUnique_die);
-  if (!killer || !victim) return unknown;
-  const float flies = distance(killer->centerPos->position(), victim->centerPos->position()) / 60;
+  if (!killer) return unknown;
+  const float flies = distance(killer->centerPos->position(), victim.centerPos->position()) / 60;
   const uint32_t index = death._ui32AttackIndex, detail = death._ui32AttackAttackDetail;
   if (death._ui32AttackType != 0) {
     const auto skill = GameMain::SkillManage->GetSkillInfo(int(index), 1);
@@ -99,11 +98,11 @@ void NetworkProcess::ReceiveDie(const SP_Die& death) {
     victim->ClearDebuffProcess();
     if (victim->isMine())
       iDie();
-    else if (victim->isAlive())
+    else
       FieldObjectManage::_OccupiedManage.RemoveOccupiedBlocks(unique, victim->finaltilexy, victim->tileSize);
     victim->liveSpeed = 1;
     const Clickable* killer = FieldObjectManage::find(death.dwFieldUnique_kill);
-    victim->Die(delayOf(death), !killer || killer->isMine());
+    victim->Die(delayOf(death, *victim), !killer || killer->isMine());
   } else {
     Log::error("Unknown Die :{}", unique);
   }
