@@ -177,19 +177,21 @@ TEST_F(Control, TheStickLeadsHimAsideAndWhatWasOrderedGoesOn) {
   EXPECT_EQ(sentCount<CP_Attack>(), 1);
 }
 
-TEST_F(Control, TheStickLeadsHimAwayHoweverFastHeStrikes) {
+// However fast he strikes, and whoever runs after him and hits him.
+TEST_F(Control, TheStickLeadsHimOutOfAFight) {
   me().setAtkSpeed(3);
   NPC& dog = monster(50, 1001, {11, 10});
   tapOn(dog);
   tapOn(dog);
+  receive(SP_Attack{.dwFieldUnique = mine, .dwFieldUnique_Target = 50, ._result = 100 << 4, ._i32AttackCount = 0x11});
   PlayerControl::joystick = {0, -1};
-  for (int i = 0, answered = 0; i < 100; ++i) {
-    for (; answered < sentCount<CP_Attack>(); ++answered)
-      receive(SP_Attack{
-          .dwFieldUnique = mine, .dwFieldUnique_Target = 50, ._result = 100 << 4, ._i32AttackCount = 0x11});
-    follow(0.02);
+  for (int i = 0; i < 6; ++i) {
+    follow(0.4);
+    serverMoves(50, {me().finaltilexy.x + 1, me().finaltilexy.y});
+    receive(SP_STIFFNESS{._dwFieldUnique = mine, ._dwAttackerFieldUnique = 50});
   }
-  EXPECT_LT(me().finaltilexy.y, 10);
+  EXPECT_LT(me().finaltilexy.y, 9);
+  EXPECT_EQ(sentCount<CP_Attack>(), 1);
 }
 
 TEST_F(Control, NonsenseMovesNobody) {

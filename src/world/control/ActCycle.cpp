@@ -132,8 +132,7 @@ void PlayerControl::ContinueAct() {
     return ClearAllAction();
   }
   if (CanIAct() != 0) return;  // he does something: its end leads on
-  const Ref<Character> me = FieldObjectManage::me<Character>();
-  control::steers = !me->IsStiffen() && control::stepWithStick();
+  control::steers = control::stepWithStick();
   if (!control::steers && HaveWeActTarget() != Order::None) actNext();
 }
 void PlayerControl::DelayedContinueAct_Delay(float seconds) {
@@ -156,7 +155,7 @@ bool control::stepWithStick() {
   if (std::abs(way.y) < 0.5f) way.y = 0;
   const int direction = Character::DirectionTo8(way, 8);
   if (!me || direction < 0 || !hud::maySteer()) return false;
-  if (PlayData::_MoveCool >= Clock::realTime()) return true;  // or who strikes fast would strike on for ever
+  if (me->IsStiffen() || PlayData::_MoveCool >= Clock::realTime()) return true;  // he strikes nobody meanwhile
   PlayerControl::ClearTargetTile();
   const Cell from = PlayerControl::RequestedTile;
   if (from == Cell{}) {

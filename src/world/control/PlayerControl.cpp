@@ -32,7 +32,7 @@ class Hands : public Component {
     if (const bool helpless = (why & ~busy) != 0; std::exchange(helpless_, helpless) && !helpless)
       PlayerControl::ContinueAct();  // stunned, frozen, locked no longer: what was ordered meanwhile begins
     if (why == 0) {
-      if (!me->IsStiffen() && control::stepWithStick())
+      if (control::stepWithStick())
         control::steers = true;
       else if (std::exchange(control::steers, false))
         PlayerControl::ContinueAct();  // the stick was let go: what was ordered goes on
