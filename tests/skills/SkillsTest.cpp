@@ -6,6 +6,7 @@
 #include "support/Toasts.h"
 #include "ui/hud/Offers.h"
 #include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -83,5 +84,14 @@ TEST_F(Skills, WhoHasNobodyToHealHearsItWhileHeFights) {
   PlayerControl::targetclickable = &monster(50, 1001, {11, 10});
   tapSlot(0);
   EXPECT_EQ(lastToast(), tr("SYSTEM.ERROR.SKILL.NEED_TARGET"));
+}
+
+TEST_F(Skills, WhoRidesHearsWhyASkillThatHelpsHimDoesNothing) {
+  constexpr int haste = 41;
+  receive(SP_Skill_Upgrade{.iSkillID = haste, .iResultSkillLevel = 1});
+  placeAt(0, haste);
+  me()._HorseIndex = 1;
+  tapSlot(0);
+  EXPECT_EQ(lastToast(), "말을 타고 사용할 수 없습니다.");
 }
 }  // namespace

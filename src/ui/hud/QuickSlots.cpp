@@ -168,7 +168,7 @@ bool BaseScreenUI::castFromSlot(int skill, bool byHand) {
     GameMain::i32_ToBeUsedAtkSID = skill;
     if (byHand) PlayerControl::AttackToggle_New(true);
   } else {
-    if (player::rides()) return false;
+    if (player::rides()) return refuse("말을 타고 사용할 수 없습니다.");
     if (!PlayerControl::CheckDistance(*target, row->Skill_RangeTile))
       return refuse("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
     NetworkProcess::SendSkill(target, skill, held->iSkillLevel + held->iSkillAddLevel);
