@@ -133,6 +133,19 @@ TEST_F(Badges, EventTabsAreCheckedOnceAfterABurst) {
   EXPECT_FALSE(isOn(Icon::Event));
 }
 
+TEST_F(Badges, NoMarkStaysOfAnEventThatEndedUnseen) {
+  GameMain::list_Event_Buff = {{.uStartTime = 1}};
+  GameMain::dic_Event[enum_EventData::TodaysBuff] = GameMain::list_Event_Buff[0];
+  BadgeManager_New::CheckTabBadge(true);
+  advance(0.4);
+  EXPECT_TRUE(isOn(Icon::Event));
+  GameMain::list_Event_Buff.clear();
+  GameMain::dic_Event.clear();
+  BadgeManager_New::CheckTabBadge(true);
+  advance(0.4);
+  EXPECT_FALSE(isOn(Icon::Event));
+}
+
 TEST_F(Badges, TimeInTheGameBringsItsRewardWithTheNextMinute) {
   GameMain::dic_Event[enum_EventData::AccessTime].dwProgressInfo = 1799;
   GameMain::list_Event_AccessTime_Reward = {

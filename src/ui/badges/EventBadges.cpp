@@ -55,6 +55,7 @@ void BadgeManager_New::CheckTabBadge_Invoke() {
   Button_Tab[Tab::AccumulatePayment] =
       running(Tab::AccumulatePayment) && GameMain::_i32_accumulatePayment_CheckBadge == 2;
   CheckEvent_SevenDayMission(false);
+  for (auto& [tab, isNew] : Button_Tab) isNew = isNew && running(tab);  // no tab: nothing would take it away any more
   Update_EventMenuBadge();
 }
 
