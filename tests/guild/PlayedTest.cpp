@@ -226,6 +226,7 @@ TEST_F(Master, FightsThoseOfOtherServersAlsoAfterALostLine) {
   ASSERT_TRUE(comesTo(town));
   live(1);
   EXPECT_FALSE(GameMain::IsWorldServer);
+  EXPECT_FALSE(fights()) << "he never chose to";
 }
 
 TEST_F(Master, IsOutOfTheContestAlsoWhenHisLineBreaksOnTheWay) {

@@ -26,6 +26,7 @@ HUD_PANEL(Toggles, "", 40)
 
 namespace {
 State<double> pkCoolEnds = fresh, pkCoolLasts = fresh;  // game time; seconds in all
+State<bool> armedForContest = fresh;
 
 using Order = PlayerControl::Order;
 PC* me() { return FieldObjectManage::myPC.get(); }
@@ -87,10 +88,16 @@ void Toggles::OnMapEntered() {
   static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle"};
   if (const size_t job = size_t(me()->_Job) - 1; job < std::size(weapons))
     Image_Attack.sprite(std::string("Base_AttackButton_") + weapons[job]);
-  // In a siege and where all guilds meet everybody fights.
+  // In a siege and where all guilds meet everybody fights. At home he would strike whom he taps.
   const enum_MapType here = hereIs();
-  if ((here == enum_MapType::WorldBangPa || here == enum_MapType::CastleMap) && !me()->IsPkOn) askPkMode(true);
-  Button_Pk.shown(here != enum_MapType::WorldBangPa);
+  const bool contest = here == enum_MapType::WorldBangPa;
+  if ((contest || here == enum_MapType::CastleMap) && !me()->IsPkOn) {
+    askPkMode(true);
+    armedForContest = contest;
+  } else if (!contest && std::exchange(armedForContest, false)) {
+    askPkMode(false);
+  }
+  Button_Pk.shown(!contest);
 }
 
 void Toggles::drawWork(bool begun) {
