@@ -34,6 +34,8 @@ TEST_F(PartyDungeon, ItsLeaderSeesWhoIsReadyAndStarts) {
   click<Control_BossInfo>("ClickDifficulty", 2);
   tap("Btn_Start");
   EXPECT_EQ(sent<CP_PARTY_DUNGEON_SETTING>().i32PartyDungeonDifficulty, 2);
+  receive(SP_PARTY_DUNGEON_SETTING{.result = 1});
+  EXPECT_EQ(lastToast(), "지금은 할 수 없습니다.");
   SP_PARTY_DUNGEON_SETTING ready{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 2};
   ready.sPartyDungeonMemberInfo[0] = {.dwCharunique = 7, .charName = "홍길동"};
   ready.sPartyDungeonMemberInfo[1] = {

@@ -60,7 +60,7 @@ void NetworkMain::PartyDungeon_Setting(int dIndex, int difficulty) {
       CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = dIndex, .i32PartyDungeonDifficulty = difficulty});
 }
 void NetworkProcess::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& reply) {
-  if (reply.result != 0) return;
+  if (failed(reply.result)) return;
   if (auto* screen = shown<UICon_Dungeon>()) screen->_Control_Dungeon_Party->getReady(reply);
 }
 
