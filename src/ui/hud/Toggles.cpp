@@ -90,11 +90,11 @@ void Toggles::OnMapEntered() {
     Image_Attack.sprite(std::string("Base_AttackButton_") + weapons[job]);
   // In a siege and where all guilds meet everybody fights. At home he would strike whom he taps.
   const enum_MapType here = hereIs();
-  const bool contest = here == enum_MapType::WorldBangPa;
-  if ((contest || here == enum_MapType::CastleMap) && !me()->IsPkOn) {
+  const bool contest = here == enum_MapType::WorldBangPa, allFight = contest || here == enum_MapType::CastleMap;
+  if (allFight && !me()->IsPkOn) {
     askPkMode(true);
     armedForContest = contest;
-  } else if (!contest && std::exchange(armedForContest, false)) {
+  } else if (!allFight && std::exchange(armedForContest, false) && me()->IsPkOn) {
     askPkMode(false);
   }
   Button_Pk.shown(!contest);
