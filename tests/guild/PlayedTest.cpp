@@ -183,11 +183,13 @@ TEST_F(Master, FindsHisMissionBesideHisQuestsWhenHeIsBack) {
 TEST_F(Master, AddsTimeForTheContestOfAllServers) {
   constexpr int ticket = 416;
   give(ticket);
+  GameMain::inventoryItems_New.set(9, {.index = ticket, .unique = 9, .qtx = 5});  // a stack of another kind
   click<UICon_Munpa>("ClickMainTab", Raids);
   live(1);
   click<MunpaRaidCon>("ClickWorldBattle");
   live(1);
   EXPECT_EQ(text("Text_ChargeTime"), "0초");
+  EXPECT_NE(text("Text_ChargeCnt").find("6"), std::string::npos);
   click<UICon_WorldBangPa>("ClickCharge");
   live(1);
   EXPECT_EQ(text("Text_ChargeTime"), "10분 0초");

@@ -145,8 +145,7 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
 void UICon_WorldBangPa::OnItemsChanged() {
   if (const auto* item = TextDataHolder::GetTextData_ItemInfo().find(chargeItem()))
     Image_ChargeItem.sprite(item->strItem_Sprite);
-  const ItemLiveData_New* held = heldCharge();
-  const int count = held ? held->qtx : 0;
+  const int count = GameMain::GetItemInvenCnt(chargeItem(), false);  // in all stacks
   Text_ChargeCnt = numbered("SYSTEM.BASIC.CUR.COUNT.NUM", count);
   if (std::exchange(charges_, count) > count) request(UILock::None, CP_WORLDBANGPA_OPEN{});  // they have added time
 }
