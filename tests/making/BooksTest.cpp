@@ -2,7 +2,6 @@
 #include "core/Items.h"
 #include "data/books/TextData_ItemDogam.h"
 #include "data/books/TextData_SuJibInfo.h"
-#include "engine/ui/Pointer.h"
 #include "features/books/Books.h"
 #include "features/books/UICon_ConfirmWin_CollectionList.h"
 #include "features/books/UICon_ItemBook.h"
@@ -21,7 +20,7 @@
 namespace {
 constexpr int bronzeSword = 101, hat = 201, robe = 202, iron = 601, herb = 603;  // items
 constexpr int swordEntry = 1, hatEntry = 4;
-constexpr int travellersClothes = 2, ironAndHerbs = 5, hatPlace = 4, robePlace = 5, ironPlace = 9;
+constexpr int travellersClothes = 2, hatPlace = 4, robePlace = 5, ironPlace = 9;
 
 class Books : public Field {
  public:
@@ -168,15 +167,16 @@ TEST_F(Books, SeveralStacksServeOnePlace) {
   EXPECT_EQ(sent<CP_SuJibRegist>().iSuJibID, ironPlace);
 }
 
-TEST_F(Books, ACollectionWhoseTimeIsOverTakesNothing) {
+// Its reward may be to be had for longer: the server knows.
+TEST_F(Books, ACollectionWhoseTimeIsOverStillAnswers) {
+  for (auto& [index, collection] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
+    collection.iSujibEndTime = 1;
   hold(iron, 12);
-  TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.at(ironAndHerbs).iSujibEndTime = 1;
+  EXPECT_TRUE(books::canRegister(ironPlace));
   open<UICon_ItemBook>();
-  click("ClickInnerCon", 1);
-  click("ClickSubTab", 1);
-  const Control* place = control("ListItem_Book_EachItem0", in<ListItem_Book_Item>());
-  EXPECT_EQ(Pointer::under(place->object().screenRect().center())->name, "EndBlocker");
-  EXPECT_FALSE(books::canRegister(ironPlace)) << "nor does a mark lead there";
+  click("ClickInnerCon", 2);
+  tap("Button_RewardItem", row(0, in<ItemSujib>()));
+  EXPECT_TRUE(shows("_SujibRewardItemCon"));
 }
 
 TEST_F(Books, WhatHasBecomeTooLittleIsMarkedNoMore) {

@@ -3,7 +3,6 @@
 #include "core/Collections.h"
 #include "core/Items.h"
 #include "core/Jobs.h"
-#include "core/ServerTime.h"
 #include "core/TableHooks.h"
 #include "data/books/TextData_ItemDogam.h"
 #include "data/books/TextData_MonsterDogamInfo.h"
@@ -149,15 +148,13 @@ void BadgeManager_New::SetSuJibRegisterable_Item() { SetSuJibRegisterable_Item(a
 void BadgeManager_New::SetSuJibRegisterable_Item(const ItemRefs& items, bool bisListClear) {
   const auto& places = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicMapping_Item;
   const auto& collections = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
-  const uint32_t now = GameMain::GetTImestampNowRealTime();
   std::vector<int> found;
   for (const ItemLiveData_New* item : items) {
     const ItemRow* row = registrableRow(item);
     const auto* taking = row && row->iItem_UseSuJib != 0 ? places.find(item->index) : nullptr;
     if (!taking) continue;
     for (const _TextData_SuJibInfo_Item* place : *taking)
-      if (const auto* its = collections.find(place->iSuJibItem_SID);
-          its && !its->isOver(now) && fills(*place, *item, *row) &&
+      if (fills(*place, *item, *row) && collections.contains(place->iSuJibItem_SID) &&
           !holds(GameMain::listSuJibAttain_Item, place->iSuJibItem_Index))  // a long list, so last
         found.push_back(place->iSuJibItem_Index);
   }
