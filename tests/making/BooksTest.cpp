@@ -158,6 +158,7 @@ TEST_F(Books, ACompleteCollectionGivesItsReward) {
 TEST_F(Books, SeveralStacksServeOnePlace) {
   hold(iron, 7);
   hold(iron, 5);
+  GameMain::inventoryItems_New.at(501).boundType = true;
   open<UICon_ItemBook>();
   click("ClickInnerCon", 1);
   click("ClickSubTab", 1);

@@ -194,10 +194,8 @@ TEST_F(Books, ACollectionTakesTheRightItemOnlyWhenItIsFree) {
   EXPECT_FALSE(canCollect());
   own({.index = herb, .unique = 2, .qtx = 6});
   EXPECT_FALSE(canCollect());
-  ItemLiveData_New& others = own({.index = herb, .unique = 3, .qtx = 4, .boundType = true});
-  EXPECT_FALSE(canCollect());  // or its button would have nothing to give
-  others.boundType = false;
-  EXPECT_TRUE(canCollect());
+  own({.index = herb, .unique = 3, .qtx = 4, .boundType = true});
+  EXPECT_TRUE(canCollect()) << "one free stack is enough: all count";
 }
 
 TEST_F(Books, LockingAnItemTakesOnlyItsOwnEntriesAway) {

@@ -12,7 +12,7 @@ struct Registered {
 Registered& of(Player& player) { return player.me().own.of<Registered>(); }
 constexpr int registeredAlready = 421;
 
-// Books take nothing that is locked, bound or worn.
+// Books take no piece that is locked, bound or worn.
 bool isFree(const Character& me, const Item& item) { return !item.locked && !item.bound && !isWorn(me, item.unique); }
 template <class Words>
 void mark(Words& words, int word, int bit) {
@@ -108,7 +108,7 @@ bool fillPlace(Player& player, int place, uint64_t named) {
     std::vector<std::pair<uint64_t, int>> given;
     for (const Item& item : me.bag) {
       if (left < 1) break;
-      if (item.index != serving[i] || !isFree(me, item)) continue;
+      if (item.index != serving[i] || (equipment ? !isFree(me, item) : item.locked)) continue;
       if (equipment && (item.reinforcement != values.at(i) || (named && item.unique != named))) continue;
       given.emplace_back(item.unique, std::min(left, item.count));
       left -= given.back().second;

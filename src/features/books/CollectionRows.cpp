@@ -19,18 +19,15 @@ const _TextData_SuJibInfo_Item* placeOf(int index) {
   return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.find(index);
 }
 
-struct Spare {  // what the books take of an item: all stacks together, and one of them
+struct Held {  // of an item: all stacks together, and one that the books take
   const ItemLiveData_New* any = nullptr;
   int count = 0;
 };
-Spare spareOf(int index) {
-  Spare spare;
-  for (const auto& [unique, item] : GameMain::inventoryItems_New) {
-    if (item.index != index || item.itemLock == ItemLock::Lock || item.boundType) continue;
-    spare.any = &item;
-    spare.count += item.qtx;
-  }
-  return spare;
+Held heldOf(int index) {
+  Held held{.count = GameMain::GetItemInvenCnt(index, false)};
+  for (const auto& [unique, item] : GameMain::inventoryItems_New)
+    if (item.index == index && UICon_MiniInven::booksTake(item)) held.any = &item;
+  return held;
 }
 
 void give(int place, uint64_t unique) {
@@ -68,10 +65,10 @@ void ListItem_Book_EachItem::ClickListItem() {
     const int item = row.List_iSuJibItem_ItemIndex[i];
     const auto* kind = items().find(item);
     if (!kind) return Log::error("올바르지 않은 아이템 인덱스: {}", item);
-    const Spare spare = spareOf(item);
-    if (kind->iItem_EquipType != int(enum_Item_EquipType::Equip) && spare.any &&
-        spare.count >= row.List_iSuJibItem_Var.at(i))
-      return askToGive(place, *spare.any, spare.count);
+    const Held held = heldOf(item);
+    if (kind->iItem_EquipType != int(enum_Item_EquipType::Equip) && held.any &&
+        held.count >= row.List_iSuJibItem_Var.at(i))
+      return askToGive(place, *held.any, held.count);
   }
   withScreen<UICon_MiniInven>([place = place](UICon_MiniInven& picker) {
     picker.Open_For_SuJibInfo(place, [place](const ItemLiveData_New& item) { askToGive(place, item, item.qtx); });

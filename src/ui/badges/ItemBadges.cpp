@@ -51,19 +51,13 @@ const ItemRow* registrableRow(const ItemLiveData_New* item) {
   return row && !item->boundType && !isWorn(item->unique) ? row : nullptr;
 }
 
-int64_t registrableCount(int index) {  // in all stacks
-  int64_t sum = 0;
-  for (const auto& [unique, item] : GameMain::inventoryItems_New)
-    if (item.index == index && registrableRow(&item)) sum += item.qtx;
-  return sum;
-}
-
 bool fills(const _TextData_SuJibInfo_Item& place, const ItemLiveData_New& item, const ItemRow& row) {
   const size_t count = std::min(place.List_iSuJibItem_ItemIndex.size(), place.List_iSuJibItem_Var.size());
   for (size_t p = 0; p < count; ++p) {
     if (place.List_iSuJibItem_ItemIndex[p] != item.index) continue;
     const int needed = place.List_iSuJibItem_Var[p];
-    if (row.iItem_EquipType == equipment ? item.reinforcement == needed : registrableCount(item.index) >= needed)
+    if (row.iItem_EquipType == equipment ? item.reinforcement == needed
+                                         : GameMain::GetItemInvenCnt(item.index, false) >= needed)
       return true;
   }
   return false;
