@@ -183,6 +183,8 @@ TEST_F(Effects, WhatHeTookShowsUntilItIsOverOrItsLikeTakesItsPlace) {
   enter({10, 10});
   EXPECT_EQ(takes({soup, banner}), (std::vector{soup, banner})) << "else one flies after the other by itself";
   EXPECT_EQ(takes({soup, strong, weak}), (std::vector{soup, weak}));
+  TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.at(strong).iSpecialIndex = 1;
+  EXPECT_EQ(takes({soup, weak, strong}), std::vector{soup}) << "the server tells of the strong one";
 }
 
 TEST_F(Effects, WaysOfGrowingTellTheirSums) {

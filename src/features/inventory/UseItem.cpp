@@ -264,11 +264,11 @@ namespace {
 // What it gives shows as long as it lasts. What it gives by the buffs' table, the server tells of.
 void showWhileItLasts(const Row& row) {
   auto* const me = FieldObjectManage::me<Condition>();
-  const bool isTold = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.contains(row.iSpecialIndex);
-  if (isTold || row.iItem_DurationTime <= 0 || !me) return;
+  if (!me) return;
   for (const auto& [other, group] : field::ShortBuffs())
     if (group != 0 && group == row.iOverLabGroupNum) me->DicRemoveApplyShort(other);  // its like makes way
-  me->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
+  const bool isTold = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.contains(row.iSpecialIndex);
+  if (!isTold && row.iItem_DurationTime > 0) me->DicAddApplyShort(row.iItem_Index, uint32_t(row.iItem_DurationTime));
   PlayData::buffsChanged.tell();
 }
 
