@@ -172,11 +172,13 @@ const OnDeed beatsSomebody(+[](Player& player, GoalType deed, int, int) {
   score(player, points);
 });
 const OnRequest contestOpen(+[](Player& player, const CP_WORLDBANGPA_OPEN&) {
-  const Contest& all = contestOf(*player.world);
-  const WorldBangPa_Ranking me = standingOf(player), first = standings(*player.world, all.scores).front();
+  Contest& all = contestOf(*player.world);
+  all.scores.try_emplace(player.character, Score{serverOf(player)});  // he has a place without points, too
+  const std::vector<WorldBangPa_Ranking> ranked = standings(*player.world, all.scores);
+  const WorldBangPa_Ranking me = standingOf(player), first = ranked.front();
   SP_WORLDBANGPA_OPEN info{._i32Score = me._i32Score,
                            ._i32Ranking = me._i32Rank,
-                           ._i32AllRank_Player = 40,
+                           ._i32AllRank_Player = int(ranked.size()),
                            ._i32GradeID = std::clamp(10 - me._i32Score / 150, 1, 10),
                            ._ui32BossAppear_TimeStamp = uint32_t(std::max(0.0, all.bossAt - player.world->time.now())),
                            ._ui32Basic_TimeStamp = contestTime,
