@@ -45,6 +45,7 @@ void UICon_SkillUpgrade::list() {
   }
   std::stable_partition(List_SkillIndex.begin(), List_SkillIndex.end(),
                         [](int skill) { return GameMain::holdSkill.contains(skill); });
+  Obj_NoneList.shown(List_SkillIndex.empty());
 }
 void UICon_SkillUpgrade::choose(int skill) {
   currentSkillIdx = skill;

@@ -6,7 +6,7 @@
 class UICon_SkillUpgrade : public SkillScreen {
  public:
   static constexpr int tabs = 7;  // all, then the grades, the highest first
-  WIDGETS(Text_Title)
+  WIDGETS(Text_Title, Obj_NoneList)
   Widgets Text_SubTab{this, "Text_SubTab", tabs}, Obj_SubTabSelected{this, "Obj_SubTabSelected", tabs};
   Rows<ListItem_Skill> InfinitScroll{this, "InfinitScroll"};
   Child<SkillUpgradeCon> Obj_GrowUpCon{this, "Obj_GrowUpCon"};
