@@ -109,7 +109,7 @@ TEST_F(MapScreens, TheMinimapFollowsThePlayerAndMarksBosses) {
   monster(51, 1010, {22, 20});
   frames(2);
   EXPECT_EQ(int(map.Image_MiniMap.object().children().size()), children + 1) << "the boss alone has a mark";
-  const SceneObject& mark = *map.Image_MiniMap.object().children().back();
+  const SceneObject& mark = *map.Image_MiniMap.object().children().front();  // below the party
   EXPECT_TRUE(mark.activeSelf());
   receive(SP_Die{.dwFieldUnique_die = 51});
   advance(2);

@@ -165,6 +165,7 @@ Widget& UICon_Minimap::marker(size_t number) {
   if (number == markers_.size()) {
     SceneObject& object = SceneObject::create("Marker", &Image_MiniMap.object());
     object.placement.pivot = {0.5f, 0.5f};
+    object.setFirstSibling();  // below the party's names
     markers_.push_back(Widget(object.need<Control>()));
   }
   return markers_[number];
