@@ -105,8 +105,8 @@ void PostProcessManage::draw(Painter& painter) {
   if (now.fringe > 0) veils::edges(painter, {0.35f, 0.75f, 0.95f, 0.5f * now.fringe}, 0.5f);
   if (now.shakes) veils::edges(painter, {0.9f, 0.92f, 0.95f, 0.25f}, 0.6f);
   if (now.dialog)
-    veils::again(painter, 8, [](Vec2 at) { return veils::Shown{at}; });
-  else if (now.distance != 0)  // the farther up, the farther away
+    veils::again(painter, 8, veils::inPlace, 1, 1);  // in one piece: no seams
+  else if (now.distance != 0)                        // the farther up, the farther away
     veils::again(painter, 6, [](Vec2 at) { return veils::Shown{at, clamp01(1.2f - 2.4f * at.y)}; });
   if (now.dialog) painter.fill({0, 0, Screen::size().x, Screen::size().y}, {0.05f, 0.08f, 0.13f, 0.25f});
 }

@@ -44,8 +44,7 @@ void SideBlur::Render(Painter& painter) const {
   });
 }
 
-void veils::again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies) {
-  constexpr int columns = 16, rows = 9;
+void veils::again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies, int columns, int rows) {
   const Vec2 all = Screen::size();
   std::vector<Painter::Corner> corners;
   std::vector<int> triangles;

@@ -25,12 +25,13 @@ class SideBlur : public Component, public Listed<SideBlur> {
 
 namespace veils {
 // The picture so far once more. `lies` says for a place of the screen, 0 to 1 from the top left, what is shown there
-// and how much of it; `soft`: over so many pixels it is smeared.
+// and how much of it, asked at the corners of `columns` by `rows` fields; `soft`: over so many pixels it is smeared.
 struct Shown {
   Vec2 from;
   float alpha = 1;
 };
-void again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies);
+inline Shown inPlace(Vec2 at) { return {at}; }
+void again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies, int columns = 16, int rows = 9);
 void edges(Painter& painter, Color color, float free);  // from the rim inwards; `free`: so much of the middle stays
 void darkness(Painter& painter);                        // he sees his own feet, hardly more
 void grain(Painter& painter, float amount);
