@@ -6,6 +6,7 @@
 #include "net/packets/Social.h"
 #include "net/packets/ItemUpgrade.h"
 #include "sandbox/Visitor.h"
+#include "ui/items/UICon_MiniInven.h"
 
 namespace {
 struct Transcendence : Bag {
@@ -121,7 +122,11 @@ TEST_F(Transcendence, WhatIsRareIsAnnounced) {
   for (uint64_t unique : {1, 2, 3}) give(steelSword, unique, 1, 2);
   give(jade, 91, 5);
   open<UICon_TranscendenceItem>();
+  click("SelectItem", place(0));
+  frames(4);
+  ASSERT_TRUE(shown<UICon_MiniInven>());
   row(1).object->control->click();
+  EXPECT_FALSE(shown<UICon_MiniInven>()) << "it offers what the last recipe takes";
   EXPECT_EQ(text("_TranscendenceItemName"), text("Text_Name", row(1)));
   row(0).object->control->click();
   fillAll();

@@ -193,6 +193,7 @@ void UICon_Make::pick(int number) {
   const Recipe* recipe = crafting::recipe(number);
   infinitScroll.choose(number);
   if (std::exchange(iMakeIndex, number) != number) {
+    UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it offers what the last one takes
     iMakeCount = 1;
     TempMaterialList.clear();
     if (recipe)

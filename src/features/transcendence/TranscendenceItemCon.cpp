@@ -51,6 +51,7 @@ void TranscendenceMaterialItemCon::count(bool filled) {
 void TranscendenceMaterialItemCon::SelectItem() { above<TranscendenceItemCon>(*this).ClickItemSelect(*this); }
 
 void TranscendenceItemCon::SetTranscendenceItem(int recipe) {
+  UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it offers what the last one takes
   recipe_ = recipe;
   placed_ = {};
   draw();
