@@ -121,7 +121,8 @@ TEST_F(DungeonScreen, EachKindHasItsTab) {
   click("ClickRewardList", card<ListItem_CooperateDungeon>(Beacon));
   frames(4);
   EXPECT_EQ(text("_Text_CooperateRewardTitle"), "협력 던전 보상");
-  click<Control_DropItem>("Close");
+  click<UICon_Dungeon>("ClickMainTab", int(Tab::Lawnessless));
+  EXPECT_FALSE(shown<Control_DropItem>()) << "it speaks of the last tab's dungeon";
   visit(Tab::Lawnessless);
   card<ListItem_LawnesslessDungeon>(Valley);
   visit(Tab::Event);
