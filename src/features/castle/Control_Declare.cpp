@@ -65,7 +65,9 @@ void Control_Declare::Receive_SiegeInfo() {
   GameMain::dic_DeclareInfo.clear();  // those that still stand are told anew
   list_Daclare_Siege0->Setting(its._CastleInfo);
   Text_DeclareCnt = its._CastleInfo._i32DeclareCount;
+  Text_Until.show();
   const auto begun = [this] {
+    Text_Until.shown(phase() != Siege_State::Ing);
     Text_SiegeStart_Time = phase() == Siege_State::Ing ? tr("UI.SIEGE.DECLARE.STATE.EVE") : "-";
   };
   if (left > 0)

@@ -22,7 +22,7 @@ class ListItem_Declare_SiegeDeclare : public ListItem {
 // Who holds the castle, who wants it, and what the player's guild does about that.
 class Control_Declare : public TabPanel {
  public:
-  WIDGETS(Text_DeclareCnt, Text_SiegeStart_Time, Btn_Declare, LoadStatePanel, Text_LoadState)
+  WIDGETS(Text_DeclareCnt, Text_Until, Text_SiegeStart_Time, Btn_Declare, LoadStatePanel, Text_LoadState)
   Child<ListItem_Declare_Siege> list_Daclare_Siege0{this, "list_Daclare_Siege0"};
   Rows<ListItem_Declare_SiegeDeclare> infinitScroll{this, "infinitScroll"};
   Child<Confirm_Declare> confirm_Declare{this, "confirm_Declare"};
