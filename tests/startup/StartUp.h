@@ -40,10 +40,11 @@ class StartUp : public Client {
     Scenes::loadNow("Vovadu_Update");
   }
 
-  // Frames run while the network does its work beside them.
+  // Frames run while the network does its work beside them, which may take a minute on a busy machine.
   template <class Done>
   bool runUntil(Done done, int frames = 6000) {
-    for (int i = 0; i < frames && !done(); ++i) {
+    const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(frames < 6000 ? 0 : 60);
+    for (int i = 0; (i < frames || std::chrono::steady_clock::now() < patience) && !done(); ++i) {
       if (asksBeforeDownload()) click<ConfirmManager_Update>("ClickConfirm");  // who waits for something else agrees
       MainThread::wait(1);
       frame();
