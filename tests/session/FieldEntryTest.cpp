@@ -1,6 +1,7 @@
 // Into the field and from map to map, with the game's own scenes and the operator's game server.
 #include "core/MainProcess.h"
 #include "core/PlayerState.h"
+#include "core/Quests.h"
 #include "core/Texts.h"
 #include "features/saving/SaveModeCon.h"
 #include "login/scene/LoginUIMnanger.h"
@@ -13,6 +14,7 @@
 #include "startup/DataHolder.h"
 #include "startup/StartUp.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
+#include "ui/framework/Gates.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -67,9 +69,12 @@ TEST_F(FieldEntry, TheChosenCharacterArrivesAndMovesOn) {
   ASSERT_TRUE(FieldObjectManage::me());
   EXPECT_EQ(FieldObjectManage::me()->object().position(), (Vec3{64.5f * 1.5f, 0, 60.5f * 1.5f}));  // its tile's middle
 
+  GameMain::mainQuest.iQuestIndex = 0, GameMain::_bTutorialClear = false;  // on a slow line his quests come after it
   server.send(SP_MapLoad{.mapIndex = 1002, .position = 5u << 16 | 3});
   ASSERT_TRUE(runUntil([&] { return mapsReady() == 2 && inField() && !covered(); }));
   EXPECT_EQ(GameMain::MyMapIndex, 1002);
+  GameMain::mainQuest.iQuestIndex = 1;
+  EXPECT_TRUE(UIManager::Block_UIClick(false)) << "the tutorial's map lies behind him";
 
   // On the same map the scene stays.
   const Ref<SceneObject> map = Scenes::find("MapContainer");

@@ -2,8 +2,6 @@
 
 #include "core/AppHooks.h"
 #include "core/PlayerState.h"
-#include "core/Quests.h"
-#include "data/quests/TextData_QuestInfo.h"
 #include "engine/scene/Scenes.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
@@ -51,15 +49,6 @@ void moveToMap(int index) {
   SceneProcess& start = *GameMain::sceneProcess;
   start.ChangeScene("Map_Scene_Game", castle ? "Loading_Castle" : start.GetRandomString(), fmt::format("{:04}", index));
 }
-
-void followMainQuest(int map) {
-  const auto* quest =
-      TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(GameMain::mainQuest.iQuestIndex);
-  if (!quest) return;
-  constexpr int endsTutorial = 1, firstMapAfterIt = 1001;
-  if (quest->iQuest_WarpIndex != 0) UIManager::DirectionArrowCheck();
-  if (quest->iQuest_Tutorial == endsTutorial && map >= firstMapAfterIt) GameMain::_bTutorialClear = true;
-}
 }  // namespace
 
 void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& map) {
@@ -75,7 +64,9 @@ void NetworkProcess::ReceiveMapLoad(const SP_MapLoad& map) {
     UIManager::ClearDirectionArrow();  // it still leads whoever played before
   GameMain::MyPosition = map.position;
   same ? moveWithinMap() : moveToMap(map.mapIndex);
-  followMainQuest(map.mapIndex);
+  constexpr int firstAfterTutorial = 1001;
+  if (map.mapIndex >= firstAfterTutorial) GameMain::_bTutorialClear = true;  // his quests may come later
+  UIManager::DirectionArrowCheck();
 }
 
 void NetworkProcess::SendMapLoadReady() {

@@ -19,5 +19,5 @@ namespace NetworkMain {
 extern State<std::map<NetworkMain_Temp_Value, float>> _dic_TempValue_Save;
 }
 namespace GameMain {
-extern State<bool> _bTutorialClear;  // the tutorial's last quest has led to its map
+extern State<bool> _bTutorialClear;  // he has come out of the tutorial's map
 }
