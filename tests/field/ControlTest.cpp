@@ -142,6 +142,18 @@ TEST_F(Control, AReservedSkillWhoseAnswerIsLostHoldsNobody) {
   EXPECT_EQ(sentCount<CP_Attack>(), 1);  // while it cools down his sword will do
 }
 
+TEST_F(Control, AReservedSkillIsntLostWhenSomebodyElseUsesTheSame) {
+  GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
+  me().currentMP = 500;
+  NPC& dog = monster(50, 1001, {11, 10});
+  player(60, "갑돌이", {12, 10});
+  GameMain::i32_ToBeUsedAtkSID = 1;
+  receive(SP_Skill{.iSkillIndex = 1, .iSkillLv = 1, .dwFieldUnique1 = 60, .dwFieldUnique2 = 50});
+  tapOn(dog);
+  tapOn(dog);
+  EXPECT_EQ(sentCount<CP_Skill>(), 1);
+}
+
 TEST_F(Control, ASkillThatIsUsedByItselfWaitsForTheBlow) {
   GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
   GameMain::quickSlotItem[20] = {.iType = 2, .iIndex = 1, .iAutoUse = 1};
