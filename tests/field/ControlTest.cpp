@@ -429,6 +429,20 @@ TEST_F(Control, WhatLiesThereIsPickedUp) {
   EXPECT_FALSE(PlayerControl::targetclickable);
 }
 
+TEST_F(Control, AHuntGoesOnWithoutADropThatTheServerRefuses) {
+  monster(50, 1001, {15, 10});
+  receive(SP_FieldItem_Appear{._position = NetworkMain::CombineXY(11, 10), .itemIndex = 301, .uFieldUnique = 70});
+  GameMain::inventoryLimitWeight = 1000;
+  AutoPlay::pickUpItem = true;
+  GameMain::uSettings[3] = 0x3F20;  // first of all, and whatever lies there
+  AutoPlay::StartAutoPlay();
+  for (int i = 0; i < 100 && sentCount<CP_FieldItem_Pickup>() == 0; ++i) follow(0.02);
+  receive(SP_FieldItem_Pickup{.iResult = 67, .uFieldUnique = 70});
+  for (int i = 0; i < 200 && sentCount<CP_Attack>() == 0; ++i) follow(0.02);
+  EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
+  EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 1);
+}
+
 TEST_F(Control, WhoGathersStopsWhenHeWalksOrDressesAnew) {
   PlayerControl::LifeActionStart(24);
   EXPECT_EQ(sent<CP_LIFE_ACTION>()._i32Type, 5);

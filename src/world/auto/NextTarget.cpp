@@ -6,6 +6,7 @@
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/world/CellDistance.h"
 #include "startup/definitions/MapManage.h"
@@ -102,6 +103,7 @@ struct Chooser {
   static bool mayTake(const FieldItem& item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.find(item.itemIndex);
     if (!row || !GameMain::InvenWeightCheck() || !PlayerControl::isTargetMine(item)) return false;
+    if (Clock::realTime() < item.refusedUntil) return false;
     return GameMain::isMissingInBook(item.itemIndex) ||
            (GameMain::ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
             GameMain::ItemConsum_GetCheck(*row) && GameMain::ItemETC_GetCheck(*row));

@@ -1,6 +1,7 @@
 #include "core/HudHooks.h"
 #include "data/interface/TextData_ErrorMsg.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "net/DetailWords.h"
 #include "net/Handler.h"
@@ -52,7 +53,9 @@ void NetworkProcess::SendFieldItemPickup(FieldId unique) {
   NetworkMain::SendPacket(CP_FieldItem_Pickup{.uFieldUnique = unique});
 }
 void NetworkProcess::ReceiveFieldItemPickup(const SP_FieldItem_Pickup& result) {
-  if (const auto item = FieldObjectManage::as<FieldItem>(result.uFieldUnique)) item->askedUntil = 0;
+  constexpr double pause = 10;
+  if (const auto item = FieldObjectManage::as<FieldItem>(result.uFieldUnique))
+    item->askedUntil = 0, item->refusedUntil = result.iResult != 0 ? Clock::realTime() + pause : 0;
   if (result.iResult != 0) {
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result.iResult);
   } else {

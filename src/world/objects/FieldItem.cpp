@@ -15,7 +15,7 @@ void FieldItem::Lie(Cell tile, FieldId fieldUnique, int index, bool bound) {
   Init(tile, fieldUnique, CharacterType::FIELDITEM, DeadOrAlive::ALIVE, 0, false);
   deadOrAlive = DeadOrAlive::ALIVE;
   itemIndex = index, boundType = bound;
-  askedUntil = 0;
+  askedUntil = refusedUntil = 0;
   plate->Text_Name = "";
   const auto* item = row(index);
   _ModelSocket->SetModel(MODEL_TYPE::ITEM, item ? item->strItem_Sprite : "Item", false);
