@@ -443,6 +443,18 @@ TEST_F(Control, AHuntGoesOnWithoutADropThatTheServerRefuses) {
   EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 1);
 }
 
+TEST_F(Control, AHuntTurnsFromWhomHeMayNotStrike) {
+  monster(50, 1001, {12, 10});
+  monster(51, 1001, {15, 10});
+  AutoPlay::StartAutoPlay();
+  for (int i = 0; i < 250; ++i) {
+    follow(1);
+    if (sentCount<CP_Attack>() != 0 && sent<CP_Attack>().dwFieldUnique == FieldId(51)) return;
+    receive(SP_Attack{.dwFieldUnique = mine, .dwFieldUnique_Target = 50, ._result = 1});
+  }
+  ADD_FAILURE() << sentCount<CP_Attack>() << " blows at the same one";
+}
+
 TEST_F(Control, WhoGathersStopsWhenHeWalksOrDressesAnew) {
   PlayerControl::LifeActionStart(24);
   EXPECT_EQ(sent<CP_LIFE_ACTION>()._i32Type, 5);

@@ -72,7 +72,7 @@ Routine WaitforNextAct() {
     if (AutoPlay::_Tooktime > longest) {
       Log::error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", int(PlayerControl::HaveWeActTarget()),
                  PlayerControl::CanIAct());
-      PlayerControl::ClearAllAction();
+      AutoPlay::PathFailed();  // or he would begin with the same one
       co_return;
     }
     if (isHeldBack()) PlayerControl::GetTargetType() == Order::PickUp ? AutoPlay::PathFailed() : void(RandomMove());

@@ -94,6 +94,7 @@ void react(const Fight& fight) {
   const auto* const hitPlayer = dynamic_cast<const Persona*>(fight.target);
   if (fight.who.isMine()) {
     PlayerControl::networkLock = false;
+    AutoPlay::_Tooktime = 0;
     if (hitPlayer) GameMain::m_LogoutLimit = 10;
   } else if (hitPlayer && fight.target->isMine() && player && Setting::AutoPK) {
     GameMain::m_LogoutLimit = 10;
@@ -173,7 +174,7 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& attack) {
   auto* target = FieldObjectManage::as<Character>(attack.dwFieldUnique_Target);
   if (!who) return Log::log("attack out of range & unkown PC(who) : {}", attack.dwFieldUnique);
   const bool clone = GameMain::isMyClone(who->unique);
-  if (who->isMine()) PlayData::_MoveCool = float(Clock::realTime()) + 0.5f, AutoPlay::_Tooktime = 0;
+  if (who->isMine()) PlayData::_MoveCool = float(Clock::realTime()) + 0.5f;
   who->count(&Character::Counts::toldAttacks, 1);
   if (int(attack.GetValue_Bit(SP_Attack::IsMiss)) == refused) {
     Log::warning("SM_ATTACK Fail : {}", attack._result);
