@@ -13,6 +13,10 @@
 namespace sandbox {
 namespace {
 constexpr int diamonds = 2, coins = 0;
+// Players whom nobody ever meets, from 900 on: the worst killer first.
+constexpr const char* strangers[] = {"들쥐",   "곰발바닥", "먹구름", "청풍",   "흰까치", "바위손",
+                                     "외눈이", "검은개",   "무쇠팔", "밤손님", "칼잡이", "도끼"};
+int jobOf(int stranger) { return 1 + stranger % 5; }
 
 // He lives at the ring, and wins most of the time.
 const Character* duellist(World& world) {
@@ -38,12 +42,11 @@ struct Fights {
 Fights& fightsOf(World& world, Character& who) {
   Fights& its = who.own.of<Fights>();
   if (!its.all.empty()) return its;
-  static constexpr const char* others[] = {"들쥐", "곰발바닥", "먹구름", "청풍", "달그림자", "바위손"};
   for (int i = 0; i < 58; ++i)
     its.all.push_back({.other = 900u + uint32_t(i % 6),
                        .time = world.time.stamp(-3600.0 * (i + 2)),
-                       .name = others[i % 6],
-                       .job = 1 + i % 5,
+                       .name = strangers[i % 6],
+                       .job = jobOf(i % 6),
                        .points = i % 3 ? 20 : -30,
                        .won = i % 3 != 0,
                        .used = i > 4});
@@ -135,37 +138,6 @@ const OnRequest revenge(+[](Player& player, const CP_Revenge& asked) {
   if (result == Fine) mocks ? mock(player, one->other) : go(player, one->other);
 });
 
-// --- villains
-
-const OnRequest villains(+[](Player& player, const CP_VILLAIN_RANK_LIST&) {
-  World& world = *player.world;
-  SP_VILLAIN_RANK_LIST list;
-  size_t place = 0;
-  const auto add = [&](Number unique, const std::string& name, int job, bool here, uint32_t seen) {
-    stVillainInfo_Client& one = list._aVillainRankList[place++];
-    one._dwCharunique = unique;
-    one._i32JobCode = job;
-    one._wUserNickName = name;
-    one._dwLastLoginTimeStamp = seen;
-    one._bIsPlay = here;
-  };
-  if (const Character* const rival = duellist(world))
-    add(rival->unique, rival->name, rival->job, isHere(world, rival->unique), rival->saved);
-  add(901, "곰발바닥", 4, false, world.time.stamp(-5 * 3600));
-  add(903, "청풍", 2, false, world.time.stamp(-3 * 24 * 3600));
-  for (const Character* const one : fellers(world)) {
-    if (place == list._aVillainRankList.size()) break;
-    add(one->unique, one->name, one->job, isHere(world, one->unique), one->saved);
-    if (one->unique == player.character) list._i32MyRank = int(place);
-  }
-  player.send(list);
-});
-const OnRequest hunt(+[](Player& player, const CP_VILLAIN_WARP& asked) {
-  const int result = comeTo(player, asked._dwCharunique, 30);
-  player.send(SP_VILLAIN_WARP{._i32Result = result, ._dwCharunique = asked._dwCharunique});
-  if (result == Fine) go(player, asked._dwCharunique);
-});
-
 // --- killers
 
 struct Killer {
@@ -185,14 +157,32 @@ std::vector<Killer> killers(World& world) {
     all.push_back(
         {one->unique, one->name, one->job, one->own.of<Fights>().kills, 0, here ? 0 : std::max(1u, one->saved)});
   }
-  static constexpr const char* others[] = {"들쥐",   "곰발바닥", "먹구름", "청풍",   "달그림자", "바위손",
-                                           "외눈이", "검은개",   "무쇠팔", "밤손님", "칼잡이",   "도끼"};
-  for (int i = 0; i < int(std::size(others)); ++i)
+  for (int i = 0; i < int(std::size(strangers)); ++i)
     all.push_back(
-        {900u + uint32_t(i), others[i], 1 + i % 5, 230 - 17 * i, 20 + 3 * i, world.time.stamp(-7200.0 * (i + 1))});
+        {900u + uint32_t(i), strangers[i], jobOf(i), 230 - 17 * i, 20 + 3 * i, world.time.stamp(-7200.0 * (i + 1))});
   std::ranges::stable_sort(all, std::greater(), &Killer::kills);
   return all;
 }
+const OnRequest villains(+[](Player& player, const CP_VILLAIN_RANK_LIST&) {
+  SP_VILLAIN_RANK_LIST list;
+  size_t place = 0;
+  for (const Killer& one : killers(*player.world)) {
+    if (place == list._aVillainRankList.size()) break;
+    stVillainInfo_Client& its = list._aVillainRankList[place++];
+    its._dwCharunique = one.unique;
+    its._i32JobCode = one.job;
+    its._wUserNickName = one.name;
+    its._dwLastLoginTimeStamp = one.seen;
+    its._bIsPlay = !one.seen;
+    if (one.unique == player.character) list._i32MyRank = int(place);
+  }
+  player.send(list);
+});
+const OnRequest hunt(+[](Player& player, const CP_VILLAIN_WARP& asked) {
+  const int result = comeTo(player, asked._dwCharunique, 30);
+  player.send(SP_VILLAIN_WARP{._i32Result = result, ._dwCharunique = asked._dwCharunique});
+  if (result == Fine) go(player, asked._dwCharunique);
+});
 int bountyOf(const Killer& one) { return (one.kills / 10 + 1) * 10'000; }
 const OnRequest ofWorld(+[](Player& player, const CP_WORLD_HAKSALLIST& asked) {
   constexpr uint32_t here = 1 << 12;
