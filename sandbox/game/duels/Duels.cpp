@@ -210,12 +210,13 @@ const OnRequest follow(+[](Player& player, const CP_MAP_KWANGSAL_WARP& asked) {
 // --- who is best
 
 const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
-  constexpr int others = 29, power = 0, duels = 1, level = 3;
+  constexpr int power = 0, duels = 1, level = 3;
   const Character& me = player.me();
   const Guild* const guild = guildOf(player);
   SP_RANKING list{._iType = asked._iType};
   const bool byLevel = asked._iType == level;
   const int job = asked._iType - level;  // from 1 on: whose damage counts
+  const int others = job < 1 ? 29 : 5;
   const int step = byLevel ? 1 : 137, least = byLevel ? 10 : 0;
   const auto scoreAt = [&](int rank) { return (others + 2 - rank) * step + least; };
   const int score = byLevel                 ? me.level
@@ -225,26 +226,27 @@ const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
                     : me.job == job         ? player.me().own.of<BestScore>().damage
                                             : 0;
   const int mine = score ? std::clamp(others + 2 - (score - least) / step, 1, others + 1) : 0;  // 0: none
-  const auto fill = [&](stRankingInfo& one, int rank, Number unique, const std::string& name, int its) {
-    one.i32rank = rank;
-    one._i32lastrank = rank + rank % 3 - 1;
-    one.dwcharunique = unique;
-    one._wUserName = name;
-    one.m_byJob = uint8_t(job < 1 ? its : job);
-    if (guild && rank == mine) {
-      one.dwGuildunique = guild->unique;
-      one._wGuildName = guild->name;
-    }
-    one._i32score = rank == mine ? score : scoreAt(rank);
-    one._i32lastscore = one._i32score - (rank % 4 - 1) * (step / 20);
-  };
   static constexpr const char* first[] = {"맑은", "붉은", "푸른", "검은", "흰"};
   static constexpr const char* second[] = {"호랑이", "구름", "매화", "바람", "달", "솔개"};
-  for (int rank = 1; rank <= others + 1; ++rank)
-    rank == mine ? fill(list._powerRankList[size_t(rank) - 1], rank, me.unique, me.name, me.job)
-                 : fill(list._powerRankList[size_t(rank) - 1], rank, 800u + uint32_t(rank),
-                        std::string(first[rank % 5]) + second[rank % 6], 1 + rank % 5);
-  fill(list._myRank, mine, me.unique, me.name, me.job);
+  const auto fill = [&](stRankingInfo& one, int rank) {
+    one.i32rank = rank;
+    one._i32score = one._i32lastscore = rank == mine ? score : scoreAt(rank);
+    if (rank == mine) {
+      one.dwcharunique = me.unique;
+      one._wUserName = me.name;
+      one.m_byJob = uint8_t(me.job);
+      if (guild) one.dwGuildunique = guild->unique, one._wGuildName = guild->name;
+      return;
+    }
+    const int who = job < 1 ? rank * 7 % 30 : job * 6 - rank;  // six of each job
+    one.dwcharunique = Number(800 + who);
+    one._wUserName = std::string(first[who % 5]) + second[who % 6];
+    one.m_byJob = uint8_t(1 + who / 6);
+    one._i32lastrank = rank + rank % 3 - 1;
+    one._i32lastscore -= (rank % 4 - 1) * (step / 20);
+  };
+  for (int rank = 1; rank <= others + 1; ++rank) fill(list._powerRankList[size_t(rank) - 1], rank);
+  fill(list._myRank, mine);
   player.send(list);
 });
 }  // namespace
