@@ -59,6 +59,7 @@ void MiniMap_DirectNpcWarp::OnClick() {
 
 void UICon_Minimap::onBuilt() {
   listener_ = GameMain::mapPartChanged.add([this] { showPart(); });
+  _Rect_NpcList->fSpacing = 8;
   _Rect_NpcList.fill([this](MiniMap_DirectNpcWarp& row, int i) {
     const _TextData_WarpInfo& warp = *people_[size_t(i)];
     row.DataKey = warp.iWarp_Index;
