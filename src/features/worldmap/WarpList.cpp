@@ -15,6 +15,7 @@ void WarpListItem::show(const _TextData_WarpInfo& warp) {
   Image_Icon.sprite(warp.strWarp_Icon);
   Text_Name = warp.strWarp_Name;
   Text_Level = TextDataHolder::GetTextData_WarpInfo().GetLevelOverColor(warp.iWarp_Level, player::level());
+  Text_Level.shown(warp.iWarp_Level != 0);
   const std::vector<int> favorites = FavoritesWarpListCon::favorites();
   Image_FavoritesOn.shown(holds(favorites, DataKey));
 }
