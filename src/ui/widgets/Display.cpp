@@ -35,7 +35,7 @@ void MoreBelow::onFrame() {
   if (!sign_ && more) {
     sign_ = SceneObject::create("MoreBelow", &object());
     sign_->stretch();
-    Layouts::buildFrom(R"({"children": [{"use": "more.below"}]})", *sign_);
+    Layouts::buildFrom(R"({"children": [{"use": "more.below", "arrow": ")" + arrow + R"("}]})", *sign_);
   }
   if (sign_) sign_->setActive(more);
 }

@@ -30,6 +30,7 @@ class ToolTip : public View {
 // A list that goes on below its lower edge says so there, until he has scrolled to its end.
 class MoreBelow : public Component {
  public:
+  std::string arrow = "bottom";  // where it covers no words
   void onFrame() override;
 
  private:
