@@ -153,6 +153,7 @@ void UICon_Restore::drawCost() {
   const bool items = tab_ == T::ITEM, free = !items && expComesBackFree();
   Toggle_Silver.shown(!free);
   Toggle_Goods.shown(!free);
+  Text_LessForCoins.shown(!items && !free);
   Toggle_Silver.setQuietly(bRuby ? 1.f : 0.f);
   Toggle_Goods.setQuietly(bRuby ? 0.f : 1.f);
   Text_Restore = tr(free ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3");

@@ -23,7 +23,7 @@ class ListItem_Restore_New : public ListItem {
 class UICon_Restore : public UICon {
  public:
   WIDGETS(Text_ExpCnt, Text_ItemCnt, Text_FreeRestoreCnt, Text_Restore, Button_Restore, Toggle_Silver, Toggle_Goods,
-          _Obj_NoneList)
+          Text_LessForCoins, _Obj_NoneList)
   Widgets Image_Tab{this, "Image_Tab", 2}, list_tabSelected{this, "list_tabSelected", 2};
   Children<ListItem_Restore_New> list_RestoreEXP{this, "list_RestoreEXP", 5},
       list_RestoreITEM{this, "list_RestoreITEM", 5};
