@@ -2,6 +2,7 @@
 #include "core/ServerTime.h"
 #include "core/Texts.h"
 #include "dungeons/InDungeons.h"
+#include "features/dungeons/DungeonMessages.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 #include "features/dungeons/inside/DungeonOnMap.h"
 #include "features/dungeons/inside/UICon_Boss_Hp.h"
@@ -40,6 +41,22 @@ TEST_F(InsideADungeon, WhenTheTimeIsOverThePlayerIsTakenOut) {
   EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 1);
   receive(SP_Dungeon_Proc{});
   EXPECT_FALSE(GameMain::bCurDungeon);
+}
+
+TEST_F(InsideADungeon, WhoHasOnlyTimeThatHePaidForIsTakenOutToo) {
+  SP_Dungeon_Info today;
+  today.stDungeonTimeInfo[0] = {.i32DungeonIndex = Cave, .ui32RemainTime_plus = 60};
+  receive(today);
+  NetworkMain::DungeonStart(Cave, 1);
+  receive(SP_Dungeon_Start{.uRemainSecAdd = 60});
+  arrive(OfCave);
+  advance(70);
+  EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 1);
+  receive(SP_Dungeon_Start{.uRemainSecAdd = 60});
+  arrive(OfCave);
+  receive(SP_Dungeon_Proc{.iResult = 325, .iDungeonID = Cave, .uVar = 90});  // he adds some
+  advance(1);
+  EXPECT_EQ(text("Text_BasicTime", in<BSUI_DugeonInfo>()), "-");
 }
 
 TEST_F(InsideADungeon, AnUnknownEndSendsNobodyAway) {

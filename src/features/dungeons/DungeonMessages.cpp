@@ -124,7 +124,8 @@ void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& news) {
   if (uint32_t* const paid = GameMain::dic_SD_ChargeRemainT_Sec.find(news.iDungeonID); paid && basic)
     *paid = news.uVar > basicLeft ? news.uVar - basicLeft : 0;
   if (here) GameMain::dungeonEndTimeStamp_Charge = GameMain::GetTImestampNowRealTime() + news.uVar;  // 0: it is over
-  if (here && GameMain::dungeonEndTimeStamp == 0)  // nobody has said before how long he may stay
+  const bool onlyPaid = basic && *basic == 0;
+  if (here && GameMain::dungeonEndTimeStamp == 0 && !onlyPaid)  // nobody has said before how long he may stay
     GameMain::dungeonEndTimeStamp = GameMain::dungeonEndTimeStamp_Charge;
   if (auto* screen = shown<UICon_Dungeon>()) screen->UpdateUI();
 }

@@ -107,7 +107,7 @@ void takeState(const Info& info) {
   GameMain::review = (info.dwBitOnOff & 4) != 0;
   GameMain::bujeogAuto = 1;
   GameMain::tutorial = true;
-  GameMain::dungeonEndTimeStamp = 0;
+  GameMain::dungeonEndTimeStamp = GameMain::dungeonEndTimeStamp_Charge = 0;
   PlayData::_SoulFireOn = false;  // the server tells it when it burns
   GameMain::tradeFavorite.clear();
   for (const int32_t one : info._i32TradeFavorite)

@@ -90,7 +90,8 @@ void BSUI_DugeonInfo::leaveInTime(uint32_t left) {
     leaves_ = false;
     cancelCalls("leave");
     if (SaveModeCon* saving = UIManager::saveMode()) saving->SetRemainDungeonTime(left);
-  } else if (GameMain::dungeonEndTimeStamp != 0 && !std::exchange(leaves_, true)) {
+  } else if ((GameMain::dungeonEndTimeStamp != 0 || GameMain::dungeonEndTimeStamp_Charge != 0) &&
+             !std::exchange(leaves_, true)) {
     callLater("leave", grace, &NetworkMain::DungeonOut);
   }
 }
