@@ -168,6 +168,19 @@ TEST_F(MonsterBook, TheLastMonsterThatRoseIsToldOfOnce) {
   EXPECT_EQ(UIManager::list_EscapeUICon.size(), 0u) << "its row hasn't shown the first grade yet";
 }
 
+TEST_F(MonsterBook, ANewSeasonBeginsWithoutTheMarksOfTheLastOne) {
+  SP_SEASON_MONSTER_COLLECTION news{._i32Season = 1};
+  for (auto& group : news._stSeasonMonsterCollection) group._ui16Season = 1;
+  receive(news);
+  news._stSeasonMonsterCollection[1]._ui16Step = 1;
+  receive(news);
+  EXPECT_TRUE(marked());
+  news = {._i32Season = 2};
+  for (auto& group : news._stSeasonMonsterCollection) group._ui16Season = 2;
+  receive(news);
+  EXPECT_FALSE(marked());
+}
+
 TEST(MonsterNames, BreakWhereTheyMay) {
   EXPECT_EQ(books::monsterName("도깨비|대장"), "도깨비 대장");
   EXPECT_EQ(books::monsterName("붉은눈|검은갈기호랑|두목이다"), "붉은눈\n검은갈기호랑\n두목이다");

@@ -85,6 +85,8 @@ void tellOf(int season, int group, int step) {
     UIManager::Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade->iIndex, 0);
 }
 const net::Handler onSeason(+[](const SP_SEASON_MONSTER_COLLECTION& news) {
+  // Its groups have the numbers of the last one's.
+  if (news._i32Season != GameMain::_curSeason.seasonNum) books::_rankupGroups.clear(), books::_badgeGroups.clear();
   GameMain::_curSeason = {news._i32Season, news._dwStartTime, news._dwEndTime};
   const auto& sent = news._stSeasonMonsterCollection;
   const auto before = std::exchange(GameMain::_seasonMonsterCollections, {sent.begin(), sent.end()});
