@@ -22,7 +22,7 @@ constexpr uint32_t nothing = 0x000000ff;
 struct Flat : ModelLook {  // a red square
   void draw(const WorldView& view, const Seen& seen) override {
     const Vec3 at = view.on(seen.foot);
-    const float unit = view.pixels(at.z);
+    const float unit = view.pixels(at.z) * seen.scale;
     view.painter.fill({at.x - unit / 2, at.y - unit, unit, unit}, colors::red);
   }
   float height() const override { return 1; }
@@ -32,7 +32,8 @@ struct Someone : Visible {
     static Flat flat;
     return flat;
   }
-  Seen seen() const override { return {.foot = object().position(), .sought = sought}; }
+  Seen seen() const override { return {.foot = object().position(), .scale = size, .sought = sought}; }
+  float size = 1;
   bool sought = false;
 };
 
@@ -102,6 +103,10 @@ TEST_F(LookTest, AHouseHidesWhoIsBehindItAndNobodyElse) {
   someone.object().setPosition({44, 0, 44});  // before its corner
   const long before = reds();
   EXPECT_GT(before, 50);
+  someone.object().setPosition({44.25f, 0, 48.75f});  // beside it, as wide as a tree
+  someone.size = 4;
+  EXPECT_GT(reds(), 13 * before);
+  someone.size = 1;
   someone.object().setPosition({49, 0, 49});
   EXPECT_EQ(reds(), 0);
   someone.sought = true;  // who steers sees himself

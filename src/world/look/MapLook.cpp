@@ -159,19 +159,21 @@ bool MapLook::place(const WorldView& view, Standing& one, const MapThing& thing)
   return true;
 }
 
-// Who stands beside a wide thing may be before one of its ends and behind the other.
+// Who stands beside a long thing may be before one of its ends and behind the other. Seen over a corner it is as far
+// away as the line between its outer corners: all that stands before or behind it is on one side of that line, however
+// far its own picture reaches over it.
 void MapLook::addColumnsOf(size_t number, std::vector<Column>& columns) const {
-  constexpr float diagonal = 1.41421f, flat = 0.766f;  // houses are seen over a corner, from 40 degrees above
+  constexpr float diagonal = 1.41421f, flat = 0.766f;  // seen from 40 degrees above
   const Standing& one = standing_[number];
   const MapThing& thing = plan_->things[number];
   const Vec2 size = one.drawing->size;
-  if (!thing.isWide()) return columns.push_back({one.away, number, {0, 0, size.x, size.y}});
+  if (thing.width == thing.height) return columns.push_back({one.away, number, {0, 0, size.x, size.y}});
   const float unit = one.drawing->unit, wide = std::round(tile_ / diagonal * unit);
-  const float w = float(thing.width) * tile_ / 2, d = float(thing.height) * tile_ / 2;
+  const float w = float(thing.width) * tile_, d = float(thing.height) * tile_;
+  const float corner = (w + d) / 2 / diagonal, slope = (w - d) / (w + d);
   for (float x = 0; x < size.x; x += wide) {
-    const float along = std::clamp((x + wide / 2 - one.drawing->foot.x) / unit * diagonal, -w - d, w + d);
-    const float front = std::max(-2 * w - along, -2 * d + along) / diagonal;  // of its edge there, against its middle
-    columns.push_back({one.away + front * flat, number, {x, 0, std::min(wide, size.x - x), size.y}});
+    const float along = std::clamp((x + wide / 2 - one.drawing->foot.x) / unit, -corner, corner);
+    columns.push_back({one.away + along * slope * flat, number, {x, 0, std::min(wide, size.x - x), size.y}});
   }
 }
 

@@ -16,7 +16,7 @@ class MapLook : public Component, public Listed<MapLook> {
   void show(std::shared_ptr<const MapPlan> plan, float tileSize);
 
   void drawGround(const WorldView& view);
-  // Wide things come in columns, each with its own depth, so that people pass behind and before them.
+  // Long things come in columns, each with its own depth, so that people pass behind and before them.
   struct Column {
     float depth;
     size_t thing;
