@@ -31,6 +31,7 @@ InkSheet border(int number, int size) {
   Layers layers({size, 1, 1, {0.5f, 0.5f}, 0.018f});
   const auto shape = [&](Pencil& p, float radius, Stuff stuff) {
     switch (number) {
+      case 0: return p.area(round(2, radius * 1.32f, 1, 0.125f), stuff);  // around a picture of the guild's own
       case 1: return p.disc({0.5f, 0.5f}, radius, stuff);
       case 2: return p.area(round(4, radius * 1.06f, 0.86f), stuff);
       case 3: return p.blob(round(8, radius, 0.86f), stuff);
@@ -99,7 +100,7 @@ NamedPictures guildPictures() {
                    }});
   for (int i = 1; i <= borders; ++i)
     all.push_back({fmt::format("MunpaMark_Out_{:03}", i), 96, [i](int size) { return border(i, size); }});
-  all.push_back({"BIN_ICON", 96, [](int size) { return border(1, size); }});
+  all.push_back({"BIN_ICON", 96, [](int size) { return border(0, size); }});
   add(all, "Munpa_Friendlyflag", {things::banner, green, gold});
   add(all, "Munpa_Allianceflag", {things::banner, blue, gold});
   add(all, "Munpa_Oppositionflag", {things::banner, red, gold});
