@@ -49,7 +49,7 @@ const std::unordered_map<ItemDetailType, Drawing>& kinds() {
       {CAP, {things::hat, {{0.50f, 0.50f, 0.58f}, {0.19f, 0.18f, 0.25f}}, gold}},
       {TOP, {things::robe, indigo, gold}},
       {BOTTOM, {things::trousers, white, indigo}},
-      {SHOES, {things::shoes, straw, wood}},
+      {SHOES, {things::shoes, leather, white}},
       {NECKLACE, {things::necklace, gold, jade}},
       {BRACELET, {things::bracelet, jade, gold}},
       {RING, {things::ring, gold, red}},
@@ -64,7 +64,7 @@ const std::unordered_map<ItemDetailType, Drawing>& kinds() {
       {STATGAINER_PERMANENT, {things::pill, gold, gold}},
       {STATGAINER, {things::bowl, leather, white}},
       {STATGAINER_Make, {things::pill, leather, gold}},
-      {SkillUpgrade, {things::scroll, paper, ink, things::up, green}},
+      {SkillUpgrade, {things::stone, indigo, white, things::fist, skin, red}},
       {FiveGem, {things::orb, purple, gold}},
       {Teleport_Charm, {things::talisman, paper, red, things::gate, grey, indigo}},
       {Special_Charm, {things::talisman, paper, red, things::star}},
@@ -107,10 +107,16 @@ const std::unordered_map<ItemDetailType, Drawing>& kinds() {
       {Event_Buff, {things::pill, pink, gold, things::up, green}},
       {NameChanger, {things::ticket, paper, red, things::person, indigo, gold}},
       {GenderChanger, {things::ticket, paper, red, things::people, blue, red}},
-      {StatReset, {things::scroll, paper, ink, things::cycle, green}},
+      {StatReset, {things::bottle, white, blue, things::cycle, green}},
       {SkillReset, {things::book, purple, ink, things::cycle, green}},
       {SkillLearnReset, {things::book, purple, ink, things::cycle, green}},
-      {CharcterSlotAdd, {things::ticket, paper, red, things::plus, green}},
+      {CharcterSlotAdd, {things::thread, red, wood, things::plus, green}},
+      {CSCoupon_Equipment, {things::ticket, white, ink, things::sword}},
+      {CSCoupon_Accessory, {things::ticket, white, ink, things::ring, gold, red}},
+      {CSCoupon_Transform, {things::ticket, white, ink, things::mask, orange, red}},
+      {CSCoupon_EightStone, {things::ticket, white, ink, things::wheel, gold, gold}},
+      {CSCoupon_Suho, {things::ticket, white, ink, things::paw, leather}},
+      {CSCoupon_GyeongMaek, {things::ticket, white, ink, things::pulse, indigo, gold}},
       {TendencyReset, {things::scroll, paper, ink, things::yinYang, red, blue}},
       {MonsterBook_Counter, {things::book, red, ink, things::skull, white}},
       {SpecialExchange, {things::ticket, paper, ink, things::scales, gold, bronze}},
@@ -124,7 +130,11 @@ struct Word {
   const char* word;
   Drawing drawing;
 };
-const Word words[] = {{ItemDetailType::ETC, "구슬", {things::orb, orange, gold}},
+const Word words[] = {{CAP, "투구", {things::helmet, iron, gold}},
+                      {SHOES, "짚신", {things::shoes, straw, wood}},
+                      {ItemDetailType::ETC, "구슬", {things::orb, orange, gold}},
+                      {ItemDetailType::ETC, "거울", {things::mirror, steel, gold}},
+                      {ItemDetailType::ETC, "북채", {things::drum, red, gold, things::club, wood, gold}},
                       {ItemDetailType::ETC, "되돌림", {things::talisman, paper, red, things::cycle, green}},
                       {Material_Item, "쇳", {things::ingot, iron}},
                       {Material_Item, "철", {things::ingot, iron}},
@@ -133,6 +143,7 @@ const Word words[] = {{ItemDetailType::ETC, "구슬", {things::orb, orange, gold
                       {Material_Item, "초", {things::herb, green, red}},
                       {Material_Item, "옥", {things::jadePiece, jade}},
                       {Material_Item, "공로패", {things::talisman, wood, gold}},
+                      {Material_Item, "멧돼지 가죽", {things::hide, leather, leather}},
                       {Material_Item, "가죽", {things::hide, orange, ink}},
                       {Material_Item, "뿔", {things::horn, white, red}},
                       {Material_Item, "나무", {things::log, wood, straw}},
@@ -145,7 +156,7 @@ const Word words[] = {{ItemDetailType::ETC, "구슬", {things::orb, orange, gold
                       {Coin, "흑혈", {things::orb, ink, grey}},
                       {Coin, "황혈", {things::orb, gold, white}},
                       {Coin, "각성", {things::gem, purple, white, things::star, gold}},
-                      {Coin, "운명", {things::jadePiece, jade, gold, things::star, gold}},
+                      {Coin, "운명", {things::gem, blue, gold, things::star}},
                       {Coin, "은자", {things::silver, steel}},
                       {Coin, "금화", {things::goldCoins, gold}},
                       {Coin, "홍옥", {things::gem, red}},
@@ -153,12 +164,18 @@ const Word words[] = {{ItemDetailType::ETC, "구슬", {things::orb, orange, gold
                       {Coin, "문파", {things::coin, gold, gold, things::banner, red, gold}},
                       {Coin, "정벌", {things::medal, steel, blue, things::crossed}},
                       {Coin, "공적", {things::medal, gold, red}},
+                      {Coin, "초대장", {things::letter, paper, red}},
                       {Coin, "수련", {things::scroll, paper, ink, things::fist, skin, red}},
                       {Coin, "추첨", {things::ticket, paper, red}},
                       {Coin, "마패", {things::horseTablet, bronze, gold}},
+                      {SummonBox, "알", {things::egg, white, jade, things::paw, leather}},
                       {SummonBox, "마패", {things::pouch, leather, gold, things::horseTablet, bronze, gold}},
                       {Transform_EngraveMaterial, "옥", {things::jadePiece, purple, gold, things::mask, orange, red}},
+                      {DungeonCharge, "향초", {things::candle, white, bronze, things::hourglass, gold, wood}},
+                      {Quest_Item, "방울", {things::bell, bronze, gold}},
                       {ItemDetailType{116}, "혼불", {things::flame, blue, white}},
+                      {ItemDetailType{116}, "실", {things::thread, gold, wood}},
+                      {ItemDetailType{117}, "실", {things::thread, steel, wood}},
                       {EventItem_Exchange, "부채", {things::fan, jade, gold}},
                       {EventItem_Exchange, "단풍", {things::leaf, orange, wood}},
                       {EventItem_Exchange, "동백", {things::camellia, red, gold}}};
@@ -188,8 +205,9 @@ void distinguish(Drawing& drawing, ItemDetailType kind, const ItemLook& item) {
     drawing.mark = things::gate, drawing.markMain = grey, drawing.markTrim = indigo;
   } else if (kind == STATGAINER && item.grade >= 3) {
     drawing.thing = things::bottle, drawing.main = purple, drawing.trim = gold;
-  } else if (kind == StatChange && item.special == 3) {
-    drawing.main = red;
+  } else if (kind == StatChange) {  // it changes, or keeps what is to stay
+    if (item.special >= 3) drawing.main = red;
+    if (item.special % 2 == 0) drawing.mark = things::lock, drawing.markMain = gold, drawing.markTrim = steel;
   }
 }
 

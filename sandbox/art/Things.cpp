@@ -201,6 +201,19 @@ void things::hat(Pencil& p, Stuff main, Stuff trim) {
   p.line({{0.30f, 0.68f}, {0.36f, 0.86f}, {0.50f, 0.93f}, {0.64f, 0.86f}, {0.70f, 0.68f}}, 0.030f, trim.light);
   p.line({{0.37f, 0.20f}, {0.345f, 0.48f}}, 0.025f, softShine);
 }
+void things::helmet(Pencil& p, Stuff main, Stuff trim) {
+  for (float side : {-1.0f, 1.0f})
+    p.area({{0.5f + side * 0.36f, 0.52f},
+            {0.5f + side * 0.18f, 0.56f},
+            {0.5f + side * 0.20f, 0.90f},
+            {0.5f + side * 0.40f, 0.84f}},
+           red);
+  p.line({{0.50f, 0.24f}, {0.50f, 0.06f}}, 0.050f, trim.light);
+  p.disc({0.50f, 0.11f}, {0.095f, 0.050f}, red);
+  p.blob({{0.50f, 0.16f}, {0.78f, 0.28f}, {0.88f, 0.58f}, {0.50f, 0.64f}, {0.12f, 0.58f}, {0.22f, 0.28f}}, main);
+  p.line({{0.50f, 0.20f}, {0.50f, 0.56f}}, 0.045f, trim.light);
+  p.line({{0.13f, 0.57f}, {0.50f, 0.63f}, {0.87f, 0.57f}}, 0.085f, trim.light);
+}
 void things::robe(Pencil& p, Stuff main, Stuff trim) {
   p.area({{0.36f, 0.10f},
           {0.64f, 0.10f},
@@ -301,6 +314,13 @@ void things::norigae(Pencil& p, Stuff main, Stuff trim) {
     p.line({{0.5f + float(i) * 0.035f, 0.58f}, {0.5f + float(i) * 0.062f, 0.95f}}, 0.048f,
            i % 2 ? main.light : main.shade);
   p.line({{0.40f, 0.59f}, {0.60f, 0.59f}}, 0.065f, gold.light);
+}
+void things::mirror(Pencil& p, Stuff main, Stuff trim) {  // polished, on a handle
+  p.line({{0.50f, 0.68f}, {0.50f, 0.94f}}, 0.120f, trim.shade);
+  p.disc({0.50f, 0.39f}, 0.35f, trim);
+  p.disc({0.50f, 0.39f}, 0.27f, main);
+  p.line({{0.35f, 0.44f}, {0.52f, 0.23f}}, 0.050f, shine);
+  p.line({{0.47f, 0.53f}, {0.64f, 0.32f}}, 0.050f, shine);
 }
 void things::glove(Pencil& p, Stuff main, Stuff trim) {
   for (int i = 0; i < 4; ++i)
@@ -449,6 +469,11 @@ void things::key(Pencil& p, Stuff main, Stuff trim) {
   p.line({{0.74f, 0.76f}, {0.86f, 0.64f}}, 0.080f, main.shade);
   p.line({{0.62f, 0.64f}, {0.72f, 0.54f}}, 0.080f, main.shade);
 }
+void things::candle(Pencil& p, Stuff main, Stuff trim) {
+  p.disc({0.50f, 0.86f}, {0.34f, 0.090f}, trim);
+  p.area({{0.35f, 0.42f}, {0.65f, 0.42f}, {0.65f, 0.86f}, {0.35f, 0.86f}}, main);
+  p.blob({{0.50f, 0.04f}, {0.61f, 0.24f}, {0.50f, 0.38f}, {0.39f, 0.24f}}, orange);
+}
 void things::bait(Pencil& p, Stuff main, Stuff trim) {
   p.line({{0.16f, 0.60f}, {0.32f, 0.30f}, {0.50f, 0.58f}, {0.66f, 0.76f}, {0.84f, 0.36f}}, 0.150f, main.light, 0.5f);
 }
@@ -519,6 +544,12 @@ void things::herb(Pencil& p, Stuff main, Stuff trim) {
   leaf({0.50f, 0.50f}, {0.17f, 0.26f}, 0.24f), leaf({0.50f, 0.50f}, {0.83f, 0.26f}, 0.24f);
   leaf({0.50f, 0.36f}, {0.50f, 0.04f}, 0.28f);
   p.line({{0.38f, 0.86f}, {0.62f, 0.86f}}, 0.070f, trim.light);
+}
+void things::thread(Pencil& p, Stuff main, Stuff trim) {  // on its spool
+  p.line({{0.70f, 0.66f}, {0.90f, 0.74f}, {0.84f, 0.94f}}, 0.035f, main.light, 0.5f);
+  for (float y : {0.15f, 0.85f}) p.line({{0.20f, y}, {0.80f, y}}, 0.150f, y < 0.5f ? trim.light : trim.shade);
+  p.area({{0.24f, 0.22f}, {0.76f, 0.22f}, {0.76f, 0.78f}, {0.24f, 0.78f}}, main);
+  for (float y : {0.33f, 0.44f, 0.55f, 0.66f}) p.line({{0.25f, y + 0.04f}, {0.75f, y - 0.04f}}, 0.024f, main.shade);
 }
 void things::hide(Pencil& p, Stuff main, Stuff trim) {
   p.blob({{0.34f, 0.14f},
@@ -604,6 +635,18 @@ void things::bone(Pencil& p, Stuff main, Stuff) {
   for (const Vec2 end : {Vec2{0.14f, 0.68f}, Vec2{0.32f, 0.86f}, Vec2{0.68f, 0.14f}, Vec2{0.86f, 0.32f}})
     p.disc(end, 0.125f, main);
   p.area({{0.18f, 0.70f}, {0.70f, 0.18f}, {0.82f, 0.30f}, {0.30f, 0.82f}}, main);
+}
+void things::egg(Pencil& p, Stuff main, Stuff trim) {
+  p.blob({{0.50f, 0.05f},
+          {0.72f, 0.22f},
+          {0.85f, 0.56f},
+          {0.74f, 0.86f},
+          {0.50f, 0.95f},
+          {0.26f, 0.86f},
+          {0.15f, 0.56f},
+          {0.28f, 0.22f}},
+         main);
+  for (const Vec2 at : {Vec2{0.40f, 0.36f}, Vec2{0.66f, 0.48f}, Vec2{0.44f, 0.66f}}) p.disc(at, {0.060f, 0.075f}, trim);
 }
 void things::ore(Pencil& p, Stuff main, Stuff trim) {
   p.area(

@@ -7,11 +7,11 @@ namespace things {
 // what one fights and works with
 Thing sword, bow, fan, beads, rifle, gauntlet, needle, spear, shield, axe, knife, pickaxe, rod, sickle, arrows;
 // what one wears
-Thing hat, robe, trousers, shoes, necklace, bracelet, ring, belt, norigae, glove, pauldron, armband;
+Thing hat, helmet, robe, trousers, shoes, necklace, bracelet, ring, belt, norigae, glove, pauldron, armband, mirror;
 // what one uses up
-Thing flask, bottle, bowl, pill, banner, talisman, book, ticket, scroll, letter, key, bait;
+Thing flask, bottle, bowl, pill, banner, talisman, book, ticket, scroll, letter, key, candle, bait;
 // materials
-Thing stone, gem, orb, drop, ingot, cloth, herb, hide, horn, jadePiece, charm, log, fish, meat, bone, ore;
+Thing stone, gem, orb, drop, ingot, cloth, thread, herb, hide, horn, jadePiece, charm, log, fish, meat, bone, egg, ore;
 // what holds other things
 Thing chest, bundle, pouch, bag, gift;
 Thing riceCake, soup, pot, goblinJar, goblinJarLid;
