@@ -16,7 +16,7 @@ std::string TextData_SKillInfo::GetSkillJob(int _index) const {
   const Row& row = firstRow(_index);
   const auto me = field::MyCharacterNow();
   const std::string names = GameMain::GetJobName_Bit(row.iSkill_Job);
-  return me && row.CheckJob(me->job) ? names : UIManager::RichTextColor(enum_TextColor::Red, names);
+  return names.empty() || (me && row.CheckJob(me->job)) ? names : UIManager::RichTextColor(enum_TextColor::Red, names);
 }
 
 std::string TextData_SKillInfo::GetTargetString(int iTarget, int type) const {
