@@ -6,6 +6,7 @@
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "data/growth/TextData_SoulFire.h"
+#include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
 #include "net/packets/Character.h"
 #include "net/packets/Dungeons.h"
@@ -151,6 +152,18 @@ TEST_F(Modes, ChangedStatsAreToldOneAfterTheOther) {
   EXPECT_EQ(shown(), 1);
   advance(2);
   EXPECT_EQ(shown(), 0);
+
+  GameMain::gameOption._iMessageType = 1;  // above him
+  BaseScreenUI::tellStatChanges({{"힘 + 3", 3}, {"민첩 - 2", -2}});
+  BaseScreenUI::tellStatChanges({{"지력 + 1", 1}});
+  std::vector<std::string> told;
+  for (int line = 0; line < 3; ++line) {
+    advance(0.21);
+    for (Control* one : UIManager::headUpLayer()->allBelow<Control>())
+      if (one->object().name == "Letter" && one->object().activeInScene() && !holds(told, one->text))
+        told.push_back(one->text);
+  }
+  EXPECT_EQ(told, (std::vector<std::string>{"힘 + 3", "민첩 - 2", "지력 + 1"}));
 }
 
 TEST_F(Modes, ThePlayerIsToldWhatANewBalanceChanges) {

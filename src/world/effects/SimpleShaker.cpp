@@ -72,9 +72,10 @@ Routine SimpleShaker::tellDamage(Blow blow) {
 }
 
 void SimpleShaker::WriteMessage(const std::vector<std::string>& texts, float EachTime) {
-  start(write(texts, EachTime));
+  written_ = start(write(written_, texts, EachTime));
 }
-Routine SimpleShaker::write(std::vector<std::string> texts, float each) {
+Routine SimpleShaker::write(RoutineHandle last, std::vector<std::string> texts, float each) {
+  if (last.running()) co_await last;  // the lines of both would run into each other
   for (const std::string& text : texts) {
     if (text.empty()) continue;
     co_await seconds(each);

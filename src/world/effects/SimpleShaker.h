@@ -38,7 +38,7 @@ class SimpleShaker : public Component {
   Routine nudge(float wait);
   Routine land(Blow blow);  // with its sound, its effect and what it takes
   Routine tellDamage(Blow blow);
-  Routine write(std::vector<std::string> texts, float each);
+  Routine write(RoutineHandle last, std::vector<std::string> texts, float each);
   Vec3 rest_;  // of the model, within the character
-  RoutineHandle nudge_;
+  RoutineHandle nudge_, written_;
 };
