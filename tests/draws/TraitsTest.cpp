@@ -88,6 +88,7 @@ TEST_F(Traits, AUsedUpMaterialIsNeverSentAgain) {
   frames(2);
   EXPECT_FALSE(control("_Button_Enchant")->touchable) << "he chooses the next one himself";
   EXPECT_EQ(needed(), "1");
+  EXPECT_EQ(text("Text_Cost"), "1,000") << "what it will cost";
   visit();
   EXPECT_TRUE(control("_Button_Enchant")->touchable);
   give(509, otherStones, 1, true);

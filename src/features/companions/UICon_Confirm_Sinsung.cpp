@@ -160,18 +160,19 @@ void UICon_Confirm_Sinsung::draw() {
   while (row < SinSung_Stat_Before.size()) SinSung_Stat_Before[row++].SetListItem(0, 0, 0);
 
   const GameMain::Owned item = GameMain::owned(material_);
-  const Material material = materialOf(type_, item).value_or(Material{});
+  Material material = materialOf(type_, item).value_or(Material{});
   if (item) {
     _ListItem_SinsungItem->_ItemIcon->SetItemIcon(item.item);
   } else {
     for (const auto& [index, its] : items().m_dicTextData_ItemInfo_New)
       if (ItemDetailType(its.iItem_DetailType) == kindOfMaterial(type_)) {
         _ListItem_SinsungItem->_ItemIcon->SetItemIcon(index, false, 0);
+        material = materialOf(type_, index).value_or(material);  // he sees what it will cost
         break;
       }
   }
   _ListItem_SinsungItem->_Image_Blur.shown(!item);
-  Text_ConsumeCount = tr("UI.SINSUNG.ENCHANT_COST_COUNT") + std::to_string(material.count(locked_.size()));
+  Text_ConsumeCount = tr("UI.SINSUNG.ENCHANT_COST_COUNT") + std::to_string(item ? material.count(locked_.size()) : 1);
   _Image_Cost.sprite(UIManager::GetCostIconStr(material.currency));
   const bool canPay = showPrice(Text_Cost, material.cost, UIManager::GetValueOfPriceType(material.currency));
   usable(_Button_Enchant, item && item.item->itemLock == ItemLock::UnLock && canPay);
