@@ -213,9 +213,8 @@ void ItemIcon_New::ClickLockItem() {
 
 void ui::showItem(SceneObject& slot, const ItemPicture& item) {
   ItemIcon_New& icon = slot.need<ItemIcon_New>();
-  if (item.index != 0)
-    icon.SetItemIcon(item.index, item.bound, int(item.amount));
-  else
-    icon.SetDirectly(item.sprite, item.amount, AtlasType::BundleIconAtlas);
+  if (item.index != 0) return icon.SetItemIcon(item.index, item.bound, int(item.amount));
+  icon.Init();  // it may have shown a rare item, whose frame would stay
+  icon.SetDirectly(item.sprite, item.amount, AtlasType::BundleIconAtlas);
 }
 void ui::showOwnedItem(SceneObject& slot, const ItemLiveData_New& item) { slot.need<ItemIcon_New>().SetItemIcon(item); }

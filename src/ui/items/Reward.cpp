@@ -23,7 +23,10 @@ std::string ui::rewardText(const Reward& reward) {
 void ui::showReward(ItemIcon_New& icon, const Reward& reward) {
   const bool known = reward.kind == Reward::Item && items().find(reward.index);
   icon.object().setActive(known || reward.kind == Reward::Money || reward.kind == Reward::Stat);
-  if (reward.kind == Reward::Stat) icon.SetDirectly("Ability_Icon", reward.count, AtlasType::BundleUIAtlas);
+  if (reward.kind == Reward::Stat) {
+    icon.Init();  // it may have shown a rare item, whose frame would stay
+    icon.SetDirectly("Ability_Icon", reward.count, AtlasType::BundleUIAtlas);
+  }
   if (known) {
     const bool piles = items().find(reward.index)->iItem_EquipType != int(enum_Item_EquipType::Equip);
     icon.SetItemIcon(reward.index, reward.bound, piles ? int(reward.count) : 0);  // on equipment it reads as its level
