@@ -104,6 +104,7 @@ void Control_PassMissionList::ClickMainTab(int tab) {
   auto row = List_Missions.begin();
   for (const stSeasonPassQuestSendInfo& mission : passes::missions)
     if (const auto* const its = missionOf(mission); its && its->_i32MissionCategory == tab) (*row++)->show(mission);
+  Obj_NoneList.shown(row == List_Missions.begin());
   while (row != List_Missions.end()) (*row++)->object().hide();
 }
 

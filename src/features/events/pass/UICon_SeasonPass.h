@@ -56,6 +56,7 @@ class Control_PassMissionList : public EventPopUp {
   static constexpr int tabs = 3;
   Widgets Text_SubTabs{this, "Text_SubTabs", tabs}, List_SubTabSelected{this, "List_SubTabSelected", tabs};
   Children<ListItem_PassMission> List_Missions{this, "List_Missions", 25};
+  WIDGETS(Obj_NoneList)
   CLICKS_EACH(tabs, ClickMainTab)
   void fill() override;
   void ClickMainTab(int tab);
