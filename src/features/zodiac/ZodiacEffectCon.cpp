@@ -23,7 +23,7 @@ void ZodiacEffectCon::SetEffectText() {
   }
   std::string text;
   for (const auto& [stat, value] : sums) text += (text.empty() ? "" : "\n") + statOfStones(stat, value);
-  Text_ZodiacCollectEffect = text;
+  Text_ZodiacCollectEffect = text.empty() ? "없음" : text;
 }
 
 OrderedMap<int, ZodiacEffectData> ZodiacEffectCon::blessings() const {
