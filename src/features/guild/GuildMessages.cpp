@@ -456,7 +456,8 @@ void NetworkProcess::ReceiveMunpaList(const SP_Munpa_List& reply) {
 
 void NetworkProcess::ReceiveMunpaIntro(const SP_Munpa_Intro& reply) {
   if (reply.iResult != 0) return;
-  tell(Question{.text = GameMain::RichTextChange(reply.strIntro.str()),
+  const std::string intro = GameMain::RichTextChange(reply.strIntro.str());
+  tell(Question{.text = intro.empty() ? "없음" : intro,
                 .title = tr("UI.BANPA.EXPLAIN.TEXT", {{"<BANGPA_NAME>", reply.strName}}),
                 .yes = tr("UI.Confirm.Close")});
 }
