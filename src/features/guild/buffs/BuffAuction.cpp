@@ -124,7 +124,7 @@ void ListItem_Auction_Buff::show(int buff) {
   Image_Buff.sprite(UIManager::GetSprite(row.strIcon, AtlasType::BundleIconAtlas).name);
   Text_BuffName = row.strName;
   Text_BuffEff = row.strSimple;
-  Text_Holder = fmt::format("{} ({})", won.strBangpaName, grouped(won.ui32BangpaBid));
+  Text_Holder = fmt::format("소유 문파 {} ({})", won.strBangpaName, grouped(won.ui32BangpaBid));
 }
 void ListItem_Auction_Buff::ClickListItem() { above<MunpaBuffInfoCon>(*this).Control_Buff_Auction->Open(int(DataKey)); }
 
