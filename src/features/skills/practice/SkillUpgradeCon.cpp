@@ -16,10 +16,14 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
   currentIdx = index;
   update();
   const SkillData* held = GameMain::holdSkill.find(index);
-  const float behind = held ? float(held->iSkillProficiencyLevel) / float(skills::steps(index).size() + 1) : 0;
+  const auto lines = float(skills::steps(index).size() + 1);
+  const float behind = held ? float(held->iSkillProficiencyLevel) / lines : 0;
   cancelCalls("to the present step");
-  callLater("to the present step", 0, [this, behind] {  // the texts have their size by then
-    Steps.object().get<ScrollView>()->setNormalizedPosition({0, 1 - behind});
+  callLater("to the present step", 0, [this, lines, behind] {  // the texts have their size by then
+    ScrollView& list = *Steps.object().get<ScrollView>();
+    list.setNormalizedPosition({0, 1 - behind});
+    const float line = Text_SkillGradeEffScroll.object().height() / (lines + 1);  // an empty one ends them
+    list.setOffset({0, std::round(list.offset().y / line) * line});               // none is cut at the top
   });
 }
 
