@@ -64,7 +64,9 @@ TEST_F(Duels, RevengeLeadsToTheKillerOnce) {
   EXPECT_EQ(text("Text_Name", in<PVPBookCon_TargetInfo>()), "칼바람");
   EXPECT_EQ(text("Text_Job", in<PVPBookCon_TargetInfo>()), "궁수");
   EXPECT_EQ(text("Text_Point", row(0)), "↓30");
-  click("ClickRevenge", in<PVPBookCon_TargetInfo>());
+  row(1).object->control->click();
+  tap("Button_Revenge", row(0));
+  EXPECT_EQ(text("Text_Name", in<PVPBookCon_TargetInfo>()), "칼바람") << "beside the question about him";
   row(1).object->control->click();  // the answer is about the first, whatever he looks at
   pressYes();
   EXPECT_EQ(sent<CP_Revenge>()._ui32RecordCharUnique, CharId(60));
@@ -89,6 +91,7 @@ TEST_F(Duels, NobodyIsChasedFromWhereAQuestHoldsThePlayer) {
 TEST_F(Duels, ARefusedMockeryCanBeTriedAgain) {
   book();
   tap("Button_Laugh", row(1));
+  EXPECT_EQ(text("Text_Name", in<PVPBookCon_TargetInfo>()), "들쥐");
   pressYes("RightBtn");
   EXPECT_EQ(sent<CP_Revenge>()._i32Type, 1);
   receive(SP_Revenge{.iResult = 1});

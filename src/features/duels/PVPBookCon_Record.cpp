@@ -137,6 +137,7 @@ void PVPBookCon_Record::choose(int64_t record) {
 }
 
 void PVPBookCon_Record::revenge(int64_t key) {
+  choose(key);  // the question is about him, too
   const KillRecord* const record = find(key);
   if (!record || !avenges(*record)) return;
   duels::offerWay(*this, revengePrice, "복수를 위해 " + record->strName + " 위치로 이동하시겠습니까?",
@@ -144,6 +145,7 @@ void PVPBookCon_Record::revenge(int64_t key) {
                   [one = *record] { NetworkMain::KillingRevenge(NetworkMain::RevengeType::Revenge, one); });
 }
 void PVPBookCon_Record::mock(int64_t key) {
+  choose(key);
   const KillRecord* const record = find(key);
   if (!record || !mocks(*record)) return;
   if (GameMain::money < mockeryPrice) return toast(tr("UI.Mail.System.NoMoney"));
