@@ -10,11 +10,11 @@ OPENS(Confirm_BossHPUICon, UICon_Boss_Hp, Open)
 
 namespace {
 constexpr double soon = 5, idle = 30;  // seconds
-// It lies where the target's own bar is.
+Ref<SceneObject> targetsBar() {
+  return BaseScreenUI::screen ? BaseScreenUI::screen->descendant("Target") : Ref<SceneObject>();
+}
 void showTarget(bool shown) {
-  if (BaseScreenUI::screen)
-    if (const Ref<SceneObject> bar = BaseScreenUI::screen->descendant("Target"))
-      bar->need<Control>().groupAlpha = shown;
+  if (const Ref<SceneObject> bar = targetsBar()) bar->need<Control>().groupAlpha = shown;
 }
 }  // namespace
 
@@ -42,6 +42,10 @@ void UICon_Boss_Hp::onDisabled() { showTarget(true); }
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, FieldId uFieldUnique) {
   if (!activeSelf()) Banner::OpenSound();  // not with each blow
   Open();
+  if (const Ref<SceneObject> bar = targetsBar()) {  // it takes that one's place, so the menu lies over it
+    object().setParent(bar->parent(), false);
+    object().setSiblingIndex(bar->siblingIndex());
+  }
   showTarget(false);
   _uFieldUnique = uFieldUnique;
   _Text_BossName = strBossName;
