@@ -25,7 +25,7 @@ class BossArea_BossIcon : public View {
 class BossAreaCon_BossData : public UICon {
  public:
   WIDGETS(_Text_Name, _Image_TextName_Background, _Image_BossImage, _Text_RespawnTime, _Text_Difficulty, _Text_From)
-  Rows<ListItem_Item_S> _infinitScroll{this, "_infinitScroll", {.perLine = 4, .row = {124, 124}}};
+  Rows<ListItem_Item_S> _infinitScroll{this, "_infinitScroll", {.perLine = 4, .row = {115, 115}}};
   CLICKS(OnClick_Close)
   void onBuilt() override;
   void SetBossData(int group, int local);
