@@ -21,6 +21,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/widgets/Buttons.h"
 #include "world/map/MyPlace.h"
 
 SCREEN(UICon_BossArea_Develop, UICon_BossArea, Full, UIMiddle, 0)
@@ -65,7 +66,8 @@ bool BossArea_BossIcon::SetAsBossArea(int itsGroup, int local) {
   _Image_Text_BossName_BackGround.sprite(grade);
   _Text_BossName = nameOf(row);
   const bool dead = boss.i32RegenTime != 0;
-  object().need<Control>().dimmed = dead;
+  auto& light = Boss.object().need<ColorChange_UIElement_Graphicss>();
+  dead ? light.BrightnesChange_WithOriginColor(0.5f, false) : light.Restore();
   _Container_Killer.shown(dead);
   stopCountdown(_Text_RespawnTime);
   if (!dead) return true;

@@ -10,7 +10,7 @@ struct _TextData_BossArea;
 // Where a boss stands, or how long it takes until the next one comes.
 class BossArea_BossIcon : public View {
  public:
-  WIDGETS(_Image_GradeBg, _Image_Text_BossName_BackGround, _Text_BossName, _Container_Killer, _Text_KillUser,
+  WIDGETS(Boss, _Image_GradeBg, _Image_Text_BossName_BackGround, _Text_BossName, _Container_Killer, _Text_KillUser,
           _Text_RespawnTime, _Text_Next_BossName)
   CLICKS(OnClick)
   bool SetAsBossArea(int group, int local);  // false: nothing is known of it
