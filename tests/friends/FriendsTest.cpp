@@ -311,6 +311,8 @@ TEST_F(Friends, WhoIsPickedOnTheFieldShowsHisGuildAndWhatHeIsToThePlayer) {
   info._PC_Info._Munpa_Info.munpaName = "청룡문";
   info._PC_Info._Munpa_Info._stMunpaSYMBOLInfo._i32SymbolIndex = 7;
   player(60, "갑순이", {12, 10});
+  UIManager::UIOpen(enum_UICon::UICon_Inven);  // his card lies over what is open beside him
+  frames(4);
   FieldObjectManage::find(60)->ShowOutLine();
   frames(4);
   EXPECT_EQ(text("Text_CharName"), "갑순이");

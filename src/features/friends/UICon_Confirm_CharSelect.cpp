@@ -13,7 +13,7 @@
 #include "world/characters/Persona.h"
 #include "world/objects/FieldObjectManage.h"
 
-WINDOW(UICon_Confirm_CharSelect, UICon_Confirm_CharSelect, Small, UILow, 0)
+WINDOW(UICon_Confirm_CharSelect, UICon_Confirm_CharSelect, Small, UIMiddle, 0)
 OPENS(UIOpen_CharSelect, UICon_Confirm_CharSelect, Open)
 
 static State<RoutineHandle> opening = freshPerRun;
