@@ -6,6 +6,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/services/SimpleAlarmManager.h"
 #include "ui/widgets/Fading.h"
 #include "world/sound/SoundService.h"
 #include "world/sound/UISoundManager.h"
@@ -61,12 +62,18 @@ void CastleBanner::Set(const std::string& strMsg, bool bError, CastleMsg_EffType
     until = Clock::realTime() + 3;
   }
   Open();
+  onFrame();
   const std::string_view picture = pictureOf(_MsgType);
   Image_Icon.sprite(picture);
   Image_Icon.shown(!picture.empty());
   alarmObj.show();
   showText(strMsg, bError, _Type);
   if (const Result* result = resultOf(_Type)) UISoundManager::StartSound(result->sound);
+}
+
+void CastleBanner::onFrame() {
+  constexpr float higher = 264;  // a low display has just room for both
+  RectTransform.object().placement.position.y = usual_ + (SimpleAlarmManager::isAsked() ? higher : 0);
 }
 
 bool UICon_Confirm_CastleMsg::wanted() const { return !castle::switchedOff(); }

@@ -15,9 +15,11 @@ class Banner : public PopUp {
 
 class CastleBanner : public Banner {
  public:
-  WIDGETS(alarmObj, Image_Icon, text, Text_TMP)
+  WIDGETS(RectTransform, alarmObj, Image_Icon, text, Text_TMP)
   // `bError`: shown each time, and green; the others not again within 3 seconds.
   void Set(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
+  void onBuilt() override { usual_ = RectTransform.object().placement.position.y; }
+  void onFrame() override;  // it makes room for a question, as toasts do
 
  protected:
   virtual bool wanted() const { return true; }
@@ -25,6 +27,7 @@ class CastleBanner : public Banner {
 
  private:
   std::map<std::string, double> dic_SimpleAlarm;  // until when it isn't repeated, in real time
+  float usual_ = 0;                               // where its layout places it
 };
 
 class UICon_Confirm_CastleMsg : public CastleBanner {

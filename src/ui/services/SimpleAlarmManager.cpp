@@ -66,13 +66,15 @@ void SimpleAlarmManager::onAttached() {
   ListItem_SimpleAlarm_Big = makeToast(*AlarmHost, "ListItem_SimpleAlarm_Big", 52, 130);
 }
 
-void SimpleAlarmManager::onFrame() {
-  const bool asked = std::ranges::any_of(UIManager::list_EscapeUICon, [](const Ref<UICon>& one) {
+bool SimpleAlarmManager::isAsked() {
+  if (UIManager::ExitMessage && UIManager::ExitMessage->activeSelf()) return true;
+  return std::ranges::any_of(UIManager::list_EscapeUICon, [](const Ref<UICon>& one) {
     return one && one->activeSelf() && one->WinType == enum_WindowType::Small &&
            one->SLayer >= enum_SortingLayer::UIHigh;
   });
-  const bool leaves = UIManager::ExitMessage && UIManager::ExitMessage->activeSelf();
-  AlarmHost->placement.position = {0, place(asked || leaves)};
+}
+void SimpleAlarmManager::onFrame() {
+  AlarmHost->placement.position = {0, place(isAsked())};
   if (!view::loadingScreenShown()) return;
   constexpr float longestFrame = 0.25f;
   for (const auto& toast : AlarmHost->children()) {  // the time of what comes now begins when the player sees it

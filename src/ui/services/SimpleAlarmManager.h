@@ -7,6 +7,7 @@
 class SimpleAlarmManager : public Component {
  public:
   static SimpleAlarmManager* get();  // made when first needed; none before there are screens
+  static bool isAsked();             // a window in the middle of the screen wants the player's answer
 
   // Shown even when the player wants no system messages, unless `bCheck_Setting`.
   void SetAlarm(bool bCheck_Setting, const std::string& strAlarm, bool good, float intervalT, bool bSoundEff,
