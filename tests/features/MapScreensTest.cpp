@@ -175,6 +175,18 @@ TEST_F(MapScreens, WhoLooksForHimselfKeepsHisChoice) {
   EXPECT_EQ(shown<UICon_WorldMap>()->chosenWarp(), chosen);
 }
 
+TEST_F(MapScreens, OnlyAStoredPlaceCanBeRenamed) {
+  open<UICon_MapSave>();
+  EXPECT_TRUE(control("Button_Delete")->dimmed);
+  EXPECT_FALSE(control("Button_Rename")->touchable);
+  tap("Button_Save");
+  receive(SP_CASH_ITEM_WARP{._i32Type = CP_CASH_ITEM_WARP::Regist_CurPos});
+  EXPECT_FALSE(control("Button_Delete")->dimmed);
+  tap("Button_Rename");
+  frames(4);
+  EXPECT_TRUE(shown<UICon_Confirm_MapNameEdit>());
+}
+
 TEST_F(MapScreens, StoredPlacesKeepTheirSlots) {
   SP_CASH_ITEM_WARP_LIST list;
   list._i32Type = 0;

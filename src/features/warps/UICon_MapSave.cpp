@@ -58,6 +58,8 @@ void UICon_MapSave::UpdateUi_CharmItem() { _Text_MoveItemNum = charms(); }
 void UICon_MapSave::select(int slot) {
   _i32_SeletedKey = slot;
   for (const Ref<ListItem_MapSave>& row : _List_listItem_MapSaves) row->_Image_Seleted.shown(row->DataKey == slot);
+  Button_Delete.dimmed(slot < 0);  // a tap says why
+  usable(Button_Rename, slot >= 0);
 }
 
 void UICon_MapSave::Click_WarpTry(int slot) {

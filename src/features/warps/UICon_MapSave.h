@@ -13,7 +13,8 @@ class ListItem_MapSave : public ListItem {
 // The places that the player has stored. DataKey of a row is the place's slot.
 class UICon_MapSave : public UICon {
  public:
-  WIDGETS(_Text_Title, _Text_MoveItemNum, _Text_CurruntSavedPos, _Obj_NoneList, Button_Save)
+  WIDGETS(_Text_Title, _Text_MoveItemNum, _Text_CurruntSavedPos, _Obj_NoneList, Button_Save, Button_Delete,
+          Button_Rename)
   Children<ListItem_MapSave> _List_listItem_MapSaves{this, "_List_listItem_MapSaves", 10};
   CLICKS(Click_Delete, ClickNameChange, Click_SaveCurruntPos)
 
