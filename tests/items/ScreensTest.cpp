@@ -284,9 +284,11 @@ TEST_F(StorageLists, ASecondTapListsAnItemAndClosesItsSheet) {
 
 TEST_F(StorageLists, ARefusalLeavesTheListAsItWas) {
   auto& storage = openWithRoom(50);
+  EXPECT_TRUE(control("Button_Deal")->dimmed);
   storage.DeadItemAdd(1, 3);
   storage.DeadItemAdd(1, 2);
   EXPECT_EQ(listed(), "5");
+  EXPECT_FALSE(control("Button_Deal")->dimmed);
   click("ClickStorageProcess");
   frames(5);
   tap("RightBtn");

@@ -65,7 +65,9 @@ TEST_F(Shops, TheInnkeeperSellsPotions) {
   click("ClickConfirm");
   frames(3);
   shown<UICon_Store>()->DealContainerInit();
+  EXPECT_TRUE(control("Button_Deal")->dimmed);
   shown<UICon_Store>()->listToBuy(Potion, 3);
+  EXPECT_FALSE(control("Button_Deal")->dimmed);
   EXPECT_EQ(text("Text_Coin"), "66");
   confirm();
   const auto asked = sent<CP_SHOPBUY_ALL>();

@@ -100,6 +100,8 @@ void UICon_Storage::refresh() {
   showLoad(Text_Weight, Weight_Fill, GameMain::GetInvenWeight(addedWeight()));
 
   const std::vector<uint64_t> listed = deal_.keys();
+  for (Widget* button : {&Button_Deal, &_Button_AllBack, &_Button_AllStorage})
+    button->dimmed(listed.empty());  // a tap says what is missing
   if (listed.empty()) counter::showPlace(ScrollRect_Deal, NpcShopDealListItem[0].object(), 0);
   for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
     auto& place = NpcShopDealListItem[i];

@@ -13,7 +13,7 @@ class UICon_Storage : public UICon {
   WIDGETS(Text_SlotNum, _Text_InvenCnt, _Text_InvenWeight, _Image_InvenWeight, _Text_DealTitle, _Text_BuyBtn,
           Text_Weight, Weight_Fill, _Button_StorageBack, _Button_Sort, _Button_AllBackCancel, _Button_AllBack,
           _Button_AllBundle, _Button_AutoStorage, _Button_AllCancel, _Button_AllStorage, _StorageCon, _InvenCon,
-          _MainCon, _AllSellLock_Obj, _Image_AllSellLock, SpineCon, ScrollRect_Deal)
+          _MainCon, _AllSellLock_Obj, _Image_AllSellLock, SpineCon, ScrollRect_Deal, Button_Deal)
   Widgets Text_MainTab{this, "Text_MainTab", 4}, Obj_MainTab{this, "Obj_MainTab", 4},
       _Text_MainTab{this, "_Text_MainTab", 4}, _MainTabSelected{this, "_MainTabSelected", 4};
   Rows<ListItem_Item_S> _infinitScroll{this, "_infinitScroll", {.perLine = 5, .type = 1, .row = {124, 124}}};

@@ -391,6 +391,8 @@ void UICon_Store::showDeal() {
   showPrice(Text_Coin, price, bBuy && first ? shop::held(*first) : price);
   showLoad(Text_Weight, Weight_Fill, GameMain::GetInvenWeight(addedWeight()));
   usable(_Btn_Reset, !deal_.empty());
+  for (Widget* button : {&Button_Deal, &_Button_AllSellBuy})
+    button->dimmed(deal_.empty());  // a tap says what is missing
 
   for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
     auto& place = NpcShopDealListItem[i];

@@ -14,7 +14,7 @@ class UICon_Store : public UICon {
   WIDGETS(PortraitCon, _Text_Tax, _Btn_Reset, Text_DealTitle, ScrollRect_Deal, Text_Weight, Weight_Fill, Text_Coin,
           _Image_Coin, Text_DealConfirm, _Image_AllSellLock, _Text_InvenCnt, _Text_InvenWeight, _Image_InvenWeight,
           _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel, Store_ItemList, Store_AutoBuySet,
-          _Button_AutoBuy, _Button_AutoSetting)
+          _Button_AutoBuy, _Button_AutoSetting, Button_Deal)
   Widgets Text_InvenTab{this, "Text_InvenTab", 5}, Image_InvenTab{this, "Image_InvenTab", 5};
   Rows<ListItem_Store> _infinitScroll_Shop{this, "_infinitScroll_Shop"};
   Rows<ListItem_AutoShop> _infinitScroll_AutoShop{this, "_infinitScroll_AutoShop"};
