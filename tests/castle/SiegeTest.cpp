@@ -167,7 +167,9 @@ TEST_F(SiegeScreen, TheTreasuryIsSharedAmongAllMembers) {
   receive(SP_Castle_Tax_UI{
       ._i32Owner = 1, ._i32UsableGoldTax = 1000, ._i32UsableMoneyTax = 3'000'000'000, ._i32GuildMembers = 7});
   click("OnClickGuildMember");
+  EXPECT_TRUE(control("Button_Share")->dimmed);
   click("ClickMax_Gold");
+  EXPECT_FALSE(control("Button_Share")->dimmed);
   click("OnClickCastleCost");
   back();  // he looks at the sums again
   click("OnClickCastleCost");

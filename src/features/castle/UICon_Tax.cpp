@@ -60,8 +60,8 @@ void UICon_Tax::payOut(UICon_Confirm_CastleCost::CostType type) {
 // --- how much of it goes to whom
 
 void UICon_Confirm_CastleCost::onBuilt() {
-  gold_.follow();
-  coin_.follow();
+  for (SliderSum* sum : {&gold_, &coin_})
+    sum->follow([this] { Button_Share.dimmed(gold_.value() < 1 && coin_.value() < 1); });  // a tap says why
 }
 void UICon_Confirm_CastleCost::Open(int64_t coins, int64_t diamonds, int members, CostType type) {
   members_ = members;

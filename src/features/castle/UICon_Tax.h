@@ -23,7 +23,7 @@ class UICon_Confirm_CastleDistrbution : public UICon {
 class UICon_Confirm_CastleCost : public UICon {
  public:
   enum class CostType : int { Master = 1, Guild = 2, GuildMember = 3 };
-  WIDGETS(Text_Title, rect_CastleCost, _slider_Gold, Text_CurValue_Gold, _slider_Coin, Text_CurValue_Coin)
+  WIDGETS(Text_Title, rect_CastleCost, _slider_Gold, Text_CurValue_Gold, _slider_Coin, Text_CurValue_Coin, Button_Share)
   Child<Control_InputDeclareCost> control_InputDeclareCost{this, "control_InputDeclareCost"};
   Child<UICon_Confirm_CastleDistrbution> _CastleDistrbution{this, "_CastleDistrbution"};
   CLICKS(ClickPlus_Gold, ClickPlus_Coin, ClickMax_Gold, ClickMax_Coin, ClickInputCost, OnClickCastleCost)
