@@ -89,11 +89,13 @@ TEST_F(Clones, WhatTheyGatherIsCollectedWhenThereIsAny) {
   openClones();
   click("ClickAllGetBtn");
   EXPECT_EQ(sentCount<CP_CLONE_INVEN_TRADE_ITEM>(), 0) << "nothing there";
+  EXPECT_TRUE(control("_Button_All_Get")->dimmed);
   SP_UPDATE_CLONE_INVEN bag;
   bag.stCloneItemList[0] = {.iIndex = 601, ._ui32Count = 4, .i64unique = 1};
   bag.stCloneItemList[1] = {.iIndex = 987654, ._ui32Count = 4, .i64unique = 2};  // no such item
   receive(bag);
   EXPECT_EQ(text("_Text_InvenCnt"), "1 / 100");
+  EXPECT_FALSE(control("_Button_All_Get")->dimmed);
   click("ClickAllGetBtn");
   EXPECT_EQ(sentCount<CP_CLONE_INVEN_TRADE_ITEM>(), 1);
 }

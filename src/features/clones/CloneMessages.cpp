@@ -33,10 +33,12 @@ void NetworkProcess::GetCloneInfo(bool opens) {
   ask("CM_CLONE_INFO_LIST", CP_CLONE_INFO_LIST{});
 }
 void NetworkProcess::GetCloneInventoryInfo() { ask("CM_UPDATE_CLONE_INVEN", CP_UPDATE_CLONE_INVEN{}); }
+bool NetworkProcess::haveClonesGathered() {
+  return !GameMain::_Dic_CloneItemList.empty() || GameMain::_i32CloneGetExp > 0 || GameMain::_i32CloneGetCoin > 0;
+}
 void NetworkProcess::GetCloneItems() {
   if (waits()) return;
-  if (GameMain::_Dic_CloneItemList.empty() && GameMain::_i32CloneGetExp < 1 && GameMain::_i32CloneGetCoin < 1)
-    return toast(tr("UI.CLONE.INVEN_TRADE_EMPTY_ERROR"));
+  if (!haveClonesGathered()) return toast(tr("UI.CLONE.INVEN_TRADE_EMPTY_ERROR"));
   ask("CM_CLONE_INVEN_TRADE_ITEM", CP_CLONE_INVEN_TRADE_ITEM{});
 }
 void NetworkProcess::GetCloneName(int slot, const std::string& name) {

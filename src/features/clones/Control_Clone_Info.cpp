@@ -79,16 +79,17 @@ void Control_Clone_Info::showPotions() {
 // --- what they have gathered
 void Control_Clone_Info::SetCloneInventory() {
   _InfinitScroll.count(places);
-  _Text_InvenCnt = bagText();
   SetCloneExpCoin();
 }
 void Control_Clone_Info::CloneInvenItemInsert() {
   _InfinitScroll.refresh();
-  _Text_InvenCnt = bagText();
+  SetCloneExpCoin();
 }
 void Control_Clone_Info::SetCloneExpCoin() {
+  _Text_InvenCnt = bagText();
   _Text_Exp = grouped(GameMain::_i32CloneGetExp);
   _Text_Coin = grouped(GameMain::_i32CloneGetCoin);
+  _Button_All_Get.dimmed(!NetworkProcess::haveClonesGathered());  // a tap says so
 }
 
 // --- orders
