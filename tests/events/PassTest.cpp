@@ -27,6 +27,7 @@ TEST_F(SeasonPass, AStepGivesOnceToEachGradeThatWasBought) {
   {
     UICon_SeasonPass& screen = visit();
     EXPECT_EQ(passes::slotOf(1, 1, 0), Slot::Locked);
+    EXPECT_TRUE(control("Button_AllReward")->dimmed);
     screen.Close();
   }
   buy(21);
@@ -36,6 +37,7 @@ TEST_F(SeasonPass, AStepGivesOnceToEachGradeThatWasBought) {
   EXPECT_EQ(passes::slotOf(1, 1, 0), Slot::Claimable);
   EXPECT_EQ(passes::slotOf(1, 1, 1), Slot::Locked);
   EXPECT_EQ(passes::slotOf(1, 2, 0), Slot::Locked);
+  EXPECT_FALSE(control("Button_AllReward")->dimmed);
   const int before = potions();
   tap("Img_Btn", {&screen.List_PassSteps[0].List_Rewards[0].object()});
   live(1);

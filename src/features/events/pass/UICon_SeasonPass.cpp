@@ -159,6 +159,7 @@ void UICon_SeasonPass::refresh() {
   }
   Text_SeasonPassPeriod = "패스 판매 기간 . " + periodText(its._ui32StartTimeStamp, saleEnd);
 
+  bool anyToClaim = false;
   auto row = List_PassSteps.begin();
   for (const auto& [number, step] : passes::stepsOf(pass())) {
     if (row == List_PassSteps.end()) break;
@@ -168,9 +169,11 @@ void UICon_SeasonPass::refresh() {
     for (int grade = 0; grade < passes::grades; ++grade) {
       one.List_Rewards[size_t(grade)].object().setActive(productOf(its, grade));
       if (productOf(its, grade)) one.List_Rewards[size_t(grade)].show(pass(), step, grade);
+      anyToClaim |= passes::slotOf(pass(), number, grade) == Slot::Claimable;
     }
   }
   while (row != List_PassSteps.end()) (*row++)->object().hide();
+  Button_AllReward.dimmed(!anyToClaim);  // a tap says why
 
   const std::string period = "보상 획득 기간 . " + periodText(its._ui32StartTimeStamp, its._ui32EndTimeStamp);
   stopCountdown(Text_RewardPeriod);

@@ -77,7 +77,7 @@ class UICon_SeasonPass : public UICon {
   Child<Control_PassRewardList> _control_Rewards{this, "_control_Rewards"};
   Child<Control_PassMissionList> _control_Missions{this, "_control_Missions"};
   WIDGETS(Text_PassName, Text_PassLevel, Text_PassExp, Img_PassExp, Text_SeasonPassPeriod, Text_RewardPeriod)
-  WIDGETS(Pass, Text_NoPass)
+  WIDGETS(Pass, Text_NoPass, Button_AllReward)
   CLICKS(ClickMissionList, ClickAllRewardReceive)
   CLICKS_EACH(tabs, ClickMainTab)
   CLICKS_EACH(passes::grades, ClickPassRewardList)
