@@ -128,7 +128,10 @@ TEST_F(Companions, WhoRisesIsBackInTheBodyThatHeHadTaken) {
 
 TEST_F(Companions, LooksAreWornWhenTheServerAgreesAndTakenOffAgain) {
   visit<UICon_Suho>();
+  pick(7);  // he doesn't have it
+  EXPECT_TRUE(control("Button_Wear")->dimmed);
   pick(wolf);
+  EXPECT_FALSE(control("Button_Wear")->dimmed);
   click("ClickEquipSkin", in<Control_AppearanceCon>());
   EXPECT_EQ(sent<CP_SKIN_EQUIP>().i32Index, wolf);
   receive(SP_SKIN_EQUIP{.i32Result = 1, .i32Type = 1, .i32Index = wolf});

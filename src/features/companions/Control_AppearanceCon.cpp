@@ -39,6 +39,7 @@ void Control_AppearanceCon::showWorn() {
   const int worn = kind_->worn(), shows = worn != 0 ? worn : kind_->inUse();
   Text_CurrentTransformSkinName = shows != 0 ? nameOfLooks(*kind_, shows) : kind_->none;
   CurrentSkinBtn.shown(worn != 0 && worn == selected_);
+  Button_Wear.dimmed(selected_ != ownBody && kind_->cards().held(selected_) == 0);  // a tap says why
 }
 void Control_AppearanceCon::ClickEquipSkin() {
   if (selected_ != 0) NetworkMain::SendSkinEquip(int(kind_->number), selected_);
