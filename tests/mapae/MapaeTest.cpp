@@ -156,7 +156,10 @@ TEST_F(Tablets, OnlySpareCopiesAreScrappedAndNoLockedOnes) {
   receive(answer);
   EXPECT_EQ(tablets::freeCopies(pony), 1);
   EXPECT_EQ(tablets::freeCopies(spotted), 2);
+  pick(spotted);
+  EXPECT_TRUE(control("Button_Scrap")->dimmed);
   pick(spotted + 1);
+  EXPECT_FALSE(control("Button_Scrap")->dimmed);
   answers(ENUM_MAPAE_DECOMPOSITION, spotted + 1, 0);
   EXPECT_EQ(text("Text_StatTitle"), "마패 장착 효과") << "nothing is chosen any more";
 }

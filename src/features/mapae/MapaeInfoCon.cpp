@@ -46,6 +46,10 @@ void MapaeInfoCon::draw() {
   Img_check.shown(shows != 0 && its.bIsLock);
   Btn_AutoScrap.shown(tablet_ == 0);
   BtnCon_Each.shown(tablet_ != 0);
+  Button_Lock.dimmed(its.iMapae_Cnt == 0);  // a tap on these says why
+  Button_Scrap.dimmed(its.bIsLock || tablets::freeCopies(tablet_) < 2);
+  const std::vector<int>& worn = GameMain::listMapae_RegistData;
+  Button_DequipAll.dimmed(std::all_of(worn.begin(), worn.end(), [](int tablet) { return tablet == 0; }));
 }
 
 void MapaeInfoCon::pick(int tablet) {

@@ -7,7 +7,7 @@ class MapaeInfoCon : public View {
   static constexpr bool fillsItsPlace = true;
   Children<MapaeRegistIcon> List_MapaeSlot{this, "List_MapaeSlot", int(tablets::slotLevels.size())};
   WIDGETS(Obj_AssistanceSlotNotice, Text_StatTitle, Text_Stat, Text_StatValue, Img_check, Btn_AutoScrap, BtnCon_Each,
-          _AutoEquipBtnCool)
+          _AutoEquipBtnCool, Button_Lock, Button_Scrap, Button_DequipAll)
   CLICKS(ClickScrap_Each, ClickScrapLock, ClickAllDequip, ClickAllAutoEquip)
 
   void Open();
