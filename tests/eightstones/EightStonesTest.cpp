@@ -119,6 +119,7 @@ TEST_F(EightStones, FillingThePageByItselfEmptiesItAndTakesTheBestOfTheList) {
   EXPECT_EQ(worn(first), betterFirst);
   EXPECT_EQ(worn(second), second);
 
+  EXPECT_FALSE(control("Button_DequipAll")->dimmed);
   click("AutoRelease");
   answer();
   advance(0.5);
@@ -126,6 +127,7 @@ TEST_F(EightStones, FillingThePageByItselfEmptiesItAndTakesTheBestOfTheList) {
   advance(1);
   EXPECT_TRUE(eightstones::on(eightstones::Black).empty());
   EXPECT_FALSE(shows("Panel_Lock"));
+  EXPECT_TRUE(control("Button_DequipAll")->dimmed);
 
   click("AutoEquiment");
   net::tapSending({});  // the line closes

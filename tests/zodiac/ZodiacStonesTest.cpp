@@ -75,6 +75,9 @@ TEST_F(ZodiacStones, TheRarestSetBlessesByOneOfItsLowestGrade) {
   UICon_ZodiacStone& screen = visit();
   EXPECT_TRUE(shows("Text_CurrentGaho_None"));
   EXPECT_FALSE(control("Button_ChangeGaho")->touchable);  // one place is empty
+  EXPECT_FALSE(control("Button_DequipAll")->dimmed);
+  receive(set({}));
+  EXPECT_TRUE(control("Button_DequipAll")->dimmed);
   receive(set({goldenRat, ox, 3, 4, dragon, 6, 7, 8, 9, 10, 11, 12}, goldenRat));
   EXPECT_TRUE(shows("Text_CurrentGaho_None"));  // not of the lowest grade
   EXPECT_EQ(screen.InfoCon->blessings().keys(), (std::vector{dragon, 9}));

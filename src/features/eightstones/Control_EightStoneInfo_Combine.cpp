@@ -95,6 +95,7 @@ void Control_EightStoneInfo_Combine::draw() {
   }
   ListItem_EightStone.refresh();
   _Obj_NoneList.shown(combines_ && listed_.empty());
+  Button_DequipAll.dimmed(eightstones::on(page).empty());
   showMarks();
   if (chosen_ != 0) showChosen();
 }

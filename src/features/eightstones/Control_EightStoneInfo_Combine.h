@@ -17,7 +17,7 @@ class Control_EightStoneInfo_Combine : public View {
       Text_SetNum{this, "Text_SetNum", 8}, Text_EightStoneDetailEff{this, "Text_EightStoneDetailEff", 3};
   WIDGETS(_obj_Badge_Black_Badge, _obj_Badge_White_Badge, _Obj_NoneList, AllOption, InfoCon, Image_EightStoneBig,
           Text_EightStoneName, Text_EightStoneSetEff, EightStone_Sets, Text_SetHeading, Button_Equiment,
-          Text_BtnEquiment, Panel_Lock, Text_Lock)
+          Text_BtnEquiment, Panel_Lock, Text_Lock, Button_DequipAll)
   CLICKS_EACH(6, _ClickSubTab)
   CLICKS(OnClickBlack, OnClickWhite, ClickEightStone, OnClickClose, AutoEquiment, AutoRelease)
 

@@ -1,5 +1,6 @@
 #include "features/zodiac/ZodiacEffectCon.h"
 
+#include "core/Growth.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "features/zodiac/UICon_ZodiacStone.h"
@@ -10,6 +11,8 @@ void ZodiacEffectCon::SetInfo() {
   for (int place = 0; place < zodiac::signs; ++place) List_Zodiac[size_t(place)].SetIcon(zodiac::setIn(place));
   SetEffectText();
   SetGahoInfo();
+  const std::vector<int>& set = GameMain::_list_Zodiac_RegistData;
+  Button_DequipAll.dimmed(std::all_of(set.begin(), set.end(), [](int stone) { return stone == 0; }));
 }
 
 void ZodiacEffectCon::SetEffectText() {

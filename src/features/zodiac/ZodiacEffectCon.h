@@ -9,7 +9,8 @@ class ZodiacEffectCon : public View {
   static constexpr bool fillsItsPlace = true;
   Children<ZodiacStoneIcon> List_Zodiac{this, "List_Zodiac", 12};
   Widgets Image_Select_SlotItem{this, "Image_Select_SlotItem", 12};
-  WIDGETS(Text_ZodiacCollectEffect, Text_CurrentGaho, Text_CurrentGaho_Effect, Text_CurrentGaho_None, Button_ChangeGaho)
+  WIDGETS(Text_ZodiacCollectEffect, Text_CurrentGaho, Text_CurrentGaho_Effect, Text_CurrentGaho_None, Button_ChangeGaho,
+          Button_DequipAll)
   Child<ZodiacGahoSelect> SelectGahoCon{this, "SelectGahoCon"};
   CLICKS(ClickAutoSet)
 
