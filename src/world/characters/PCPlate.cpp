@@ -157,6 +157,7 @@ void PC::SetMunpaMark() {
   plate->MunpaParent.shown(marked || flag);  // the flag hangs in it
   plate->MunpaMark.shown(marked);
   plate->MunpaMarkBg.shown(marked);
+  plate->PartyMark.object().placement.position.x = flag ? 23 : marked ? 14 : 0;  // beside them
   if (marked)
     GameMain::SetMunpaIcon(symbol, plate->MunpaMark, plate->MunpaMarkBg, [self = Ref<PC>(this)] { self->markFlag(); });
   markFlag();
