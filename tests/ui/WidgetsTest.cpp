@@ -125,10 +125,10 @@ TEST_F(WidgetParts, ARangeCanStandUpright) {
 }
 
 TEST_F(WidgetParts, ASecondTapOnADropDownChoosesNothingThatHasJustComeUnderTheFinger) {
-  SceneObject& object = node({300, 80}, {0, -480});  // no room for the list below it
+  SceneObject& object = node({300, 80}, {0, -80});  // no room for the list below it, nor above
   object.control->kind = Control::Kind::DropDown;
   object.control->touchable = true;
-  Widget(*object.control).options({"청룡촌", "백호촌", "주작촌", "현무촌"});
+  Widget(*object.control).options(std::vector<std::string>(8, "청룡촌"));
   advance(0.5);
   Finger finger([this] { frame(); }, 0.02);
   const Vec2 place = object.screenRect().center();
@@ -138,7 +138,7 @@ TEST_F(WidgetParts, ASecondTapOnADropDownChoosesNothingThatHasJustComeUnderTheFi
   advance(0.5);
   finger.tapAt(place);
   EXPECT_FALSE(shows("Item 1"));
-  EXPECT_EQ(object.control->value, 3);
+  EXPECT_EQ(object.control->value, 7);
 }
 
 TEST_F(WidgetParts, ADropDownTellsWhenItsListOpensAndCloses) {

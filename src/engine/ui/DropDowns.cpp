@@ -43,11 +43,13 @@ void Control::openOptions() {
   SceneObject& list = SceneObject::create("Dropdown List", &blocker);
   const float line = std::max(object().height(), 40.0f), height = line * float(std::min<size_t>(options.size(), 8));
   const float scale = object().scale().x / canvas->pixelsPerUnit();  // a window may be drawn smaller
-  const Vec3 below = canvas->object().toLocal(object().toWorld({object().rect().x, object().rect().y}));
-  const float lowest = canvas->object().rect().y;
-  list.placement = {.pivot = {0, 1}, .position = below.xy(), .size = {object().width(), height}};
+  const Rect button = object().rect(), room = canvas->object().rect();
+  const auto onCanvas = [&](float y) { return canvas->object().toLocal(object().toWorld({button.x, y})).xy(); };
+  list.placement = {.pivot = {0, 1}, .position = onCanvas(button.y), .size = {object().width(), height}};
   list.localScale = {scale, scale, 1};
-  if (below.y - height * scale < lowest) list.placement.position.y = lowest + height * scale;
+  float& top = list.placement.position.y;
+  if (top - height * scale < room.y)  // above the button then
+    top = std::min(onCanvas(button.y + button.height).y + height * scale, room.y + room.height);
   list.add<Control>().look = "input";
   ScrollView& scroll = list.add<ScrollView>();
   for (size_t i = 0; i < options.size(); ++i) {
@@ -66,7 +68,7 @@ void Control::openOptions() {
   }
   scroll.setContentSize({0, line * float(options.size())});
   scroll.setOffset({0, line * (value - 3)});  // the chosen line is among those that show
-  Taps::changes(list);                        // near the lower edge it lies over the button
+  Taps::changes(list);                        // without room it lies over the button
   if (listOpened) guarded("an opened list", [&] { listOpened(list); });
 }
 
