@@ -108,6 +108,7 @@ void UICon_Ranking::SetRanking(RankType type) {
   if (type != rankType) return;
   const Ranking& its = held(type);
   _InfinitScroll.count(its.entries.size());
+  Text_ValueField = FieldName[size_t(type)];
   const bool counted = its.mine.dwcharunique != 0;
   ListItem_Rank_My->SetData(type, counted ? its.mine : myself(), counted);
 }

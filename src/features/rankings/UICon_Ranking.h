@@ -52,6 +52,7 @@ class UICon_Confirm_RankingReward : public UICon {
 class UICon_Ranking : public UICon {
  public:
   Widgets Text_MainTab{this, "Text_MainTab", 4}, Img_selected{this, "Img_selected", 4}, FieldName{this, "FieldName", 4};
+  WIDGETS(Text_ValueField)
   Rows<ListItem_Rank> _InfinitScroll{this, "_InfinitScroll"};
   Child<ListItem_Rank> ListItem_Rank_My{this, "ListItem_Rank_My"};
   Child<UICon_Confirm_RankingReward> _UICon_Confirm_RankingReward{this, "_UICon_Confirm_RankingReward"};
