@@ -193,7 +193,8 @@ void UICon_Make::pick(int number) {
   const Recipe* recipe = crafting::recipe(number);
   infinitScroll.choose(number);
   if (std::exchange(iMakeIndex, number) != number) {
-    UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it offers what the last one takes
+    for (const auto ofTheLast : {enum_UICon::UICon_MiniInven, enum_UICon::UICon_Item_Detail})
+      UIManager::UIClose(ofTheLast);
     iMakeCount = 1;
     TempMaterialList.clear();
     if (recipe)

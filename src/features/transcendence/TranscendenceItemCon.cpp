@@ -51,7 +51,8 @@ void TranscendenceMaterialItemCon::count(bool filled) {
 void TranscendenceMaterialItemCon::SelectItem() { above<TranscendenceItemCon>(*this).ClickItemSelect(*this); }
 
 void TranscendenceItemCon::SetTranscendenceItem(int recipe) {
-  UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it offers what the last one takes
+  for (const auto ofTheLast : {enum_UICon::UICon_MiniInven, enum_UICon::UICon_Item_Detail})
+    UIManager::UIClose(ofTheLast);
   recipe_ = recipe;
   placed_ = {};
   draw();
