@@ -46,6 +46,10 @@ TEST_F(SeasonPass, AStepGivesOnceToEachGradeThatWasBought) {
   screen.ClickAllRewardReceive();  // nothing is left
   live(1);
   EXPECT_EQ(potions(), before + 10);
+  EXPECT_TRUE(control("Button_AllReward")->dimmed);
+  server.send(SP_SEASONPASS_NOTICE{._i32SeasonPassIndex = 1});  // he has come further meanwhile
+  live(1);
+  EXPECT_FALSE(control("Button_AllReward")->dimmed);
   if (pictureFolder()) snapshot(std::string(pictureFolder()) + "/pass.png");
   screen.ClickMissionList();
   live(1);

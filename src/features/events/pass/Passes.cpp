@@ -50,6 +50,7 @@ const net::Handler onNews(+[](const SP_SEASONPASS_NOTICE& news) {
   if (_TextData_SeasonPass* const pass = passes::passOf(news._i32SeasonPassIndex)) pass->bNeedBadge = true;
   BadgeManager_New::CheckEvent_SeasonPassBadge(true);
   if (auto* const screen = shown<UICon_SeasonPass>()) screen->OnBadges();
+  redraw(news._i32SeasonPassIndex);
 });
 }  // namespace
 

@@ -159,17 +159,18 @@ void UICon_SeasonPass::refresh() {
   }
   Text_SeasonPassPeriod = "패스 판매 기간 . " + periodText(its._ui32StartTimeStamp, saleEnd);
 
-  bool anyToClaim = false;
+  bool anyToClaim = its.bNeedBadge;  // he has come further than the last answer says
   auto row = List_PassSteps.begin();
   for (const auto& [number, step] : passes::stepsOf(pass())) {
-    if (row == List_PassSteps.end()) break;
+    for (int grade = 0; grade < passes::grades; ++grade)
+      anyToClaim |= passes::slotOf(pass(), number, grade) == Slot::Claimable;
+    if (row == List_PassSteps.end()) continue;
     ListItem_PassStep& one = **row++;
     one.object().show();
     one.Text_Step0 = number;
     for (int grade = 0; grade < passes::grades; ++grade) {
       one.List_Rewards[size_t(grade)].object().setActive(productOf(its, grade));
       if (productOf(its, grade)) one.List_Rewards[size_t(grade)].show(pass(), step, grade);
-      anyToClaim |= passes::slotOf(pass(), number, grade) == Slot::Claimable;
     }
   }
   while (row != List_PassSteps.end()) (*row++)->object().hide();
