@@ -166,6 +166,9 @@ void DungeonResult::show(int result, const Words& words, Widgets& slots, Childre
     amounts[i] = times(count);
   }
 }
+void DungeonResult::onDisabled() {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of what it brought
+}
 void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int iResult, const std::vector<int>& ItemIndexs,
                                                       const std::vector<bool>& ItemRoundType,
                                                       const std::vector<int>& ItemCounts) {

@@ -65,6 +65,7 @@ class DungeonResult : public UICon {
   WIDGETS(Text_Title, Text_Expain)
   CLICKS(OnClickBackGround)
   void OnClickBackGround() { Close(); }
+  void onDisabled() override;
 
  protected:
   struct Words {
