@@ -34,6 +34,7 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool
   _iResult.reset();
   asked_ = false;
   before_ = *item.item;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // it would lie over the blows
   show();
   _TryCanvas.show();
   Glow.alpha(0);
