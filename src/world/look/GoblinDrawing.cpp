@@ -23,10 +23,11 @@ struct Goblin {
   }
 
   void legs() {
+    constexpr float under = -0.1f;  // the loincloth, also seen from low down
     for (const Vec3& foot : pose.feet) {
       const Vec3 heel{foot.x * 1.5f, foot.y, foot.z}, toes{foot.x * 1.6f, foot.y, foot.z + 0.07f};
-      puppet.limb({foot.x * 1.3f, 0.30f, 0}, 0.060f, heel + Vec3{0, 0.05f, 0}, 0.045f, light, dark);
-      puppet.limb(heel + Vec3{0, 0.03f, 0}, 0.040f, toes + Vec3{0, 0.028f, 0}, 0.032f, light, dark);
+      puppet.limb({foot.x * 1.3f, 0.30f, 0}, 0.060f, heel + Vec3{0, 0.05f, 0}, 0.045f, light, dark, under);
+      puppet.limb(heel + Vec3{0, 0.03f, 0}, 0.040f, toes + Vec3{0, 0.028f, 0}, 0.032f, light, dark, under);
     }
   }
   void trunk() {

@@ -40,12 +40,15 @@ struct Person {
                  hip = up + Vec3{side ? -0.042f : 0.042f, 0.43f, 0}, way = ankle - hip;
       const float out = bent(way, shin);
       const Vec3 knee = lerp(hip, ankle, 0.5f) + Vec3{0, 0.15f * out, out};
-      if (knee.z - pose.ahead > 0.065f) puppet.limb(lerp(hip, knee, 0.2f), 0.030f, knee, 0.043f, c.inner, c.shade);
-      puppet.limb(knee, 0.040f, ankle, 0.031f, c.inner, c.shade);
+      const bool opens = knee.z - pose.ahead > 0.065f,
+                 stands = !opens && pose.fall == 0 && foot.y == 0 && std::abs(foot.z) < 0.05f;
+      const float under = stands ? -0.1f : 0;  // the robe, also seen from low down
+      if (opens) puppet.limb(lerp(hip, knee, 0.2f), 0.030f, knee, 0.043f, c.inner, c.shade);
+      puppet.limb(knee, 0.040f, ankle, 0.031f, c.inner, c.shade, under);
       const Vec3 heel = foot + Vec3{0, 0.030f, -0.014f};
       const float hangs = std::min(foot.y * 0.5f, 0.045f);  // its toes
-      puppet.limb(ankle + Vec3{0, 0.022f, 0}, 0.035f, heel, 0.033f, boot, ink);
-      puppet.limb(heel, 0.033f, foot + Vec3{0, 0.026f - hangs, 0.054f}, 0.026f, boot, ink);
+      puppet.limb(ankle + Vec3{0, 0.022f, 0}, 0.035f, heel, 0.033f, boot, ink, under);
+      puppet.limb(heel, 0.033f, foot + Vec3{0, 0.026f - hangs, 0.054f}, 0.026f, boot, ink, under);
     }
   }
 

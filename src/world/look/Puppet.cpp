@@ -101,10 +101,10 @@ void Puppet::leaves(Vec3 center, float radius, Color light, Color dark) {
   });
 }
 
-void Puppet::limb(Vec3 from, float fromRadius, Vec3 to, float toRadius, Color light, Color dark) {
+void Puppet::limb(Vec3 from, float fromRadius, Vec3 to, float toRadius, Color light, Color dark, float nearer) {
   const Vec3 a = see(from), b = see(to);
   fromRadius *= size_, toRadius *= size_;
-  add((a.z + b.z) / 2, [=, this] {
+  add((a.z + b.z) / 2 + nearer, [=, this] {
     const auto outline = [&](float part, Vec2 shift) {
       std::vector<Vec2> rim;
       for (int i = 0; i < around; ++i) {
