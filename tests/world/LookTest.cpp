@@ -109,6 +109,9 @@ TEST_F(LookTest, AHouseHidesWhoIsBehindItAndNobodyElse) {
   someone.size = 1;
   someone.object().setPosition({49, 0, 49});
   EXPECT_EQ(reds(), 0);
+  someone.object().setPosition({46.5f, 0, 46.5f});  // a beast runs through it
+  EXPECT_EQ(reds(), 0);
+  someone.object().setPosition({49, 0, 49});
   someone.sought = true;  // who steers sees himself
   for (int i = 0; i < 5; ++i) Engine::frame(0.2);
   const auto pixels = picture();

@@ -177,6 +177,18 @@ void MapLook::addColumnsOf(size_t number, std::vector<Column>& columns) const {
   }
 }
 
+// Beasts run to their masters straight through houses: inside, they don't show on the roof.
+float MapLook::depthOf(Vec3 foot, float away, const std::vector<Column>& columns) const {
+  for (const Column& one : columns) {
+    const MapThing& thing = plan_->things[one.thing];
+    if (thing.kind != MapThing::House) continue;
+    const Vec3 in = foot - standing_[one.thing].at;
+    if (std::abs(in.x) < float(thing.width) * tile_ / 2 && std::abs(in.z) < float(thing.height) * tile_ / 2)
+      away = std::max(away, one.depth + 0.01f);
+  }
+  return away;
+}
+
 void MapLook::draw(const WorldView& view, const Column& column) const {
   const Standing& one = standing_[column.thing];
   const float scale = one.area.width / one.drawing->size.x;

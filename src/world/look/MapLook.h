@@ -24,6 +24,7 @@ class MapLook : public Component, public Listed<MapLook> {
   };
   // `sought`: where those show whom nothing may hide.
   void addColumns(const WorldView& view, const std::vector<Vec3>& sought, std::vector<Column>& columns);
+  float depthOf(Vec3 foot, float away, const std::vector<Column>& columns) const;  // of somebody among them
   void draw(const WorldView& view, const Column& column) const;
   Color light() const { return plan_->light; }
 

@@ -125,6 +125,8 @@ class WorldPicture {
       if (!isShown(*map)) continue;
       std::vector<MapLook::Column> columns;
       map->addColumns(view_, sought_, columns);
+      for (Item& item : items_)
+        if (item.look) item.depth = map->depthOf(item.seen.foot, item.depth, columns);
       for (const MapLook::Column& column : columns)
         items_.push_back({.depth = column.depth, .map = map, .column = column});
     }
