@@ -97,7 +97,7 @@ void MunpaBuffList::refresh() {
     stats += statName(stat) + "\n";
     amounts += fmt::format("+{}\n", sum);
   }
-  names() = stats;
+  names() = stats.empty() ? "없음" : stats;
   values() = amounts;
 }
 void MunpaRaidBuffList::refresh() {
