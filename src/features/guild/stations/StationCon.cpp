@@ -83,9 +83,11 @@ void StationCon::refresh() {
   const uint32_t end = guild::season.dwEndDate;
   setOrHide(Text_DueDate, end ? tr("UI.STATION_DUEDATE") + momentOf(end) : "");
   setOrHide(Text_DonateDueDate, end ? tr("UI.STATION_DONATEDUEDATE") + momentOf(end - closes) : "");
-  Text_RevenueCoin = grouped(guild::season._stStationDetailInfo._i64Money);
-  Text_RevenueDiamond = grouped(guild::season._stStationDetailInfo._i32Diamond);
+  const stStationDetailInfo& revenue = guild::season._stStationDetailInfo;
+  Text_RevenueCoin = grouped(revenue._i64Money);
+  Text_RevenueDiamond = grouped(revenue._i32Diamond);
   Obj_PrepareBtn.shown(guild::master());
+  Obj_PrepareBtn.dimmed(revenue._i64Money < 1 && revenue._i32Diamond < 1);  // a tap leads to why
   Obj_RevenueBtn.shown(guild::master());
 }
 void StationCon::select(int station) {
