@@ -34,7 +34,9 @@ class Synthesis : public Field {
 };
 
 TEST_F(Synthesis, CopiesStayThePlayersUntilTheOrderLeavesAndComeBackWhenItIsRefused) {
+  EXPECT_TRUE(control("Button_Reset")->dimmed);  // nothing is in yet
   for (int i = 0; i < 4; ++i) EXPECT_TRUE(panel->add(wolf));
+  EXPECT_FALSE(control("Button_Reset")->dimmed);
   EXPECT_FALSE(panel->add(tortoise) && panel->add(wolf));  // a second page of another grade
   panel->take(0);
   EXPECT_EQ(panel->spare(tortoise), 4);

@@ -144,6 +144,7 @@ void SynthesisPanel::draw(bool listToo) {
   if (price == 0) Text_Cost = "";
   Image_Cost.shown(price != 0);
   usable(Button_SynthesisTry, made.ready() && (canPay || poor || !waitsForMoney));
+  Button_Reset.dimmed(made.pages.empty());
   for (size_t i = 0; i < _List_MaterialCountText.size(); ++i)
     _List_MaterialCountText[i] = ofGrade(int(i) + 1, made.results(int(i) + 1));
   Button_PageDown.shown(made.shown > 0);
