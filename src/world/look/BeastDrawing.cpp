@@ -218,7 +218,9 @@ struct FourLegged {
     const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 2.5f : 0;
     const float rise = splendid ? std::cos(spread) : b.tailUp, out = std::sin(spread) * b.tail;
     const float wave = std::sin(at * fullTurn + float(i)) * (act == Act::Stand ? 0.05f : 0.03f),
-                thick = b.body * (splendid ? 0.60f : 0.42f);
+                thick = b.body * (splendid  ? 0.60f
+                                  : b.tusks ? 0.12f
+                                            : 0.42f);
     const Vec3 root = hip + Vec3{0, b.body * 0.5f, -b.body * 0.75f};
     const Vec3 middle = root + Vec3{out * 0.42f, b.tail * 0.38f * rise, -0.40f * b.tail},
                end = root + Vec3{out * 0.85f + wave, b.tail * 0.92f * rise, -0.55f * b.tail};
