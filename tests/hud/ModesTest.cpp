@@ -231,6 +231,16 @@ TEST_F(Modes, NamesGiveWayToTheMainScreensWords) {
   panel.setPosition(name->position());
   advance(0.5);
   EXPECT_EQ(name->control->groupAlpha, 0);
+
+  panel.hide();
+  SceneObject &list = SceneObject::create("List", panel.parent()), &row = SceneObject::create("Row", &list);
+  for (SceneObject* one : {&list, &row}) one->setSize({200, 100});
+  list.need<Control>().clips = true;
+  row.need<Control>().look = "hud";
+  list.setPosition(name->position() + Vec3{0, 300, 0});
+  row.setPosition(name->position());  // out of the list's sight
+  advance(0.5);
+  EXPECT_EQ(name->control->groupAlpha, 1);
 }
 
 TEST_F(Modes, TheNextTargetIsATapAway) {

@@ -13,6 +13,10 @@ namespace {
 bool meet(const Rect& a, const Rect& b) {
   return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 }
+Rect common(const Rect& a, const Rect& b) {
+  const float x = std::max(a.x, b.x), y = std::max(a.y, b.y);
+  return {x, y, std::min(a.x + a.width, b.x + b.width) - x, std::min(a.y + a.height, b.y + b.height) - y};
+}
 // A button's picture and letters lie on its ground.
 bool covers(const Rect& a, const Rect& b) {
   return a.x <= b.x && b.x + b.width <= a.x + a.width && a.y <= b.y && b.y + b.height <= a.y + a.height;
@@ -47,12 +51,15 @@ class Plates : public HudPanel {
     const PC* me = FieldObjectManage::myPC.get();
     return me && me->plate ? Ref<SceneObject>(me->plate->object()) : nullptr;
   }
-  void findTaken(const SceneObject& from, const Placed& place) {
+  // `window`: beyond it nothing shows, such as a list's further rows.
+  void findTaken(const SceneObject& from, const Placed& place, const Rect* window = nullptr) {
     if (!from.activeInScene()) return;
     const Control* one = from.control;
-    if (one && !(one->text.empty() && one->spriteName.empty() && one->look.empty()))
-      take(place.turn == 0 ? place.area() : from.screenRect());
-    for (const auto& child : from.children()) findTaken(*child, placeChild(*child, place));
+    const Rect whole = place.turn == 0 ? place.area() : from.screenRect(),
+               seen = window ? common(whole, *window) : whole;
+    if (one && !(one->text.empty() && one->spriteName.empty() && one->look.empty())) take(seen);
+    if (one && one->clips) window = &seen;
+    for (const auto& child : from.children()) findTaken(*child, placeChild(*child, place), window);
   }
   void take(const Rect& area) {
     const bool shade = area.width > Screen::size().x / 2;
