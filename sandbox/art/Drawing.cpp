@@ -83,7 +83,7 @@ InkSheet paintGrade(int grade, int size) {
     for (int turn = 0; turn < 4; ++turn) {
       p.place(float(turn) * 90);
       p.area({{0.03f, 0.08f}, {0.08f, 0.03f}, {0.19f, 0.03f}, {0.03f, 0.19f}}, {metal, metal});
-      if (grade >= 5) p.line({{0.075f, 0.235f}, {0.235f, 0.075f}}, 0.020f, metal);
+      if (grade >= 5) p.line({{0.035f, 0.120f}, {0.120f, 0.035f}}, 0.022f, night);  // beside it lie numbers
     }
     p.place(0);
   }
