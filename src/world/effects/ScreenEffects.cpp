@@ -28,7 +28,7 @@ EFFECT("UI_EFF_Reward_Box") {  // it is promised there
   frame(effect, inks::gold);
   lasts(effect, 1.4f);
 }
-// The combat power has changed. It is a line of text: nothing may cover it for long.
+// On a line of text, like the combat power when it changes: nothing may cover it for long.
 static void change(SceneObject& effect, Color ink, float gravity) {
   strokes(effect, {{.shape = Glow, .color = ink.withAlpha(0.5f), .from = 0.6f, .to = 1.6f, .lasts = 0.6f}});
   sparks(effect, 10, ink, 0.8f).gravity = gravity;
@@ -37,6 +37,7 @@ static void change(SceneObject& effect, Color ink, float gravity) {
 EFFECT("UI_EFF_CurrentPower") { change(effect, inks::gold, 0); }
 EFFECT("UI_EFF_CurrentPower_Up") { change(effect, inks::jade, -1.5f); }
 EFFECT("UI_EFF_CurrentPower_Down") { change(effect, inks::blood, 2.5f); }
+EFFECT("UI_EFF_GachaResultText") { change(effect, inks::gold, 0); }
 EFFECT("UI_EFF_SoulFire_Blue") { success(effect, inks::azure); }
 EFFECT("UI_EFF_SoulFire_Fail") { change(effect, inks::blood, 2.5f); }
 

@@ -48,11 +48,11 @@ void ListItem_GachaResult::SetInfo(const CardKind& kind, int piece) {
   _Animation->play(grade_ > keptAtOnce ? "GachaListItemResult_Close_Up" : "GachaListItemResult_Close");
 }
 
-// A portrait reaches from side to side; what is too long of it is cut off behind the name.
+// A portrait reaches from side to side; what is too long of it is cut off behind the name. A thing stands above it.
 void ListItem_GachaResult::placePicture(bool portrait) {
   constexpr float shape = 140 / 200.0f;
   const Vec2 frame = _IconImage.object().parent()->size();
-  const float more = portrait ? std::max(frame.x / shape - frame.y, 0.0f) : 0;
+  const float more = portrait ? std::max(frame.x / shape - frame.y, 0.0f) : -_NameImageBasic.object().size().y;
   _IconImage.object().placement.size.y = more;
   _IconImage.object().placement.position.y = -more / 2;
 }
