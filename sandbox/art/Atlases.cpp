@@ -42,7 +42,7 @@ std::vector<InkSheet> paintAll(const NamedPictures& pictures) {
 }
 
 namespace {
-constexpr int width = 1024, gap = 2;  // neighbours don't mix when a sprite is drawn smaller
+constexpr int width = 2048, gap = 2;  // neighbours don't mix when a sprite is drawn smaller
 
 struct Place {
   int left = 0, top = 0;

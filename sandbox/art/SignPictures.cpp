@@ -277,10 +277,11 @@ NamedPictures signPictures() {
                    {row.text("image")}});
   }
   constexpr Stuff stones[] = {ink, green, blue, purple, red};
+  std::map<std::pair<bool, int>, std::string> alike;  // all eight of a grade
   for (const SampleRow& row : sampleRows("Vovadu_EightStoneInfo"))
-    add(all, {row.text("icon").c_str(),
-              {things::stone, row.number("color") ? white : ink, stones[std::clamp(row.number("grade"), 1, 5) - 1]},
-              96});
+    alike[{row.number("color") != 0, std::clamp(row.number("grade"), 1, 5)}] += row.text("icon") + " ";
+  for (const auto& [look, names] : alike)
+    add(all, {names.c_str(), {things::stone, look.first ? white : ink, stones[look.second - 1]}, 192});
   return all;
 }
 
