@@ -52,9 +52,6 @@ void ListItem_CastleInfo::SetListItem(const SP_VOVADU_CASTLE_INFO& castle) {
   _Text_OccupyValueTitle = "예상 정산 세금";
   _Text_CastleName = nameOf(*row);
   _Image_CastleImage.sprite(row->strCastle_Image);
-  SceneObject& picture = _Image_CastleImage.object();
-  const Vec2 place = picture.parent()->size(), drawn = picture.size();
-  picture.setSize(drawn * std::max(place.x / drawn.x, place.y / drawn.y));  // no strip of its place stays empty
   _Image_OccuopCoin.shown(!world);
   _Text_OccupyCoin.shown(!world);
   _Text_OccupyCoin = fmt::format("{}%", castle.i32CastleYepjeonTariff);
