@@ -149,6 +149,10 @@ TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {
   for (int i = 0; i < 5; ++i) click<UICon_Confirm_PartyDungeon_ResultCount>("ClickPlus");
   EXPECT_EQ(text("_Text_TicketCount"), "X     3");
   EXPECT_EQ(text("_Text_Count0"), "X     15");
+  advance(0.5);
+  tap("_Arr_ItemIcon0");
+  frames(4);
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail));
   click<UICon_Confirm_PartyDungeon_ResultCount>("ClickApply");
   EXPECT_EQ(sent<CP_PARTY_DUNGEON_REWARD>().i32Count, 3);
   SP_PARTY_DUNGEON_REWARD reward;
@@ -157,6 +161,7 @@ TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {
   receive(reward);
   frames(4);
   EXPECT_FALSE(shown<UICon_Confirm_PartyDungeon_ResultCount>());
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail)) << "nothing lies below it any more";
   EXPECT_EQ(text("Text_Title"), tr("UI.PartyDungeon.JeongBeolSuccess"));
   EXPECT_EQ(text("Text_Cnts0"), "X     15");
   EXPECT_FALSE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);

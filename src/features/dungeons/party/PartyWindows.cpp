@@ -129,6 +129,9 @@ void UICon_Confirm_PartyDungeon_ResultCount::fill() {
   _SliderCon.setQuietly(1.0f);
   SliderChange();
 }
+void UICon_Confirm_PartyDungeon_ResultCount::onDisabled() {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of what he can take
+}
 void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
   _Text_TicketCount = times(count());
   for (size_t i = 0; i < _Arr_ItemIcon_Back.size(); ++i) {

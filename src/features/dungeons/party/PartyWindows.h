@@ -45,6 +45,7 @@ class UICon_Confirm_PartyDungeon_ResultCount : public UICon {
   CLICKS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply)
 
   void fill() override;
+  void onDisabled() override;
   void SliderChange();
   void ClickPlus() { step(1); }
   void ClickMinus() { step(-1); }
