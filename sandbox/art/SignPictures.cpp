@@ -272,7 +272,7 @@ NamedPictures signPictures() {
   for (const SampleRow& row : sampleRows("Vovadu_ZodiacStoneinfo")) {
     const Stuff stone = grades[std::clamp(row.number("grade"), 1, 6) - 1];
     all.push_back({row.text("icon"),
-                   128,
+                   192,
                    [stone, animal = zodiac(row.number("type"))](int size) { return paintMedal(animal, size, stone); },
                    {row.text("image")}});
   }
