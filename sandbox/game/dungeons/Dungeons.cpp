@@ -506,7 +506,15 @@ constexpr Visit::Rules raid{
     .leaves = nullptr,
     .refills = false,
     .together = true};
+void callToRaid(Player& player) {
+  int floor = 0;
+  for (const SampleRow& row : rowsOf("BossRaidInfo"))
+    if (player.me().level >= row.number("level")) floor = std::max(floor, row.number("floor"));
+  player.send(SP_BOSS_RAID_ALERT{._i32Type = 1, ._i32DungeonIndex = 1, ._i32EnterableFloor = floor});
+}
+const OnEntry raidCalls(callToRaid);
 const OnRequest raidInfo(+[](Player& player, const CP_BOSS_RAID_INFO&) {
+  callToRaid(player);  // he may have grown
   player.send(SP_BOSS_RAID_INFO{.i32RemainEnterCount = ofToday<Allowed>(player).raids, .i32DefaultEnterCount = 3});
 });
 const OnRequest raidIn(+[](Player& player, const CP_ENTER_BOSS_RAID& asked) {
@@ -527,9 +535,6 @@ const OnRequest raidIn(+[](Player& player, const CP_ENTER_BOSS_RAID& asked) {
 const OnRequest raidOut(+[](Player& player, const CP_EXIT_BOSS_RAID&) {
   player.send(SP_EXIT_BOSS_RAID{});
   leave(player);
-});
-const OnEntry raidCalls(+[](Player& player) {
-  player.send(SP_BOSS_RAID_ALERT{._i32Type = 1, ._i32DungeonIndex = 1, ._i32EnterableFloor = 2});
 });
 }  // namespace
 
