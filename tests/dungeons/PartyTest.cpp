@@ -14,6 +14,8 @@
 #include "net/packets/Social.h"
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 
 namespace {
 struct PartyDungeon : InDungeons {
@@ -184,6 +186,15 @@ TEST_F(PartyDungeon, WhoHasFallenKeepsTheWindowThatLetsHimRise) {
   back();
   frames(2);
   EXPECT_TRUE(shown<UIcon_Death_PartyDungeon>());
+}
+
+TEST_F(PartyDungeon, WhoFallsAsHisLineIsLostIsStillAskedWhetherToSeekTheServer) {
+  arrive(OfParty);
+  receive(SP_Die{.dwFieldUnique_die = mine});
+  tellOfConnection("the line is lost", {});
+  advance(5);
+  EXPECT_TRUE(shown<UIcon_Death_PartyDungeon>());
+  EXPECT_TRUE(shown<UICon_ConfirmWin_ConnectType>());
 }
 
 TEST_F(PartyDungeon, ItsResultIsForWhoWasThere) {

@@ -67,8 +67,9 @@ void UIManager::closeSideWindows(enum_UICon but) {
 }
 void UIManager::SmallUIClose(int group) {
   closeThose([&](K key, UICon& screen) {
+    const bool awaitsAnswer = key == K::UICon_Confirm_ConnectType;  // without one nobody seeks the server
     return group != 0 && screen.GroupIndex == group && key != K::UICon_Gacha && key != K::UICon_Buff &&
-           key != K::UICon_Mugong_New;
+           key != K::UICon_Mugong_New && !awaitsAnswer;
   });
 }
 void UIManager::SetLetterBox(bool) {}  // no window wants bars today
