@@ -143,7 +143,8 @@ TEST(SampleMaps, HaveTheirHousesOnFirmGround) {
     EXPECT_FALSE(plan->things.empty());
     for (const MapThing& thing : plan->things) {
       EXPECT_LE(std::max(thing.x + thing.width, thing.y + thing.height), plan->size);
-      EXPECT_FALSE(thing.isWide() && plan->at(thing.x, thing.y) == Surface::Water) << thing.x << ", " << thing.y;
+      EXPECT_FALSE(thing.kind >= MapThing::House && plan->at(thing.x, thing.y) == Surface::Water)
+          << thing.x << ", " << thing.y;
     }
   }
 }

@@ -14,7 +14,6 @@ struct MapThing {
   int variant = 0;                          // another number, another one of its kind
   bool snowy = false;
   bool isTree() const { return kind <= Plum || kind == Bamboo; }
-  bool isWide() const { return kind >= House; }
 };
 
 struct MapEffect {  // light, fog, petals: over the middle of a tile
