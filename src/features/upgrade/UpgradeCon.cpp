@@ -200,7 +200,9 @@ void UpgradeCon::ClickUpgradeProbButton() {
   if (item && item.item->reinforcement < highest(item)) UIManager::Confirm_UpgradeProb(*item.item, stone());
 }
 void UpgradeCon::ClickOptionTradeButton() {
-  if (GameMain::owned(target)) UIManager::ConfirmWin_OptionTrade(target);
+  if (!GameMain::owned(target)) return;
+  UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);  // it would cover what opens
+  UIManager::ConfirmWin_OptionTrade(target);
 }
 
 // --- protection
