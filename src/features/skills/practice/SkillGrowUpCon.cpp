@@ -62,6 +62,7 @@ void SkillGrowUpCon::choose(int64_t amount) {
   ExpectExp.fill(later);
   Text_CurValue = grouped(useExp) + " / " + grouped(most_);
   Text_HoldExp = grouped(GameMain::skillExp - useExp);
+  Button_GrowUp.dimmed(useExp < 1);
 }
 
 void SkillGrowUpCon::ClickPlusLevel(int value) {

@@ -8,7 +8,7 @@ class SkillGrowUpCon : public View {
  public:
   static constexpr bool fillsItsPlace = true;
   WIDGETS(Text_SkillName, Text_SkillGrade, Text_CurrentLevel, Text_CurrentExp, Text_ExpectLevel, Text_ExpectExp,
-          CurrentExp, ExpectExp, Text_HoldExp, Text_CurValue, _slider_Animation_GrowExp)
+          CurrentExp, ExpectExp, Text_HoldExp, Text_CurValue, _slider_Animation_GrowExp, Button_GrowUp)
   Child<ItemIcon_New> SkillIcon{this, "SkillIcon"};
   CLICKS(ClickPlus, ClickPlusLevel, ClickMax, ClickGrowUp, Close)
 
