@@ -9,6 +9,7 @@ void SpeechBubble::Show(const std::string& newtext) {
   speech = u16len(newtext) > firstLine ? u16insert(newtext, firstLine, "\n") : newtext;
   object().setSize({speech.preferredWidth() + 12, speech.preferredHeight() + 6});
   fade(1);
+  if (SceneObject* const plate = object().parent()) plate->setLastSibling();  // over the names of others
   show();
 }
 
