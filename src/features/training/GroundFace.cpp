@@ -30,9 +30,6 @@ std::string training::priceText(const Listed& ground) { return ground.UInt32_Cos
 std::string training::auctionDay(const Listed& ground) {
   return withDate(tr("UI.TRAINING.LIST.EXCHANGEING.TYPE3"), ground.UInt32_AuctionDate);
 }
-std::string training::introduction(const Detail& ground) {
-  return ground.String_Intro.empty() ? "없음" : ground.String_Intro;
-}
 
 std::string training::statText(const Detail& ground, int stat) {
   const uint32_t added[] = {ground.UInt32_Stat_Pow, ground.UInt32_Stat_Con, ground.UInt32_Stat_Agility,

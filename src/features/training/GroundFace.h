@@ -12,7 +12,6 @@ std::string ownerMark(const Listed& ground);
 bool hasOwner(const Listed& ground);          // whom everybody can see
 std::string gradeText(const Listed& ground);
 std::string priceText(const Listed& ground);
-std::string introduction(const Detail& ground);
 std::string statText(const Detail& ground, int stat);  // from 1: its grade's, and what the holder has added
 std::string auctionDay(const Listed& ground);
 }  // namespace training

@@ -54,7 +54,7 @@ void UICon_Training_Enter::GetDataResult(int ground) {
   showGround(*row, its);
   showStats(its);
   Image_TrainingCenter_Inuse.shown(its.Boolean_Training_Inuse);
-  Text_TrainingCenter_Intro = training::introduction(its);
+  Text_TrainingCenter_Intro = its.String_Intro;
   Image_TrainingCenter_UseCostType.sprite(training::currencySprite(*row));
   const bool held = training::isHeld(its);
   AddTimeCon.shown(held);

@@ -84,7 +84,7 @@ void Control_Training_Detail::Open(int ground) {
   showGround(*row, its);
   showStats(its);
   Image_TrainingCenter_Inuse.shown(its.Boolean_Training_Inuse);
-  Text_TrainingCenter_Intro = training::introduction(its);
+  Text_TrainingCenter_Intro = its.String_Intro.empty() ? "없음" : its.String_Intro;
   const bool on = training::phaseOf(its) != TrainingAuction::None;
   Text_TrainingCenter_AuctionTime = on ? "00:00 ~ 20:00" : "";
   Text_TrainingCenter_AuctionTime.shown(on);
