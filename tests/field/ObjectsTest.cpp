@@ -155,6 +155,7 @@ TEST_F(Field, ARiderEntersOnHorseback) {
   const float mounted = me().topPos->localPosition().y;
   EXPECT_TRUE(me().IsHorse());
   EXPECT_EQ(me()._ModelSocket->_Model->horse, "Horse_01");
+  EXPECT_EQ(me()._ModelSocket->_Model->seen().foot.y, 0) << "his horse floats";
   EXPECT_GT(mounted, onFoot);
   rideIn();
   EXPECT_EQ(me().topPos->localPosition().y, mounted);

@@ -171,7 +171,7 @@ void PC::SetPlayerController() {
 }
 void PC::placeHead() {
   standType = IsHorse() ? PCStandType::Horse : PCStandType::Normal;
-  topPos->setLocalPosition((pcInfo ? pcInfo->topPos : Vec3{0, 2, 0}) + Vec3{0, IsHorse() ? 2.1f : 0, 0});
+  topPos->setLocalPosition((pcInfo ? pcInfo->topPos : Vec3{0, 2, 0}) + Vec3{0, IsHorse() ? 1.1f : 0, 0});
 }
 
 // --- on the field

@@ -35,7 +35,9 @@ Seen Model::seen() const {
   const auto next = animator_->next();
   const AnimationController::StateInfo now = next ? *next : animator_->current();
   if (shownState_ != now.name) shownState_ = now.name;
-  Seen seen{.foot = object().position(),
+  // A rider's drawing begins with his horse, on the ground, and his flag goes with it.
+  const float saddle = !horse.empty() || type == MODEL_TYPE::FLAG ? 1 : 0;
+  Seen seen{.foot = object().position() - Vec3{0, saddle, 0},
             .yaw = object().rotation().euler().y,
             .scale = size,
             .state = shownState_,
