@@ -1,6 +1,7 @@
 #include "startup/CoversWall.h"
 
 #include "engine/draw/Sprites.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 
 namespace {
@@ -13,7 +14,8 @@ float shapeOf(const Control& control) {
 }  // namespace
 
 void CoversWall::fit() {
-  const Vec2 wall = object().parent()->size();
+  Vec2 wall = object().parent()->size();
+  if (beyondSafeArea) wall = Canvas::above(object())->object().size() * 2 - wall;  // one side alone may be cut
   const float its = shape > 0 ? shape : shapeOf(object().need<Control>());
   object().placement = {.size = {std::max(wall.x, wall.y * its), std::max(wall.y, wall.x / its)}};
 }

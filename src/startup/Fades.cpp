@@ -210,7 +210,7 @@ void LoadingUIManager::placeDropDown() {
   for (Widget* sheet : {&FadeInOutImage4_BackGround, &FadeOut4_Inner, &FadeIn4_Inner}) {
     SceneObject& object = sheet->object();
     if (parent && object.parent() != parent) object.setParent(parent, false);
-    object.stretch();
+    object.stretch(-500);  // beyond the safe area too
     object.localScale = {1, 1, 1};
     object.setLastSibling();
   }

@@ -17,7 +17,8 @@ void LoadingUIManager::onBuilt() {
   ConfirmManager = ConfirmManager_UpdateScene =
       object().descendant("ConfirmManager_UpdateScene")->need<::ConfirmManager_UpdateScene>();
   ConfirmManager->hide();
-  for (Widget* picture : {&FadeOut4_Inner, &FadeIn4_Inner, &Image_Slide}) picture->object().add<CoversWall>();
+  for (Widget* picture : {&FadeOut4_Inner, &FadeIn4_Inner}) picture->object().add<CoversWall>().beyondSafeArea = true;
+  Image_Slide.object().add<CoversWall>();
   Image_FadeInOut& slides = Image_Loading_Tutorial.object().add<Image_FadeInOut>();
   slides.List_Image = {"Ink_Dawn", "Ink_Night"};
   slides._Image_Show = Image_Slide.control();
