@@ -12,7 +12,7 @@ namespace {
 // Pictures with fewer tones than the eye tells apart take half the room; small ones do with 32 of each colour.
 uint32_t thrifty(const Color& color, int size) {
   const uint32_t all = color.rgba();
-  return size > 128 ? (all & 0xFCFCFCFC) | (all >> 6 & 0x03030303) : (all & 0xF8F8F8F8) | (all >> 5 & 0x07070707);
+  return size > 192 ? (all & 0xFCFCFCFC) | (all >> 6 & 0x03030303) : (all & 0xF8F8F8F8) | (all >> 5 & 0x07070707);
 }
 }  // namespace
 
