@@ -171,6 +171,7 @@ TEST_F(Field, ARidersFlagShowsHisGuild) {
   advance(0.1);
   ASSERT_TRUE(other._FlagModelSocket->_Model);
   EXPECT_EQ(other._FlagModelSocket->_Model->mark.inner, "MunpaMark_In_007");
+  EXPECT_EQ(other._FlagModelSocket->_Model->seen().foot.y, 0) << "it stands in his horse, not on its back";
   receive(SP_HORSE_FLAG_APPEAR{._dwFieldUnique = 60});
   EXPECT_FALSE(other._FlagModelSocket->_Model);
 }

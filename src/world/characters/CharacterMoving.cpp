@@ -138,7 +138,10 @@ void Character::SetRide(int Horseindex, int horseSkinIdx) {
   bottomPos->localScale = {feet, feet, feet};
   if (rides && !_HorseModelSocket) return;
   if (rides && (horseSkinIdx != 0 || horseModelName.empty())) GetHorseModel(horseSkinIdx);
-  if (_ModelSocket->_Model) _ModelSocket->_Model->horse = rides ? horseModelName : "";
+  if (const Ref<Model> body = _ModelSocket->_Model) {
+    body->horse = rides ? horseModelName : "";
+    body->object().setLocalPosition({0, rides ? -1.0f : 0, 0});  // his drawing begins with the horse, on the ground
+  }
   _ModelSocket->SetRide(rides);
   if (_HorseModelSocket) {
     _HorseModelSocket->Release();

@@ -35,9 +35,7 @@ Seen Model::seen() const {
   const auto next = animator_->next();
   const AnimationController::StateInfo now = next ? *next : animator_->current();
   if (shownState_ != now.name) shownState_ = now.name;
-  // A rider's drawing begins with his horse, on the ground, and his flag goes with it.
-  const float saddle = !horse.empty() || type == MODEL_TYPE::FLAG ? 1 : 0;
-  Seen seen{.foot = object().position() - Vec3{0, saddle, 0},
+  Seen seen{.foot = object().position(),
             .yaw = object().rotation().euler().y,
             .scale = size,
             .state = shownState_,

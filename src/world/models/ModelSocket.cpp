@@ -45,6 +45,7 @@ void ModelSocket::CopyModel(const ModelSocket& other) {
   if (!_Model || !other._Model) return;
   _Model->horse = other._Model->horse;
   _Model->size = other._Model->size;
+  _Model->object().setLocalPosition(other._Model->object().localPosition());
   _Model->CopyModel(*other._Model);
 }
 Vec3 ModelSocket::GetModelPosition() const { return _Model ? _Model->object().position() : object().position(); }
