@@ -205,4 +205,13 @@ TEST_F(Books, AnItemsCollectionsAreListed) {
   frames(6);
   EXPECT_TRUE(shows("SujibInnerCon"));
 }
+TEST_F(Books, AnItemLeadsToCollectionsThoughItsGradeHasNone) {
+  constexpr int necklace = 211;
+  hold(necklace);
+  UIManager::ConfirmWin_CollectionList(GameMain::inventoryItems_New.at(500));
+  frames(4);
+  tap("_Btn_Sujib");
+  frames(6);
+  EXPECT_FALSE(shows("Obj_NoneList", in<ItemSujib>()));
+}
 }  // namespace

@@ -54,7 +54,8 @@ void UICon_ConfirmWin_CollectionList::ClickSujibButton() {
   openScreen<UICon_ItemBook>([grade = row ? row->iItem_ItemRank : 0](UICon_ItemBook& book) {
     constexpr int lastWithItsOwn = 5;
     book.ClickInnerCon(1);
-    if (grade <= lastWithItsOwn) book.ItemSujib->ClickSubTab(std::max(grade - 1, 0));
+    const int tab = std::max(grade - 1, 0);
+    if (grade <= lastWithItsOwn && book.ItemSujib->MainTab[size_t(tab)].shown()) book.ItemSujib->ClickSubTab(tab);
   });
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
 }
