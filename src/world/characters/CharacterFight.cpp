@@ -86,6 +86,7 @@ void Character::SetPlayerTarget() {
     if (!_PlayerTargetEffect) return;
     _PlayerTargetEffect->object().setParent(&object());
     _PlayerTargetEffect->object().setLocalPosition({});
+    _PlayerTargetEffect->object().localScale = Vec3{1, 1, 1} * std::max(1.0f, topPos->localPosition().y / 2);
   }
   const auto over = [this] { ClearPlayerTarget(); };
   _PlayerTargetCoroutine = start(later(2, over));
