@@ -1,5 +1,4 @@
 #include <map>
-#include <set>
 #include <unordered_map>
 
 #include "data/items/ItemEnums.h"
@@ -257,9 +256,9 @@ NamedPictures itemPictures() {
     drawn.emplace_back(drawing, all.size());
     all.push_back({names[0], 128, [drawing](int size) { return paint(drawing, size); }, {names[1]}});
   }
-  std::set<int> passes;
+  std::map<int, bool> passes;  // is it the special one?
   for (const SampleRow& row : sampleRows("Vovadu_PassPeriodInfo"))
-    passes.insert({row.number("shop1"), row.number("shop2")});
+    passes.insert({{row.number("shop1"), false}, {row.number("shop2"), true}});
   // An offer of the cash shop shows the first thing in it, money where there is none.
   for (const SampleRow& row : sampleRows("Vovadu_CashStoreInfo")) {
     const auto item = items.find(row.number("item1"));
@@ -271,6 +270,7 @@ NamedPictures itemPictures() {
     Drawing drawing = item == items.end() ? money : itemDrawing(item->second);
     drawing.glow = {1, 0.80f, 0.40f, 0.5f};
     const int offer = row.number("index");
+    if (passes.count(offer) && passes[offer]) drawing.mark = things::star;
     all.push_back(
         {row.text("sprite"), 128, [drawing](int size) { return paint(drawing, size); },
          passes.count(offer) ? std::vector{fmt::format("SeasonPass_{}", offer)} : std::vector<std::string>{}});
