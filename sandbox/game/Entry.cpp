@@ -33,8 +33,8 @@ void equip(World& world, Character& who) {
 
   Character kept;  // what the storage holds: one of each special kind
   kept.bagSlots = who.storageSlots;
-  for (const int item : {601, 404, 405, 406, 408, 503, 504, 505, 506, 507, 508, 509,  510,
-                         511, 521, 531, 541, 551, 704, 711, 716, 721, 722, 723, 9503, 313})
+  for (const int item : {601, 404, 405, 406, 408, 503, 504, 505, 506, 507, 508,  509, 510,
+                         511, 521, 531, 541, 704, 711, 716, 721, 722, 723, 9503, 313})
     stow(world, kept, item, itemKind(item)->stack > 5 ? 5 : 1);
   stow(world, kept, 301, 50);
   who.storage = std::move(kept.bag);

@@ -159,7 +159,7 @@ void pass(Evening& his) {
 // Drawn until all are of one colour.
 void fortune(Evening& his) {
   earns(his);
-  for (const int material : {551, 30058}) his.order(fmt::format("아이템 {} 500", material));
+  his.order("아이템 30058 500");
   open(his, enum_UICon::UICon_Fortune, {"ClickMainTab", "CilckSubTab"});
   for (int draws = 40; draws > 0 && ways::called("FortuneConfirmed").empty(); --draws) {
     tap(his, {"FortuneInsert"});
