@@ -58,7 +58,7 @@ struct Goblin {
     constexpr float r = 0.135f;
     const Vec3 at = up + Vec3{0, 0.81f, 0.03f};
     puppet.ball(at, r, light, dark);
-    puppet.patch(at, r * 1.02f, {0, 1, 0}, 55, {0.25f, 0.13f, 0.10f}, ink, 0.01f);
+    puppet.ball(at + Vec3{0, 0.048f, -0.045f}, r * 0.97f, {0.48f, 0.29f, 0.18f}, {0.27f, 0.15f, 0.11f});  // his hair
     for (const float x : {-1.0f, 1.0f}) {
       puppet.patch(at, r, {x * 0.45f, -0.02f, 1}, 14, {1, 0.93f, 0.50f}, {1, 0.80f, 0.30f}, 0.015f);
       puppet.patch(at, r, {x * 0.40f, -0.05f, 1}, 6, ink, ink, 0.017f);
