@@ -114,7 +114,7 @@ void tablets::showStats(const OrderedMap<int, int>& stats, Widget& names, Widget
     left += name + "\n";
     right += amount + "\n";
   }
-  names = left;
+  names = stats.empty() ? "없음" : left;
   values = right;
 }
 
