@@ -58,6 +58,7 @@ void UICon_TranscendenceItem::ClickSubTab(int position) {
   for (size_t i = 0; i < _SubTabObject.size(); ++i) _SubTabObject[i].SetSelect(int(i) == position);
   gather();
   infinitScroll.count(_TranscendenceItemList.size());
+  Obj_NoneList.shown(_TranscendenceItemList.empty());
   if (_TranscendenceItemList.empty())
     infinitScroll.choose({});
   else

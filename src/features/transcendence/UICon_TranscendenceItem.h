@@ -19,7 +19,7 @@ class UICon_TranscendenceItem : public UICon {
  public:
   Widgets Text_MainTab{this, "Text_MainTab", 3}, _MainTabLine{this, "_MainTabLine", 3};
   Children<ListItem_CommonSubTab> _SubTabObject{this, "_SubTabObject", int(kindsOfSubTabs.size())};
-  WIDGETS(_JobDropBox)
+  WIDGETS(_JobDropBox, Obj_NoneList)
   Rows<ListItem_TranscendenceItem> infinitScroll{this, "infinitScroll"};
   Child<TranscendenceItemCon> _TranscendenceItemCon{this, "_TranscendenceItemCon"};
   CLICKS(ClickMainTab, ClickSubTab, UpdateSubTab)
