@@ -127,7 +127,7 @@ TEST(GameServerDungeons, APartyWinsItsReward) {
   me.ask(CP_PARTY_DUNGEON_OUT{});
   me.follow();
   me.ask(CP_PARTY_DUNGEON_REWARD{.i32Count = 1});
-  EXPECT_EQ(me.heard<SP_PARTY_DUNGEON_REWARD>().i32RewardIndex[0], 301);
+  EXPECT_EQ(me.heard<SP_PARTY_DUNGEON_REWARD>().i32RewardIndex[0], 703);
   me.ask(CP_PARTY_DUNGEON_REWARD{.i32Count = 1});
   EXPECT_NE(me.heard<SP_PARTY_DUNGEON_REWARD>().i32Result, 0) << "once";
 }

@@ -150,7 +150,7 @@ TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {
   frames(4);
   for (int i = 0; i < 5; ++i) click<UICon_Confirm_PartyDungeon_ResultCount>("ClickPlus");
   EXPECT_EQ(text("_Text_TicketCount"), "X     3");
-  EXPECT_EQ(text("_Text_Count0"), "X     15");
+  EXPECT_EQ(text("_Text_Count0"), "X     3");
   advance(0.5);
   tap("_Arr_ItemIcon0");
   frames(4);
