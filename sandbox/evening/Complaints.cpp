@@ -1,4 +1,5 @@
 // What the game itself complains of, and for whom it waits.
+#include "core/Player.h"
 #include "engine/base/Log.h"
 #include "sandbox/evening/Eyes.h"
 #include "startup/definitions/SkillHooks.h"
@@ -19,7 +20,8 @@ class LogEye : public Eye {
  private:
   void hear(const Log::Line& line) {
     // What a lost answer, a broken line, a foe that has gone, poverty, somebody out of sight, offline play, an
-    // evolution that fails, a sign-in that he breaks off and an order without its numbers bring with them.
+    // evolution that fails, a sign-in that he breaks off, an order without its numbers and people on ground where a
+    // siege lets him not go bring with them.
     static constexpr std::string_view usual[] = {"no connection",
                                                  "the server owes",
                                                  "Dead NPC",
@@ -37,9 +39,10 @@ class LogEye : public Eye {
     if (isAboutLocks) tellsLocks_ = !tellsLocks_;
     const bool complains = line.type == LogType::Exception || line.type == LogType::Error;
     // Who hunts with a full bag strikes nobody until he has emptied it; in a crowd some shots fly unseen.
-    const bool isFull = line.text.starts_with("Autoplay wait") && Log::has("AttackTryFailed : the bag"),
+    const bool isBarred = player::hasSiegeBuff() && line.text.find("occupied") != std::string::npos,
+               isFull = line.text.starts_with("Autoplay wait") && Log::has("AttackTryFailed : the bag"),
                isCrowded = line.text.ends_with("Effect Not Found!") && skillfx::poolIsFull(),
-               isUsual = isFull || isCrowded ||
+               isUsual = isBarred || isFull || isCrowded ||
                          std::ranges::any_of(usual, [&](auto words) { return line.text.starts_with(words); });
     if (complains && !isUsual && !tellsLocks_ && !isAboutLocks) complaints_.push_back(line.text);
   }

@@ -74,10 +74,11 @@ class Unasked : public Eye {
     if (!InputState::pressedKeys().empty()) came_ = -patience;
   }
   void asks(const Asked& one) override {
-    if (cave::here()) return;  // there he fights as soon as he stands
-    const bool isOrder = one.name == "SM_GM_MSG" || one.name == "SM_MUNPA_MAKE",
+    if (cave::here()) return;                           // there he fights as soon as he stands
+    const bool isBeast = one.name == "SM_SINSUSELECT",  // whom the game calls back for him
+        isOrder = one.name == "SM_GM_MSG" || one.name == "SM_MUNPA_MAKE",
                costs = one.coins > 0 || one.diamonds > 0 || one.silver > 0;
-    if (evening.time < came_ + patience && !isOrder && one.name != leaves && (costs || one.grows))
+    if (evening.time < came_ + patience && !isOrder && !isBeast && one.name != leaves && (costs || one.grows))
       evening.fault("on a new line the game asks by itself for " + one.name);
   }
 
