@@ -55,8 +55,10 @@ std::string Ground::area(Cell at) const {
 Cell Ground::gate(int map) const {
   for (const Area& area : areas_) {
     if (area.name != fmt::format("OutWarp_{}", map)) continue;
-    const Cell middle{area.x + area.width / 2, area.y + area.height / 2}, inside{size_ / 2, size_ / 2};
-    for (int away = 2; away < 10; ++away) {  // towards the map's middle, past the gate itself
+    constexpr int part = 128;  // of a large map
+    const Cell middle{area.x + area.width / 2, area.y + area.height / 2},
+        inside{middle.x / part * part + part / 2, middle.y / part * part + part / 2};
+    for (int away = 2; away < 10; ++away) {  // towards its part's middle, past the gate itself
       const Cell at = free({middle.x + away * (inside.x > middle.x ? 1 : -1) * (area.width < area.height),
                             middle.y + away * (inside.y > middle.y ? 1 : -1) * (area.width >= area.height)});
       if (this->area(at) != area.name) return at;

@@ -235,4 +235,5 @@ TEST_F(Goods, TheRoadNorthLeadsToTheMountain) {
   me.arrive();
   EXPECT_EQ(me.map, 1002);
   EXPECT_EQ(sandbox::Ground::of(1002).area(me.at), "") << "not back through the gate at once";
+  EXPECT_LT(sandbox::Ground::of(1002).gate(1003).x, 126) << "behind the cave's gate the mountain has ended";
 }
