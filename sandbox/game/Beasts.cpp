@@ -47,7 +47,10 @@ void leaveBehind(Beast& beast, Player* killer) {
     for (const int wanted : wantedDrops(*killer, beast.kind.index)) fall.push_back(wanted);
   for (const int item : fall) {
     auto drop = std::make_unique<Drop>(item, 1, beast.owner);
-    drop->at = field.ground.free({beast.at.x + world.between(-1, 1), beast.at.y + world.between(-1, 1)});
+    const auto hasOne = [&](Cell at) {
+      return std::ranges::any_of(field.all<Drop>(), [at](const Drop* one) { return one->at == at; });
+    };
+    drop->at = field.ground.free({beast.at.x + world.between(-1, 1), beast.at.y + world.between(-1, 1)}, hasOne);
     drop->from = beast.at;
     drop->until = world.time.now() + dropLasts;
     field.add(std::move(drop));
