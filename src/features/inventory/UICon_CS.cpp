@@ -102,6 +102,7 @@ void ItemCSCon::SetListData(const SP_CONTROL_CS_COUPON_PAGE& page) {
 }
 
 void ItemCSCon::draw() {
+  Button_Restore.dimmed(chosen_ == 0);
   const size_t first = page_ * _List_CSItem.size(), next = first + _List_CSItem.size();
   for (size_t i = 0; i < _List_CSItem.size(); ++i) {
     const ItemLiveData_New* item = first + i < items_.size() ? &items_[first + i] : nullptr;

@@ -39,7 +39,7 @@ class ItemCSCon : public View {
   Children<ListItem_CommonSubTab> _SubTabObject{this, "_SubTabObject", int(kindsOfSubTabs.size())};
   Children<ListItem_CSItem> _List_CSItem{this, "_List_CSItem", 10};
   Child<CSItemInfo> _CSItemInfo{this, "_CSItemInfo"};
-  WIDGETS(_ListScroll, _ListEmptyObject, _PrevButton, _NextButton)
+  WIDGETS(_ListScroll, _ListEmptyObject, _PrevButton, _NextButton, Button_Restore)
   CLICKS(ClickSubTab, ClickNext, ClickPrev, Confirm_Restore)
 
   void Open(int kind);

@@ -15,7 +15,7 @@ bool isUnfinished(int code, const GyeongMaekData& page) {
 }
 }  // namespace
 
-void ListItem_CSItem_GyeongMaek::ClickItem() { above<UICon_CS_GyeongMaek>(*this)._List_CS_GyeongMaek.choose(DataKey); }
+void ListItem_CSItem_GyeongMaek::ClickItem() { above<UICon_CS_GyeongMaek>(*this).choose(DataKey); }
 
 void UICon_CS_GyeongMaek::onBuilt() {
   _List_CS_GyeongMaek.fill([this](ListItem_CSItem_GyeongMaek& row, int i) {
@@ -32,9 +32,13 @@ void UICon_CS_GyeongMaek::fill() {
     remains = true;
     if (meridians::missing(code / 10, code % 10).empty()) pages_.push_back(code);
   }
-  _List_CS_GyeongMaek.choose({});
+  choose({});
   _List_CS_GyeongMaek.count(pages_.size());
   _Obj_NoneList_.shown(!remains);
+}
+void UICon_CS_GyeongMaek::choose(std::optional<int> page) {
+  _List_CS_GyeongMaek.choose(page);
+  Button_Restore.dimmed(!page);
 }
 void UICon_CS_GyeongMaek::ClickRestore() {
   const auto chosen = _List_CS_GyeongMaek.chosen();

@@ -13,10 +13,11 @@ class ListItem_CSItem_GyeongMaek : public ListItem {
 class UICon_CS_GyeongMaek : public UICon {
  public:
   Rows<ListItem_CSItem_GyeongMaek> _List_CS_GyeongMaek{this, "_List_CS_GyeongMaek"};
-  WIDGETS(_Obj_NoneList_)
+  WIDGETS(_Obj_NoneList_, Button_Restore)
   CLICKS(ClickRestore)
   void onBuilt() override;
   void fill() override;
+  void choose(std::optional<int> page);
   void ClickRestore();
 
  private:
