@@ -73,7 +73,7 @@ const std::unordered_map<ItemDetailType, Drawing>& kinds() {
       {Product_Item, {things::ingot, bronze}},
       {Material_Item, {things::ore, grey, gold}},
       {Random_Box, {things::chest, wood, gold, things::question}},
-      {SelectBox, {things::chest, indigo, gold, things::check, green}},
+      {SelectBox, {things::chest, indigo, gold}},
       {SummonBox, {things::chest, purple, gold, things::paw, white}},
       {Package_Item, {things::bundle, indigo, red}},
       {EnchantStorn_Whepone, {things::stone, red, white, things::sword}},
