@@ -237,3 +237,14 @@ TEST_F(Goods, TheRoadNorthLeadsToTheMountain) {
   EXPECT_EQ(sandbox::Ground::of(1002).area(me.at), "") << "not back through the gate at once";
   EXPECT_LT(sandbox::Ground::of(1002).gate(1003).x, 126) << "behind the cave's gate the mountain has ended";
 }
+
+TEST_F(Goods, NobodyWalksOutOfACastleOrADungeon) {
+  for (const auto& [map, gate] : {std::pair{1004, Cell{64, 1}}, {1011, Cell{1, 16}}}) {
+    me.ask(CP_GM_Msg{.iType = 2, .iIndex = map, .iCnt = gate.x + 2, .iCnt2 = gate.y + 2});
+    me.arrive();
+    me.forget();
+    me.walkTo(gate);
+    EXPECT_EQ(me.at, gate);
+    EXPECT_EQ(me.all<SP_MapLoad>().size(), 0) << map;
+  }
+}
