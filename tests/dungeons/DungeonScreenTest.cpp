@@ -123,6 +123,10 @@ TEST_F(DungeonScreen, EachKindHasItsTab) {
   EXPECT_EQ(text("_Text_CooperateRewardTitle"), "협력 던전 보상");
   click<UICon_Dungeon>("ClickMainTab", int(Tab::Lawnessless));
   EXPECT_FALSE(shown<Control_DropItem>()) << "it speaks of the last tab's dungeon";
+  visit(Tab::Cooperate);
+  click("ClickRewardList", card<ListItem_CooperateDungeon>(Beacon));
+  click<UICon_Dungeon>("Close");
+  EXPECT_FALSE(shown<Control_DropItem>()) << "nobody asks for it on the field";
   visit(Tab::Lawnessless);
   card<ListItem_LawnesslessDungeon>(Valley);
   visit(Tab::Event);

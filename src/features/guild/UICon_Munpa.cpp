@@ -81,7 +81,9 @@ GuildPanel* UICon_Munpa::current() const {
   return panel ? panel->get() : nullptr;
 }
 void UICon_Munpa::ClickMainTab(int tab) {
-  if (tab != tabs_.picked()) ClickTab(tab);
+  if (tab == tabs_.picked()) return;
+  UIManager::UIClose(enum_UICon::UICon_Confirm_DropItem);  // of a raid
+  ClickTab(tab);
 }
 void UICon_Munpa::ClickTab(int tab) {
   if (!tabs_.pick(tab)) return;

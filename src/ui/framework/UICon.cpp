@@ -94,7 +94,8 @@ void UICon::Close() {
   // A hidden full window must not undo what the open one has arranged.
   if (full && wasShown) {
     if (!UIManager::SaveModeCheck) hud::GiveBackGoodsCon();
-    UIManager::UIClose(enum_UICon::UICon_Item_Detail);
+    for (const auto ofIt : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_Confirm_DropItem})
+      UIManager::UIClose(ofIt);
     if (_bOffSound) UIManager::SetLetterBox(false);
     showHudLayer(true);
     GameMain::UIOpenSoundControl(false);
