@@ -1,5 +1,6 @@
 #include "ui/hud/Steering.h"
 
+#include "core/FieldCharacter.h"
 #include "core/Settings.h"
 #include "engine/ui/Canvas.h"
 #include "world/characters/Condition.h"
@@ -77,11 +78,12 @@ void TargetPanel::onFrame() {
   const bool mayFight = !PlayerControl::isPeaceful(*target);
   const int health = npc && mayFight ? npc->hp() : -1;  // nobody is told that of other players
   const std::string name = target->GetName();           // perhaps he has just taken another one
+  const auto* player = dynamic_cast<const FieldCharacter*>(target);
+  const bool red = mayFight && PlayerControl::isTargetMine(*target);
+  Text_TargetName.textColor(player ? player->nameTextColor() : red ? Color{1, 0.45f, 0.38f, 1} : colors::white);
   if (shown_ == target && health == health_ && name == Text_TargetName.text()) return;
   shown_ = *target, health_ = health;
   Text_TargetName = name;
-  const bool red = mayFight && PlayerControl::isTargetMine(*target);
-  Text_TargetName.textColor(red ? Color{1, 0.45f, 0.38f, 1} : colors::white);
   Image_TargetHp.fill(float(health) / 100);
   Text_TargetHp = fmt::format("{}%", health);
   Image_TargetHp.object().parent()->setActive(health >= 0);
