@@ -165,6 +165,7 @@ void UICon_Quest::Get_Reward_Sprite(const Row& quest) {
     ItemIcon_RewardIcon[shown].show();
     ui::showItem(ItemIcon_RewardIcon[shown++].object(), {reward.ItemIndex, reward.BoundType, reward.ItemValue, {}});
   }
+  Rewards.shown(ImageCoin.shown() || Image_Exp.shown() || shown > 0);  // a step on the way brings none
 }
 
 void UICon_Quest::Set_QuestFuntionButton(const Row& quest) {

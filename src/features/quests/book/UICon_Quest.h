@@ -16,10 +16,10 @@ class ListItem_Quest : public ListItem {
 class UICon_Quest : public UICon {
  public:
   static constexpr int mainTabs = 6, subTabs = 8, rewards = 4;
-  WIDGETS(MainCon, Panel_QuestList, MainQuestCon, Panel_QuesInfo, EmptyPanel, Text_GoalExplain,
-          Text_ContentExplain, _Obj_StartLimitExplain, Text_StartLimitExplain, Text_StartLimitExplain_Help, ImageCoin,
-          Text_Coin, Image_CoinIcon, Image_Exp, Text_Exp, FuntionButton, Text_FuntionButton, _obj_Button_Badge,
-          QuestCancle_Button, Scoll_Explain)
+  WIDGETS(MainCon, Panel_QuestList, MainQuestCon, Panel_QuesInfo, EmptyPanel, Text_GoalExplain, Text_ContentExplain,
+          _Obj_StartLimitExplain, Text_StartLimitExplain, Text_StartLimitExplain_Help, ImageCoin, Text_Coin,
+          Image_CoinIcon, Image_Exp, Text_Exp, FuntionButton, Text_FuntionButton, _obj_Button_Badge, QuestCancle_Button,
+          Scoll_Explain, Rewards)
   Widgets Text_MainTab{this, "Text_MainTab", mainTabs}, _obj_selected_mainTap{this, "_obj_selected_mainTap", mainTabs},
       _obj_Badge_mainTap{this, "_obj_Badge_mainTap", mainTabs}, Text_SubTab{this, "Text_SubTab", subTabs},
       _obj_selected_subTap{this, "_obj_selected_subTap", subTabs},
