@@ -212,6 +212,7 @@ void BossArea_BossMap::showBosses() {
 
 void BossArea_BossMap::onFrame() {
   if (!picture_) return;
+  Hint.shown(!_bossAreaCon_BossData->activeSelf());
   const auto isHere = [this](int map, Cell tile) { return map == picture_.map->Index && picture_.shows(tile); };
   const Cell me = GameMain::myTile();
   _Rect_MyPc_Heart.shown(isHere(GameMain::MyMapIndex, me));
