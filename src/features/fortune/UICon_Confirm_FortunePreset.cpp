@@ -12,7 +12,7 @@ void EquipAndFortunePresetTab::SetActive(bool on) {
 }
 
 void UICon_Confirm_FortunePreset::onBuilt() {
-  for (size_t i = 0; i < _MainTab.size(); ++i) _MainTab[i]._TabNameText = fmt::format("장비 {}", i + 1);
+  for (size_t i = 0; i < _MainTab.size(); ++i) _MainTab[i]._TabNameText = fmt::format("세트 {}", i + 1);
   for (int tab = 0; tab < fortune::tabs; ++tab)
     _DropDown_FortunePreset[size_t(tab)].onChange([this, tab](float line) {
       const auto& open = GameMain::List_FortunePreset;
