@@ -54,7 +54,8 @@ struct Person {
 
   void skirt() {
     const float spread = std::abs(pose.feet[0].z - pose.feet[1].z), hem = woman ? 0.162f : 0.142f;
-    const float low = (woman ? 0.085f : 0.135f) + 0.10f * spread, deep = hem * 0.86f + 0.20f * spread;
+    const float low = look.rides ? 0.20f : (woman ? 0.085f : 0.135f) + 0.10f * spread,
+                deep = hem * 0.86f + 0.20f * spread;
     const Vec3 middle = (pose.feet[0] + pose.feet[1]) * Vec3{0.25f, 0, 0.25f} + Vec3{0, 0, up.z * 0.5f},
                rim = middle + pose.trails * Vec3{1.1f, 0.35f, 1.1f} + Vec3{0, low, 0},
                thighs = lerp(up, middle, 0.5f) + pose.trails * 0.4f + Vec3{0, 0.25f, 0};
