@@ -122,7 +122,7 @@ struct FourLegged {
                       b.body * 0.15f, row ? up : back, 0.1f);
         }
     }
-    if (b.leg < 0.15f) return;
+    if (b.leg < 0.15f || b.tusks) return;
     for (const float x : {-0.55f, 0.0f, 0.55f}) {  // on his chest
       const Vec3 root = chest + Vec3{x * b.body, -b.body * 0.15f, b.body * 0.85f};
       puppet.limb(root, b.body * 0.30f, root + Vec3{x * 0.01f, -b.body * 0.62f, b.body * 0.12f}, b.body * 0.04f,
@@ -194,7 +194,8 @@ struct FourLegged {
       puppet.ball(nose + Vec3{0, r * 0.15f, r * 0.28f}, r * 0.18f, ink, ink);
     for (const float x : {-1.0f, 1.0f}) {
       if (splendid) cheek(x);
-      const Vec3 eye{x * (splendid ? 1.0f : 0.75f), 0.25f, horse ? 0.3f : splendid ? 0.8f : 1.0f};
+      const Vec3 eye = b.tusks ? Vec3{x, 0.5f, 0.7f}
+                               : Vec3{x * (splendid ? 1.0f : 0.75f), 0.25f, horse ? 0.3f : splendid ? 0.8f : 1.0f};
       puppet.patch(head, r, eye, 15, b.eyes, b.eyes, splendid ? 0.075f : 0.05f);
       puppet.patch(head, r, eye + Vec3{-x * 0.08f, 0.12f, 0}, 4.5f, colors::white, colors::white,
                    splendid ? 0.08f : 0.055f);
