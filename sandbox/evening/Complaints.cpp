@@ -1,7 +1,8 @@
 // What the game itself complains of, and for whom it waits.
-#include "core/Player.h"
+#include "core/PlayerState.h"
 #include "engine/base/Log.h"
 #include "sandbox/evening/Eyes.h"
+#include "startup/definitions/MapManage.h"
 #include "startup/definitions/SkillHooks.h"
 #include "ui/framework/UILock.h"
 #include "ui/hud/MayAct.h"
@@ -39,7 +40,9 @@ class LogEye : public Eye {
     if (isAboutLocks) tellsLocks_ = !tellsLocks_;
     const bool complains = line.type == LogType::Exception || line.type == LogType::Error;
     // Who hunts with a full bag strikes nobody until he has emptied it; in a crowd some shots fly unseen.
-    const bool isBarred = player::hasSiegeBuff() && line.text.find("occupied") != std::string::npos,
+    const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+    const bool atCastle = map && map->MapType == enum_MapType::CastleMap,
+               isBarred = atCastle && line.text.find("occupied") != std::string::npos,
                isFull = line.text.starts_with("Autoplay wait") && Log::has("AttackTryFailed : the bag"),
                isCrowded = line.text.ends_with("Effect Not Found!") && skillfx::poolIsFull(),
                isUsual = isBarred || isFull || isCrowded ||
