@@ -66,7 +66,9 @@ void UICon_Quest::Close() {
 }
 
 void UICon_Quest::ClickMainTab(int tab) {
+  const int last = main_.picked();
   if (!main_.pick(tab)) return;
+  if (tab != last) UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward
   questTypeTap = kinds[tab];
   const std::vector<std::string> names = table().TapInfo.get(tab);
   for (size_t i = 0; i < Text_SubTab.size(); ++i) {
