@@ -58,7 +58,11 @@ struct Goblin {
     constexpr float r = 0.135f;
     const Vec3 at = up + Vec3{0, 0.81f, 0.03f};
     puppet.ball(at, r, light, dark);
-    puppet.ball(at + Vec3{0, 0.048f, -0.045f}, r * 0.97f, {0.48f, 0.29f, 0.18f}, {0.27f, 0.15f, 0.11f});  // his hair
+    const bool leads = look.height > 2;
+    const Color hair = leads ? Color{0.52f, 0.20f, 0.22f, 1} : Color{0.48f, 0.29f, 0.18f, 1},
+                below = lerp(hair, ink, 0.5f);
+    puppet.ball(at + Vec3{0, 0.048f, -0.045f}, r * 0.97f, hair, below);
+    if (leads) puppet.limb(at + Vec3{0, -0.13f, 0.07f}, 0.075f, at + Vec3{0, -0.25f, 0.08f}, 0.02f, hair, below);
     for (const float x : {-1.0f, 1.0f}) {
       puppet.patch(at, r, {x * 0.45f, -0.02f, 1}, 14, {1, 0.93f, 0.50f}, {1, 0.80f, 0.30f}, 0.015f);
       puppet.patch(at, r, {x * 0.40f, -0.05f, 1}, 6, ink, ink, 0.017f);
@@ -67,8 +71,9 @@ struct Goblin {
       puppet.limb(at + Vec3{x * 0.12f, 0.02f, 0}, 0.030f, at + Vec3{x * 0.20f, 0.06f, -0.01f}, 0.008f, light, dark);
     }
     puppet.patch(at, r, {0, -0.62f, 1}, 17, {0.32f, 0.08f, 0.08f}, {0.2f, 0.05f, 0.05f}, 0.012f);
-    puppet.limb(at + Vec3{0, 0.12f, 0.03f}, 0.034f, at + Vec3{0.01f, 0.25f, 0.05f}, 0.006f, {1, 0.93f, 0.72f},
-                {0.70f, 0.52f, 0.28f});
+    for (const float x : leads ? std::vector{-0.07f, 0.07f} : std::vector{0.0f})
+      puppet.limb(at + Vec3{x, 0.12f, 0.03f}, 0.034f, at + Vec3{x * 1.5f + 0.01f, 0.25f, 0.05f}, 0.006f,
+                  {1, 0.93f, 0.72f}, {0.70f, 0.52f, 0.28f});
   }
 };
 }  // namespace
