@@ -247,6 +247,8 @@ InkSheet box(int size, bool filled, Stuff stuff) {
 
 NamedPictures framePictures() {
   NamedPictures all;
+  static constexpr Drawing riceCake{things::riceCake, white, wood};
+  addOnce(all, {"NPC_Icon_32", 96, [](int size) { return paint(riceCake, size, Ground::Passive, indigo, gold); }});
   for (const SampleRow& row : sampleRows("Vovadu_NPCInfo"))
     for (const Service& service : services)
       if (service.function == row.number("function"))
