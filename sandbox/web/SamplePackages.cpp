@@ -37,7 +37,7 @@ Asset record(const std::string& name, const char* type, Json fields) {
 
 std::vector<Asset> bodies() {
   std::vector<Asset> all;
-  for (const std::string& name : column("Vovadu_PCInfo", "info")) all.push_back(record(name, "PCInfo", pointsOf(1.8f)));
+  for (const std::string& name : column("Vovadu_PCInfo", "info")) all.push_back(record(name, "PCInfo", pointsOf(2.0f)));
   return all;
 }
 // Who isn't as tall as a person.
