@@ -94,7 +94,9 @@ void UICon::Close() {
   // A hidden full window must not undo what the open one has arranged.
   if (full && wasShown) {
     if (!UIManager::SaveModeCheck) hud::GiveBackGoodsCon();
-    for (const auto ofIt : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_Confirm_DropItem})
+    using enum enum_UICon;
+    for (const auto ofIt :
+         {UICon_Item_Detail, UICon_MiniInven, UICon_Confirm_DropItem, UICon_Confirm_DPSDungeonRankList})
       UIManager::UIClose(ofIt);
     if (_bOffSound) UIManager::SetLetterBox(false);
     showHudLayer(true);
