@@ -173,20 +173,15 @@ struct Brush {
       const float box = toggleBox(area, scale).width + 12 * scale;
       area = {area.x + box, area.y, std::max(area.width - box, 0.0f), area.height};
     }
-    float inTags = scale;
     if (control.autoSizeDownTo > 0) {
       const TextSize needed = measureText(control.text, style, style.wrap ? area.width / scale : 0);
       const float room = std::min(area.width / scale / std::max(needed.width, 1.0f),
                                   area.height / scale / std::max(needed.height, 1.0f));
-      if (room < 1) {
-        const float size = std::max(control.autoSizeDownTo, style.size * room);
-        inTags *= size / style.size;
-        style.size = size;
-      }
+      if (room < 1) scale *= std::max(control.autoSizeDownTo / style.size, room);
     }
     style.size *= scale;
-    if (style.rich && inTags != 1 && control.text.find("<size=") != std::string::npos)
-      painter.text(scaled(control.text, inTags), area, style, alpha);
+    if (style.rich && scale != 1 && control.text.find("<size=") != std::string::npos)
+      painter.text(scaled(control.text, scale), area, style, alpha);
     else
       painter.text(control.text, area, style, alpha);
   }
