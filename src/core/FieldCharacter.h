@@ -27,7 +27,6 @@ class FieldCharacter {
   virtual void setCastleTeam(uint32_t unique) = 0;
   virtual bool onMySide() const = 0;  // in a siege
   virtual void setNameTextColor(Color color) = 0;
-  virtual Color nameTextColor() const = 0;
   virtual void SetNameColor() = 0;  // as its disposition and its side ask for
   virtual void ChangeChar() = 0;    // builds its model anew
 };

@@ -24,7 +24,6 @@ struct SomeCharacter : FieldCharacter {
   void setCastleTeam(uint32_t unique) override { castleTeam = unique; }
   bool onMySide() const override { return onMySide_; }
   void setNameTextColor(Color color) override { nameColor = color; }
-  Color nameTextColor() const override { return nameColor; }
   void SetNameColor() override { ++recoloured; }
   void ChangeChar() override { ++rebuilt; }
 };

@@ -1,10 +1,10 @@
 #include "ui/hud/Steering.h"
 
-#include "core/FieldCharacter.h"
 #include "core/Settings.h"
 #include "engine/ui/Canvas.h"
 #include "world/characters/Condition.h"
 #include "world/characters/NpcKind.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/Clickable.h"
 
@@ -78,9 +78,11 @@ void TargetPanel::onFrame() {
   const bool mayFight = !PlayerControl::isPeaceful(*target);
   const int health = npc && mayFight ? npc->hp() : -1;  // nobody is told that of other players
   const std::string name = target->GetName();           // perhaps he has just taken another one
-  const auto* player = dynamic_cast<const FieldCharacter*>(target);
+  const auto* player = dynamic_cast<const PC*>(target);
   const bool red = mayFight && PlayerControl::isTargetMine(*target);
-  Text_TargetName.textColor(player ? player->nameTextColor() : red ? Color{1, 0.45f, 0.38f, 1} : colors::white);
+  Text_TargetName.textColor(player ? player->plate->Text_Name.textColor()
+                            : red  ? Color{1, 0.45f, 0.38f, 1}
+                                   : colors::white);
   if (shown_ == target && health == health_ && name == Text_TargetName.text()) return;
   shown_ = *target, health_ = health;
   Text_TargetName = name;

@@ -115,7 +115,6 @@ class PC : public Character, public Persona, public FieldCharacter {
   void setCastleTeam(uint32_t unique) override { castleTeamUnique = unique; }
   bool onMySide() const override { return isOurSide; }
   void setNameTextColor(Color color) override { plate->Text_Name.textColor(color); }
-  Color nameTextColor() const override { return plate->Text_Name.textColor(); }
   void ChangeChar() override {}
 
  protected:
