@@ -88,8 +88,7 @@ std::vector<QuickSlotBtn*> buttons() {
 void glow(int slot) {
   constexpr int placed = 0;
   for (const QuickSlotBtn* button : buttons())
-    if (button->SlotNum == slot)
-      if (auto* light = GameMain::OutPoolEffect_UI_ItemIcon_Set(placed, button->object())) light->WaitTime = 1.4f;
+    if (button->SlotNum == slot) GameMain::OutPoolEffect_UI_ItemIcon_Set(placed, button->object());
 }
 void changes(int slot) {  // a second tap would use what the first has placed there, or place again what it has removed
   for (const QuickSlotBtn* button : buttons())

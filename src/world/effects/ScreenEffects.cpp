@@ -19,7 +19,10 @@ static void success(SceneObject& effect, Color ink) {
   lasts(effect, 1.2f);
 }
 EFFECT("UI_EFF_") { success(effect, inkOf(effect.name)); }
-EFFECT("UI_EFF_Icon_On_") { frame(effect, inks::gold); }
+EFFECT("UI_EFF_Icon_On_") {  // something has been placed there
+  frame(effect, inks::gold);
+  lasts(effect, 1.4f);
+}
 EFFECT("UI_EFF_BMEquip_") {  // something has been put in there
   frame(effect, inks::jade);
   lasts(effect, 1.4f);

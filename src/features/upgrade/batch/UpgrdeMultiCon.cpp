@@ -129,8 +129,7 @@ void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
   if (items_.size() >= List_ListItemUpgrades.size()) return toast(tr("UI.UpgradeMultiCon.Limit.Registration"));
   items_.push_back(item.item->unique);
   constexpr int arrives = 0;
-  SceneObject& place = List_ListItemUpgrades[items_.size() - 1].object();
-  if (auto* light = GameMain::OutPoolEffect_UI_ItemIcon_Set(arrives, place)) light->WaitTime = 1.4f;
+  GameMain::OutPoolEffect_UI_ItemIcon_Set(arrives, List_ListItemUpgrades[items_.size() - 1].object());
 }
 // Lies in its place without being chosen. What was used up is followed by its own kind only.
 uint64_t UpgrdeMultiCon::usualStone() const {
