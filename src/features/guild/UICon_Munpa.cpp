@@ -82,7 +82,8 @@ GuildPanel* UICon_Munpa::current() const {
 }
 void UICon_Munpa::ClickMainTab(int tab) {
   if (tab == tabs_.picked()) return;
-  UIManager::UIClose(enum_UICon::UICon_Confirm_DropItem);  // of a raid
+  for (const auto ofARaid : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_Confirm_DropItem})
+    UIManager::UIClose(ofARaid);
   ClickTab(tab);
 }
 void UICon_Munpa::ClickTab(int tab) {
