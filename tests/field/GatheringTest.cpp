@@ -4,6 +4,8 @@
 #include "login/Played.h"
 #include "net/packets/Combat.h"
 #include "support/Field.h"
+#include "world/characters/NPC.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 
 namespace {
@@ -33,6 +35,27 @@ TEST_F(Field, HeGathersAfterHisLastStep) {
   serverMoves(mine, {11, 10});
   advance(1);
   EXPECT_TRUE(shown<UICON_Confirm_GetheringGage>());
+}
+
+TEST_F(Field, AnAnglerHoldsHisRodUntilHeDoesSomethingElse) {
+  const auto does = [](const PC& who) { return who._ModelSocket->_Model->seen().state; };
+  PC& other = player(60, "갑순이", {12, 10});
+  PlayerControl::Unit_LifeActionAnimChange(other, 5);
+  PlayerControl::LifeActionStart(24);
+  for (int i = 0; i < 12; ++i) {  // also when he would look around
+    advance(0.7);
+    EXPECT_EQ(does(me()), "Fish");
+    EXPECT_EQ(does(other), "Fish");
+  }
+  serverMoves(60, {13, 10});
+  advance(3);
+  EXPECT_EQ(does(other), "Stand");
+  PlayerControl::SetClickedTarget(monster(50, 1001, {16, 10}));  // with a target his work goes on
+  me().Move({11, 10}, {11, 10}, false);
+  serverMoves(mine, {11, 10});
+  advance(2);
+  EXPECT_TRUE(me().bLifeAction);
+  EXPECT_EQ(does(me()), "Stand") << "on dry land";
 }
 
 TEST_F(Played, AnAnglerKeepsHisRodAndHisSwordApart) {

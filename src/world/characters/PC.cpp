@@ -309,6 +309,8 @@ void PC::OnStandby() {
     callLater("PetMoveMyAroundNoInit", GameMain::gameOption.finTime_PetAround, [this] { PetMoveMyAround(false); });
 }
 void PC::HandleAniLayers() {
+  if (!bLifeAction || !(IsStandby() || IsStiffen())) work = {};
+  if (_ModelSocket->_Model) _ModelSocket->_Model->work = work;
   cancelCalls("ActivateLayer_Invoke");
   if (IsMoving()) return MoveEffectCheck();
   if (MoveEffect || (_AudioSource && _AudioSource->playing()))

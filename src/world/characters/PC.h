@@ -15,6 +15,7 @@ class PC : public Character, public Persona, public FieldCharacter {
   std::shared_ptr<const PCInfo> pcInfo;
   bool showTrans = false, showSinsu = false;  // set: they are not to be shown
   bool isVillain = false;
+  std::string_view work;  // what he gathers, until he does something else: see Model
   void SetPCInfo(const PC_Info_New& info, FieldId unique);
   void SetCharacteInfo(JOB_TYPE Job, GENDER_TYPE Gender);
   void SetModel();

@@ -21,17 +21,21 @@ namespace {
 enum Kind { Fishing = 24, Farming = 25, Herbs = 26 };
 State<int> current = fresh;  // what he does
 
+void refresh(PC& who) {
+  who.HandleAniLayers();
+  who.ChangeChar();
+}
 void showWork() {
+  if (PC* me = FieldObjectManage::GetMyPC()) {
+    me->work = current == Fishing ? "Fish" : "Gather";
+    refresh(*me);
+  }
   constexpr float lasts = 9.8f;
   UIManager::Confirm_GetheringGage(current == Fishing   ? "낚시중"
                                    : current == Farming ? "농경중"
                                    : current == Herbs   ? "채집중"
                                                         : "",
                                    lasts);
-}
-void refresh(PC& who) {
-  who.HandleAniLayers();
-  who.ChangeChar();
 }
 
 const net::Handler onProgress(+[](const SP_LIFE_ACTION_PROCESS& work) {
@@ -76,7 +80,6 @@ static void gather(int type) {
   const int facing = type == Fishing ? PlayerControl::waterFacing(me->finaltilexy) : -1;
   constexpr int fishing = 5;
   if (facing >= 0) me->ForceDirection(facing);
-  refresh(*me);
   NetworkProcess::SendLifeAction(0, facing, fishing);
   showWork();
 }
@@ -110,6 +113,7 @@ void PlayerControl::Unit_LifeActionAnimChange(PC& who, int type, int direction) 
     who.bLifeAction = false;
   } else if ((type >= 5 && type <= 7) || (type >= Fishing && type <= Herbs)) {
     who.bLifeAction = true;
+    who.work = type == 5 || type == Fishing ? "Fish" : "Gather";
     if ((type == 5 || type == Fishing) && direction != asHeStands) who.ForceDirection(direction);
   } else {
     Log::log("Type : {}생산 에러 입니다.", type);

@@ -39,6 +39,8 @@ struct FourLegged {
       return std::sin(clamp01((at - from) / (to - from)) * fullTurn / 2);
     };
     switch (act) {
+      case Act::Fish:
+      case Act::Gather:
       case Act::Stand: nod = 0.014f * std::sin(at * fullTurn), move.y = 0.004f * std::sin(at * fullTurn + 1); break;
       case Act::Run: {  // a gallop: it gathers itself, and stretches in the air
         const float turn = at * fullTurn;

@@ -36,3 +36,9 @@ void figure::lookAhead(Puppet& puppet, const Pose& pose, Vec3 neck) {
 float figure::bent(Vec3 way, float bone, float least) {
   return std::sqrt(std::max(least, bone * bone - way.length() * way.length() / 4));
 }
+void figure::fishingRod(Puppet& puppet, Vec3 hand, Vec3 way) {
+  const Vec3 tip = hand + way * 0.72f, water{tip.x, 0, tip.z};
+  puppet.line({hand - way * 0.14f, hand + way * 0.30f, tip}, 0.022f, wood, 0.3f);
+  puppet.line({tip, water}, 0.007f, colors::white, 0.9f);
+  puppet.ball(water, 0.018f, {0.80f, 0.20f, 0.15f}, ink);  // its float
+}

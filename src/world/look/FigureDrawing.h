@@ -48,5 +48,7 @@ void lookAhead(Puppet& puppet, const Pose& pose, Vec3 neck);  // what comes from
 // How far a knee or an elbow stands off the straight way between a limb's ends, when each of its two bones is so long.
 float bent(Vec3 way, float bone, float least = 0.0004f);
 
+void fishingRod(Puppet& puppet, Vec3 hand, Vec3 way);
+
 inline constexpr Color ink{0.08f, 0.07f, 0.09f}, steel{0.92f, 0.94f, 0.98f}, wood{0.46f, 0.27f, 0.15f};
 }  // namespace figure

@@ -46,7 +46,8 @@ struct Goblin {
                elbow = lerp(shoulder, hand, 0.5f) + Vec3{x * 0.05f, 0, -0.02f};
     puppet.limb(shoulder, 0.062f, elbow, 0.050f, light, dark);
     puppet.limb(elbow, 0.050f, hand, 0.046f, light, dark);
-    if (side == 0) club(hand);
+    if (side == 0 && pose.holds == Pose::Rod) fishingRod(puppet, hand, pose.weapon.normalized());
+    if (side == 0 && pose.holds == Pose::Weapon) club(hand);
   }
   void club(Vec3 hand) {
     const Vec3 way = (pose.weapon * Vec3{1, pose.weapon.y < -0.5f ? -1.0f : 1.0f, 1}).normalized();

@@ -220,6 +220,8 @@ struct Person {
 
   void carries() {
     const Vec3 right = pose.hands[0] + up, left = pose.hands[1] + up, way = pose.weapon.normalized();
+    if (pose.holds == Pose::Rod) fishingRod(puppet, right, way);
+    if (pose.holds != Pose::Weapon) return;
     switch (look.job) {
       case 1: return sword(right, way);
       case 2: return bow(left, right, way);

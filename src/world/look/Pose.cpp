@@ -163,6 +163,10 @@ Pose die(const Moment& rest, float at) {
   return through(way, rest, at);
 }
 
+// What he does for a living, whatever his job.
+const Moment angles{0, 2, 0, 0, 0, 0.03f, {0.06f, 0.54f, 0.19f}, {-0.01f, 0.49f, 0.09f}, {0.14f, 0.34f, 0.9f}},
+    gathers{0, 48, 0, -0.04f, 0.10f, 0.06f, {0.08f, 0.40f, 0.30f}, {-0.08f, 0.42f, 0.32f}, {0, 0, 1}};
+
 // How he strikes and uses his skills with what his job carries.
 using Movement = Pose (*)(const Moment& rest, float at);
 constexpr struct {
@@ -185,6 +189,8 @@ Pose bare(int job, Act act, float at) {
     case Act::Cast: return cast(rest, at);
     case Act::Hit: return flinch(rest, at);
     case Act::Die: return die(rest, at);
+    case Act::Fish: return stand(angles, at);
+    case Act::Gather: return stand(gathers, at);
   }
   return {};
 }
@@ -230,6 +236,8 @@ ActDrawings drawingsOf(Act act) {
     case Act::Cast: return {cast, false};
     case Act::Hit: return {hit, false};
     case Act::Die: return {die, false};
+    case Act::Fish:
+    case Act::Gather: break;
   }
   return {stand, true};
 }
@@ -244,7 +252,9 @@ Act actOf(std::string_view state) {
                                   {"Attack", Act::Attack},
                                   {"Skill", Act::Cast},
                                   {"Hit", Act::Hit},
-                                  {"Die", Act::Die}})
+                                  {"Die", Act::Die},
+                                  {"Fish", Act::Fish},
+                                  {"Gather", Act::Gather}})
     if (state.find(word) != std::string_view::npos) return act;
   return Act::Stand;
 }
@@ -252,6 +262,7 @@ Act actOf(std::string_view state) {
 Pose poseOf(int job, Act act, float at) {
   constexpr float lag = 0.08f;  // of the act, by which cloth and hair follow
   Pose p = bare(job, act, at);
+  p.holds = act == Act::Fish ? Pose::Rod : act == Act::Gather ? Pose::Nothing : Pose::Weapon;
   const bool loops = drawingsOf(act).loops;
   const auto earlier = [&](float by) { return bare(job, act, loops ? at - by + 1 : std::max(at - by, 0.0f)); };
   const Pose before = earlier(lag), longBefore = earlier(2 * lag);

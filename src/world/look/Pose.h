@@ -7,7 +7,7 @@
 #include "engine/base/Math.h"
 
 // What figures of the world do.
-enum class Act : uint8_t { Stand, Run, Attack, Cast, Hit, Die };
+enum class Act : uint8_t { Stand, Run, Attack, Cast, Hit, Die, Fish, Gather };
 Act actOf(std::string_view state);  // of an AnimationController: "Run", "HorseRun", "Attack1", …
 
 // When each drawing of an act takes over, in parts of the act: they lie close where it is quick.
@@ -28,6 +28,7 @@ struct Pose {
   Vec3 feet[2] = {{0.050f, 0, 0}, {-0.050f, 0, 0}};
   Vec3 weapon{0.15f, -0.9f, 0.35f};  // where it points
   float glow = 0, slash = 0;
+  enum : uint8_t { Weapon, Rod, Nothing } holds = Weapon;
 
   // Cloth and hair follow late: how far they still are from where the body, the right and the left hand have come to.
   Vec3 trails, sleeves[2];

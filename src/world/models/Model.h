@@ -24,8 +24,9 @@ class Model : public Visible {
   bool clicked = false, ourSide = true;
   bool isMine = false, strikesMe = false;  // the player's own; one who fights him
   bool alive = true, cutOut = false;
-  float idleType = 0;  // 0, 0.5 or 1
-  float runType = 1;   // 0 walks, 1 runs
+  float idleType = 0;     // 0, 0.5 or 1
+  float runType = 1;      // 0 walks, 1 runs
+  std::string_view work;  // "Fish" or "Gather": what he does in place of standing
 
   void onAttached() override;
   void onEnabled() override;
