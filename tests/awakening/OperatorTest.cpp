@@ -15,7 +15,7 @@ TEST(GameServerAwakening, OpensNodesInTheirOrderAndBringsTheLooksForAWhile) {
   me.ask(CP_TryAwake{._i32TryPage = 2});
   EXPECT_NE(me.heard<SP_TryAwake>()._i32Result, 0) << "the first page comes first";
 
-  int stones = 150, next = 1;
+  int stones = 500, next = 1;
   for (int attempt = 0; attempt < 30 && next <= bringsTheLooks; ++attempt) {
     me.ask(CP_TryAwake{._i32TryPage = 1});
     stones -= 2 + (next - 1) % 3;

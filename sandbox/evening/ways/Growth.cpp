@@ -126,7 +126,7 @@ void awaken(Evening& his) {
   tap(his, {"Click_AwakeInfo", "OnClick"});
 }
 void openNodes(Evening& his) {
-  his.order("아이템 508 30");
+  his.order("아이템 5010 30");
   open(his, enum_UICon::UICon_Awakening, {});
   for (int nodes = 4 + his.below(12); nodes > 0; --nodes) tap(his, {"Click_TryAwake", "Click_ButtonNextProgress"});
 }

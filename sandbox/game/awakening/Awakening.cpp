@@ -169,7 +169,7 @@ const OnEntry leaves(
     OnEntry::Leaves);
 
 const OnEntry first(
-    +[](Player& player) { stow(*player.world, player.me(), 5010, 150); }, OnEntry::Newcomer);
+    +[](Player& player) { stow(*player.world, player.me(), 5010, 500); }, OnEntry::Newcomer);
 }  // namespace
 
 void giveLooks(Player& player, int seconds) {
