@@ -41,9 +41,10 @@ std::vector<Asset> bodies() {
   return all;
 }
 // Who isn't as tall as a person.
-const std::map<int, float> heights{{1001, 1.35f}, {1002, 1.5f}, {1005, 3.2f}, {1006, 0.5f}, {1007, 1.5f},
-                                   {1010, 2.4f},  {1101, 0.5f}, {991, 3.4f},  {992, 3.4f},  {993, 3.4f},
-                                   {1201, 3.8f},  {1202, 3.8f}, {1203, 3.8f}, {1204, 4.4f}};
+const std::map<int, float> heights{{9, 1.1f},    {32, 1.55f},  {1001, 1.35f}, {1002, 1.5f}, {1005, 3.45f},
+                                   {1006, 0.5f}, {1007, 1.5f}, {1008, 2.05f}, {1009, 1.1f}, {1010, 2.4f},
+                                   {1012, 2.2f}, {1013, 1.9f}, {1101, 0.5f},  {991, 3.4f},  {992, 3.4f},
+                                   {993, 3.4f},  {1201, 3.8f}, {1202, 3.8f},  {1203, 3.8f}, {1204, 4.4f}};
 const std::set<int> gates{991, 992, 993};  // three tiles wide
 std::vector<Asset> monsters() {
   std::vector<Asset> all;

@@ -36,7 +36,7 @@ TEST_F(Definitions, EveryTableFindsTheDefinitionsItNames) {
   packages.AssetBundle_SkillInfo = packed(all["skill_info"]);
   packages.AssetBundle_MapInfo = packed(all["map_info"]);
   EXPECT_TRUE(GameMain::pcManage.GetPcInfo("PC_0001", PCSex::Man, Whose::Mine));
-  EXPECT_EQ(GameMain::npcManage.GetNpcInfo(1005)->height, 3.2f);
+  EXPECT_EQ(GameMain::npcManage.GetNpcInfo(1005)->height, 3.45f);
   EXPECT_FALSE(GameMain::npcManage.GetNpcInfo(99));
   EXPECT_TRUE(GameMain::petManage.GetPetInfo(1, Whose::Mine)->IsFlying);
   SceneObject::create("Manager").add<SkillManage>();
