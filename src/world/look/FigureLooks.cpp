@@ -155,6 +155,7 @@ const Looks& looks() {
                {"NPC_Model_0007", {.woman = true, .clothes = rose}},
                {"NPC_Model_0008", {.clothes = apron, .head = Head::Grey}},
                {"NPC_Model_0009", {.woman = true, .clothes = leaves, .head = Head::Kerchief}},
+               {"NPC_Model_0010", {.woman = true, .clothes = innkeeper}},
                {"NPC_Model_1001", {.beast = &dog}},
                {"NPC_Model_1002", {.beast = &boar}},
                {"NPC_Model_1003", {.job = 1, .clothes = villager, .head = Head::Kerchief}},
