@@ -167,7 +167,8 @@ void Evening::tapSomething() {
 }
 
 void Evening::goHome() {
-  static const char* const ways[] = {"_Button_Next_Talk_BackGround",
+  static const char* const ways[] = {"CloseButtonClick",  // a page of the web lies over all else
+                                     "_Button_Next_Talk_BackGround",
                                      "Click_Resurrection",
                                      "ClickResurrection",
                                      "Button_Agree",
@@ -177,8 +178,7 @@ void Evening::goHome() {
                                      "ClickLater",
                                      "RightBtn",
                                      "Button_Confirm",
-                                     "_AutoGachaCancle_Button",
-                                     "CloseButtonClick"};
+                                     "_AutoGachaCancle_Button"};
   did("goes home");
   constexpr double patience = 300;  // whoever has ordered many draws opens each rare card
   const double begin = time;
