@@ -66,9 +66,8 @@ void UICon_Quest::Close() {
 }
 
 void UICon_Quest::ClickMainTab(int tab) {
-  const int last = main_.picked();
   if (!main_.pick(tab)) return;
-  if (tab != last) UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward
   questTypeTap = kinds[tab];
   const std::vector<std::string> names = table().TapInfo.get(tab);
   for (size_t i = 0; i < Text_SubTab.size(); ++i) {
@@ -112,6 +111,7 @@ void UICon_Quest::ClickSubTab(int tab) {
 }
 
 void UICon_Quest::choose(int quest) {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of the quest before
   Selected_QuestID = quest;
   UpdateUI();
   Scoll_Explain.object().get<ScrollView>()->setOffset({});
