@@ -32,6 +32,7 @@ bool UICon_Awakening::waits() {
 void UICon_Awakening::OnClickMainTab(int weaponClass) {
   const auto* pages = awakening::table().m_dicTextData_GroupData_Awakening.find(weaponClass);
   if (waits() || !pages || !tabs_.pick(weaponClass - 1)) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of the last one's material
   tabs_.whitenOthers();
   pages_.clear();
   for (const auto& [tier, page] : *pages) pages_.push_back(page._i32PageIndex);

@@ -108,7 +108,8 @@ void UICon_Upgrade::ClickMainTap(int tab) {
   if (tab == _iMainTabIndex || !kindOf(wanted)) return;
   if (_UpgradeConBase && _UpgradeConBase->working()) return;
   if (_UpgradeConBase) _UpgradeConBase->Close();
-  UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);  // it told of the former tab's item
+  for (const auto ofTheLast : {enum_UICon::UICon_Confirm_UpgradeProb, enum_UICon::UICon_Item_Detail})
+    UIManager::UIClose(ofTheLast);
   _iMainTabIndex = tab;
   tabs.pick(int(std::find(std::begin(rail), std::end(rail), wanted) - rail));
   _UpgradeConBase = built(wanted);

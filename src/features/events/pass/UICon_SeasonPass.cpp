@@ -134,6 +134,7 @@ void UICon_SeasonPass::OnBadges() {
 }
 void UICon_SeasonPass::ClickMainTab(int tab) {
   if (size_t(tab) >= passes_.size() || !tabs_.pick(tab)) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward
   passes::passOf(pass())->bNeedBadge = false;
   BadgeManager_New::CheckSeasonPassBadge();
   OnBadges();
