@@ -96,7 +96,7 @@ const OnRequest process(+[](Player& player, const CP_Request_Process& asked) {
     case List: return list(player, index, true);
     case Redraw:
       if (index < 0 || index >= regions || all.boards[size_t(index)].rewarded.empty())
-        result = NotNow;  // the board would show the same again
+        result = 399;  // the board would show the same again
       else if (!payRedraw(player, all.redrawn))
         result = NotEnough;
       if (result) break;
