@@ -89,7 +89,7 @@ const Sign marks[] = {
     {"Icon_Priest_S Icon_Priest Icon_monk_attack_01 Icon_monk_attack_02", {things::beads, wood, gold}},
     {"02-12_Icon-EquipIndex", {things::book, purple, ink, things::star}, 96},  // what a bonus comes from
     {"02-11_Icon-HuntingIndex", {things::book, red, ink, things::skull, white}, 96},
-    {"Ability_Icon", {things::fist, skin, red}, 96},
+    {"Ability_Icon", {things::up, green}, 96},
     {"02-22_Icon-Transform_0", {things::mask, orange, red}, 96},
     {"02-23_Icon-Pet_0", {things::paw, leather, white}, 96},
     {"Sword_02", {things::sword}, 256},
