@@ -32,7 +32,6 @@ bool UICon_Awakening::waits() {
 void UICon_Awakening::OnClickMainTab(int weaponClass) {
   const auto* pages = awakening::table().m_dicTextData_GroupData_Awakening.find(weaponClass);
   if (waits() || !pages || !tabs_.pick(weaponClass - 1)) return;
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of the last one's material
   tabs_.whitenOthers();
   pages_.clear();
   for (const auto& [tier, page] : *pages) pages_.push_back(page._i32PageIndex);
@@ -41,6 +40,7 @@ void UICon_Awakening::OnClickMainTab(int weaponClass) {
 }
 void UICon_Awakening::OnClickSubTab(int page) {
   if (waits()) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of the last one's material
   _List_UI_SubTabSet.choose(page);
   _List_UI_SubTabSet.refresh();
   control_Awakening_Awake->OpenTab(page);

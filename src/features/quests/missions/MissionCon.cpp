@@ -44,6 +44,7 @@ void MissionCon::onBuilt() {
   List_.fill([this](ListItem_Mission& row, int i) { row.show(listed_[size_t(i)]); });
 }
 void MissionCon::show(Type type, std::optional<Inner> of) {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward
   object().show();
   type_ = type;
   of_ = of;

@@ -13,7 +13,6 @@ void UICon_Mission::fill() {
 }
 void UICon_Mission::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward
   tabs_.whitenOthers();
   const bool achievements = types[tab] == Type::Character;
   _MissionCon_Mission->object().setActive(!achievements);
