@@ -54,7 +54,7 @@ std::vector<Asset> monsters() {
     const double radius = std::max(0.5, height * 0.35);
     const int around = int(gates.count(numberIn(name)));  // tiles that it takes on each side, and is struck from
     all.push_back(record(name, "NPCInfo",
-                         pointsOf(height)
+                         pointsOf(own == heights.end() ? 2 : height)  // above hair and hats
                              .set("center", Json::list({0.0, height / 2, 0.0}))
                              .set("height", height)
                              .set("radius", radius)

@@ -25,7 +25,7 @@ const Sprite& banner() {
 }  // namespace
 
 void FlagLook::draw(const WorldView& view, const Seen& seen) {
-  const Vec3 at = view.on(seen.foot + Vec3{0, 1.5f, 0});  // the horse's back
+  const Vec3 at = view.on(seen.foot + Vec3{0, 1.8f, 0});  // the horse's back
   const float tall = view.pixels(at.z) * 2.3f * size_;
   // It flies behind the rider: to the left or to the right, and narrow when he comes or goes.
   const float behind = std::sin((view.sight.yaw - seen.yaw) * degreesToRadians);
