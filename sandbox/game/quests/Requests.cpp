@@ -8,7 +8,8 @@
 namespace sandbox {
 namespace {
 enum Kind { List, Redraw, Accept, GiveUp, Go, Complete, Reward, Goal, AcceptByItem };
-constexpr int regions = 3, notAccepted = -1, most = 6;
+constexpr int regions = 3, notAccepted = -1, most = 6,
+              sameAgain = 399;  // refuses to draw a board anew that would show the same
 
 struct Board {
   std::map<int, int> offered;  // how far each is, or not accepted
@@ -96,7 +97,7 @@ const OnRequest process(+[](Player& player, const CP_Request_Process& asked) {
     case List: return list(player, index, true);
     case Redraw:
       if (index < 0 || index >= regions || all.boards[size_t(index)].rewarded.empty())
-        result = 399;  // the board would show the same again
+        result = sameAgain;
       else if (!payRedraw(player, all.redrawn))
         result = NotEnough;
       if (result) break;

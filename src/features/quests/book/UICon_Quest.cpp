@@ -67,7 +67,6 @@ void UICon_Quest::Close() {
 
 void UICon_Quest::ClickMainTab(int tab) {
   if (!main_.pick(tab)) return;
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward
   questTypeTap = kinds[tab];
   const std::vector<std::string> names = table().TapInfo.get(tab);
   for (size_t i = 0; i < Text_SubTab.size(); ++i) {
