@@ -7,6 +7,7 @@
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "devtools/Finger.h"
+#include "engine/base/TextUnits.h"
 #include "engine/ui/Taps.h"
 #include "features/quests/tracker/QuestTracker.h"
 #include "net/packets/Guild.h"
@@ -34,7 +35,7 @@ class Tracker : public Story {
     for (ListItem_QuestTapCon* row : Scenes::all<ListItem_QuestTapCon>(false)) {
       all.push_back(row->Text_QuestTitle.text());
       for (Widget& line : row->Text_Complete)
-        if (line.shown()) all.back() += "|" + line.text();
+        if (line.shown()) all.back() += "|" + replaced(line.text(), "\u00A0", " ");
     }
     return all;
   }

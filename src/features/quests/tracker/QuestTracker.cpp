@@ -2,6 +2,7 @@
 
 #include "core/HudHooks.h"
 #include "core/PlayerState.h"
+#include "engine/base/TextUnits.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
@@ -16,6 +17,14 @@
 HUD_PANEL(QuestTracker, "questTapCon", 82)
 
 // --- a row
+
+namespace {
+// "( 3 / 10 )" doesn't break inside.
+std::string withWholeCount(const std::string& line) {
+  const size_t count = std::min(line.rfind("( "), line.size());
+  return line.substr(0, count) + replaced(line.substr(count), " ", "\u00A0");
+}
+}  // namespace
 
 void ListItem_QuestTapCon::onBuilt() {
   for (Widget* effect : {&_ResetEffect, &_ProgressEffect}) effect->object().tag = LayoutGroup::overlay;
@@ -38,7 +47,7 @@ void ListItem_QuestTapCon::show(TrackedTask now) {
   for (size_t i = 0; i < Text_Complete.size(); ++i) {
     const bool has = i < task.lines.size() && !task.lines[i].empty();
     Text_Complete[i].shown(has);
-    if (has) Text_Complete[i] = task.lines[i];
+    if (has) Text_Complete[i] = withWholeCount(task.lines[i]);
     UIManager::SetTextColor(task.done ? enum_TextColor::Green : enum_TextColor::White, Text_Complete[i]);
   }
   if (!activeSelf()) Taps::changes(object());  // on a new line it comes up under whoever taps on and on
