@@ -37,6 +37,8 @@ void PC::SetName() {
   const float beside = plate->Text_Name.preferredWidth() / 2 + 5;
   plate->Image_Tendency.object().placement.position.x = -beside;
   plate->Image_BerSerker.object().placement.position.x = beside;
+  plate->SelfDefensemark.object().placement.position.x = -beside - 8;
+  plate->AttackerMark.object().placement.position.x = beside + 9;
   SetNameColor();
 }
 void PC::SetNameColor() {
