@@ -25,7 +25,7 @@ void SearchButton::onFrame() {
 void QuestTracker::found(bool asked) {
   found_ = FieldObjectManage::list_Research;
   if (asked && !castle::onCastleMap()) Click_QuestPartyCon(Near, false, true);
-  Text_Nobody = "가까이에 아무도 없습니다.";
+  Text_Nobody = "찾은 상대가 없습니다.";
   drawNear();
 }
 
