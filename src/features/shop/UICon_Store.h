@@ -15,7 +15,7 @@ class UICon_Store : public UICon {
           _Image_Coin, Text_DealConfirm, _Image_AllSellLock, _Text_InvenCnt, _Text_InvenWeight, _Image_InvenWeight,
           _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel, Store_ItemList, Store_AutoBuySet,
           _Button_AutoBuy, _Button_AutoSetting, Button_Deal)
-  Widgets Text_InvenTab{this, "Text_InvenTab", 5}, Image_InvenTab{this, "Image_InvenTab", 5};
+  Widgets Text_InvenTab{this, "Text_InvenTab", 4}, Image_InvenTab{this, "Image_InvenTab", 4};
   Rows<ListItem_Store> _infinitScroll_Shop{this, "_infinitScroll_Shop"};
   Rows<ListItem_AutoShop> _infinitScroll_AutoShop{this, "_infinitScroll_AutoShop"};
   Rows<ListItem_Item_S> _InvenScroll{this, "_InvenScroll", {.perLine = 5, .type = 2, .row = {124, 124}}};
