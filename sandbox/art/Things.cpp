@@ -626,10 +626,9 @@ void things::meat(Pencil& p, Stuff main, Stuff trim) {
   p.blob(slab, trim);
   p.place(0, 0.78f);
   p.blob(slab, main);
-  p.line({{0.40f, 0.70f}, {0.58f, 0.62f}, {0.80f, 0.64f}}, 0.045f, trim.light, 0.3f);
   p.place(0);
-  p.disc({0.40f, 0.44f}, 0.105f, trim);
-  p.disc({0.40f, 0.44f}, 0.045f, {main.shade, main.shade});
+  p.line({{0.34f, 0.24f}, {0.46f, 0.42f}, {0.42f, 0.74f}}, 0.075f, trim.light, 0.8f);  // its bone
+  p.line({{0.45f, 0.46f}, {0.74f, 0.40f}}, 0.065f, trim.light, 0.4f);
 }
 void things::bone(Pencil& p, Stuff main, Stuff) {
   for (const Vec2 end : {Vec2{0.14f, 0.68f}, Vec2{0.32f, 0.86f}, Vec2{0.68f, 0.14f}, Vec2{0.86f, 0.32f}})
