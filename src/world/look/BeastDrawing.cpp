@@ -196,8 +196,9 @@ struct FourLegged {
       puppet.ball(nose + Vec3{0, r * 0.15f, r * 0.28f}, r * 0.18f, ink, ink);
     for (const float x : {-1.0f, 1.0f}) {
       if (splendid) cheek(x);
-      Vec3 eye{x * (splendid ? 1.0f : 0.75f), 0.25f, horse ? 0.3f : splendid ? 0.8f : 1.0f};
-      if (b.tusks) eye = {x, 0.5f, 0.7f};  // above the snout
+      const Vec3 eye = horse      ? Vec3{x * 0.75f, 0.25f, 0.3f}
+                       : splendid ? Vec3{x, 0.25f, 0.8f}
+                                  : Vec3{x, 0.5f, 0.7f};  // above the snout
       puppet.patch(head, r, eye, 15, b.eyes, b.eyes, splendid ? 0.075f : 0.05f);
       puppet.patch(head, r, eye + Vec3{-x * 0.08f, 0.12f, 0}, 4.5f, colors::white, colors::white,
                    splendid ? 0.08f : 0.055f);

@@ -7,7 +7,7 @@ enum class Head : uint8_t { Own, StrawHat, Grey, Kerchief, Helmet };  // the fir
 
 // The lengths of a body, as parts of its height.
 struct Beast {
-  enum Form : uint8_t { FourLegged, Dragon, Bird, Tortoise };
+  enum Form : uint8_t { FourLegged, Dragon, Bird, Tortoise, Flame };
   Form form = FourLegged;
   Color coat, belly;
   float leg = 0.30f, body = 0.15f, neck = 0.12f, skull = 0.10f, muzzle = 0.12f, ear = 0.10f, tail = 0.3f, tailUp = 1;

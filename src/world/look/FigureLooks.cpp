@@ -117,10 +117,28 @@ constexpr Beast dog{.coat = {0.62f, 0.48f, 0.34f},
          .mane = true,
          .height = 2.2f};
 
+constexpr Beast goblinFire{.form = Beast::Flame,
+                           .coat = {0.55f, 0.85f, 1},
+                           .belly = {0.97f, 0.98f, 1},
+                           .body = 0.19f,
+                           .shaded = {0.18f, 0.35f, 0.90f},
+                           .aura = {0.45f, 0.75f, 1, 0.8f},
+                           .height = 1.3f};
+
 constexpr Beast colored(Beast beast, Color coat, Color belly, Color shaded = colors::clear) {
   beast.coat = coat, beast.belly = belly, beast.shaded = shaded;
   return beast;
 }
+constexpr Beast orangeTiger = [] {
+  Beast wild = colored(tiger, {0.96f, 0.64f, 0.32f}, {1, 0.95f, 0.84f}, {0.64f, 0.30f, 0.14f});
+  wild.eyes = {0.96f, 0.76f, 0.24f};
+  return wild;
+}();
+constexpr Beast cloudFox = [] {
+  Beast young = colored(dog, {0.97f, 0.66f, 0.36f}, {1, 0.97f, 0.93f}, {0.68f, 0.32f, 0.16f});
+  young.ear = 0.13f, young.tail = 0.38f, young.tailUp = 0.5f;
+  return young;
+}();
 constexpr Beast yellowDragon = colored(blueDragon, {0.96f, 0.78f, 0.34f}, {1, 0.96f, 0.84f}, {0.66f, 0.38f, 0.14f}),
                 blackDragon = colored(blueDragon, {0.36f, 0.35f, 0.44f}, {0.74f, 0.72f, 0.80f}, {0.13f, 0.12f, 0.18f});
 constexpr Beast blackHorse = colored(pony, {0.22f, 0.21f, 0.25f}, {0.34f, 0.32f, 0.36f}),
@@ -162,6 +180,9 @@ const Looks& looks() {
                {"NPC_Model_1004", {.job = 1, .clothes = inDaylight(clothesOf(4)), .goblin = jade, .height = 1.75f}},
                {"NPC_Model_1005", {.job = 1, .clothes = general, .goblin = vermilion, .height = 3.2f}},
                {"NPC_Model_1006", {.beast = &hare}},
+               {"NPC_Model_1007", {.beast = &orangeTiger}},
+               {"NPC_Model_1009", {.beast = &goblinFire}},
+               {"NPC_Model_1011", {.beast = &cloudFox}},
                {"Sinsu_Model_01", {.beast = &blueDragon}},
                {"Sinsu_Model_02", {.beast = &tiger}},
                {"Sinsu_Model_03", {.beast = &vermilionBird}},
@@ -243,7 +264,8 @@ ModelLook& lookOf(MODEL_TYPE type, std::string_view modelName) {
   return known(fmt::format("{} {}", int(type), modelName), [&]() -> std::unique_ptr<ModelLook> {
     if (type == MODEL_TYPE::FLAG)
       return std::make_unique<FlagLook>(modelName.ends_with('L') ? 1.15f : modelName.ends_with('M') ? 1 : 0.85f);
-    if (const std::string_view icon = iconOf(type, modelName); !icon.empty()) return std::make_unique<SpriteLook>(icon);
+    if (const std::string_view icon = iconOf(type, modelName); !icon.empty())
+      return std::make_unique<SpriteLook>(icon, type == MODEL_TYPE::NPC);
     if (std::unique_ptr<ModelLook> building = buildingOf(modelName)) return building;
     return std::make_unique<DrawnFigure>(figureOf(type, modelName));
   });

@@ -3,8 +3,8 @@
 using figure::ink;
 
 namespace {
-// The beasts that guard the four winds, but for the tiger, who has a beast's usual body. They float and never stand
-// still.
+// The beasts that guard the four winds, but for the tiger, who has a beast's usual body, and whatever else floats and
+// never stands still.
 struct Guardian {
   Puppet& puppet;
   const Beast& b;
@@ -13,8 +13,11 @@ struct Guardian {
   Color light = b.coat, dark = b.shaded, gold{0.98f, 0.80f, 0.36f};
 
   float wave(float phase) const { return std::sin((at + phase) * fullTurn); }
-  void eyes(Vec3 head) const {
-    for (const float x : {-1.0f, 1.0f}) puppet.patch(head, b.skull, {x * 0.8f, 0.3f, 0.8f}, 17, b.eyes, b.eyes, 0.05f);
+  void eyes(Vec3 head, Vec3 way = {0.8f, 0.3f, 0.8f}) const {
+    for (const float x : {-1.0f, 1.0f}) {
+      puppet.patch(head, b.skull, {x * way.x, way.y, way.z}, 17, b.eyes, b.eyes, 0.05f);
+      puppet.patch(head, b.skull, {x * way.x, way.y, way.z + 0.08f}, 8, ink, ink, 0.055f);
+    }
   }
 
   // --- the blue dragon swims through the air
@@ -72,7 +75,21 @@ struct Guardian {
                   0.020f, gold, 0.3f);
       puppet.ball(nose + Vec3{x * r * 0.25f, r * 0.30f, r * 0.15f}, r * 0.13f, lerp(light, b.belly, 0.5f), ink);
     }
-    eyes(head);
+    eyes(head, {0.9f, 0.9f, 0.5f});  // above the snout
+  }
+
+  // --- the goblins' fire, which dances in the air
+  void flame() const {
+    const Vec3 heart = move + Vec3{0, 0.42f + 0.04f * wave(0), 0},
+               tip = heart + Vec3{0.05f * wave(0.3f), 0.46f, -0.03f};
+    puppet.glow(heart, 0.55f, b.aura);
+    for (const float x : {-1.0f, 1.0f})
+      puppet.limb(heart + Vec3{x * 0.09f, 0.04f, 0}, 0.11f,
+                  heart + Vec3{x * 0.19f, 0.27f + 0.04f * wave(0.4f + 0.2f * x), -0.02f}, 0.006f, light, dark);
+    puppet.limb(heart, b.body, tip, 0.008f, light, dark);
+    puppet.ball(heart + Vec3{0, -0.02f, b.body * 0.45f}, b.body * 0.66f, b.belly, lerp(b.belly, light, 0.5f));
+    for (const float x : {-1.0f, 1.0f})
+      puppet.ball(heart + Vec3{x * 0.05f, 0.01f, b.body * 1.06f}, 0.024f, b.eyes, ink);
   }
 
   // --- the vermilion bird
@@ -168,6 +185,7 @@ void drawGuardian(Puppet& puppet, const Beast& beast, float at, Vec3 move) {
     case Beast::Dragon: return one.dragon();
     case Beast::Bird: return one.bird();
     case Beast::Tortoise: return one.tortoise();
+    case Beast::Flame: return one.flame();
     case Beast::FourLegged: return;
   }
 }

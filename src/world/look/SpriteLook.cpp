@@ -4,13 +4,14 @@
 #include "world/look/FlatSprites.h"
 
 void SpriteLook::drawFlat(const WorldView& view, const Seen& seen) {
+  if (stands_) flat::shade(view, seen.foot, height() * seen.scale, colors::white.withAlpha(seen.tint.a * flat::dark));
   if (seen.ring.a > 0) flat::lay(view, flat::ring(), seen.foot, 0.42f * seen.scale, seen.ring);
 }
 
 void SpriteLook::draw(const WorldView& view, const Seen& seen) {
   const Sprite* sprite = Sprites::toDraw(sprite_);
   if (!sprite || !sprite->picture) return;
-  const float hop = 0.05f * (1 + std::sin(float(Clock::gameTime()) * 3 + seen.foot.x));
+  const float hop = stands_ ? 0 : 0.05f * (1 + std::sin(float(Clock::gameTime()) * 3 + seen.foot.x));
   const Vec3 at = view.on(seen.foot + Vec3{0, hop, 0});
   const float half = view.pixels(at.z) * 0.34f * seen.scale;
   view.painter.sprite(*sprite, {at.x - half, at.y - 1.9f * half, 2 * half, 2 * half}, seen.tint);

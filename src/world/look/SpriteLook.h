@@ -3,14 +3,15 @@
 
 #include "world/look/ModelLook.h"
 
-// What lies on the ground to be picked up: the icon of that name, hopping on a ring.
+// The icon of that name on the ground: what is to be picked up hops on a ring, what grows or was put there stands.
 class SpriteLook : public ModelLook {
  public:
-  explicit SpriteLook(std::string_view sprite) : sprite_(sprite) {}
+  SpriteLook(std::string_view sprite, bool stands) : sprite_(sprite), stands_(stands) {}
   void drawFlat(const WorldView& view, const Seen& seen) override;
   void draw(const WorldView& view, const Seen& seen) override;
   float height() const override { return 0.8f; }
 
  private:
   std::string sprite_;
+  bool stands_;
 };
