@@ -217,7 +217,7 @@ EFFECT("UI_EFF_Touch_d") {  // where the player wants to go
   lasts(effect, 0.5f);
 }
 
-// --- weather: clouds that pass over the player
+// --- weather: mist on the ground around the player, who stands clear of it
 
 EFFECT("EFF_Map_Weather_Fog") {
   for (int i = 0; i < 7; ++i)
@@ -228,10 +228,7 @@ EFFECT("EFF_Map_Weather_Fog") {
                       .begins = -float(i) * 1.7f,
                       .lasts = 12,
                       .loops = true,
-                      .high = float(i % 4) * 1.5f - 2,
-                      .rises = i % 2 ? 0.12f : -0.12f,
-                      .turn = float(i) * 50,
-                      .turns = i % 2 ? 2.0f : -2.0f}})
+                      .flat = true}})
         .fades = 3;
   lasts(effect, 0);
 }
