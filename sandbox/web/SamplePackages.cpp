@@ -37,7 +37,9 @@ Asset record(const std::string& name, const char* type, Json fields) {
 
 std::vector<Asset> bodies() {
   std::vector<Asset> all;
-  for (const std::string& name : column("Vovadu_PCInfo", "info")) all.push_back(record(name, "PCInfo", pointsOf(2.0f)));
+  constexpr int tall = 204;  // who has turned into a beast or a goblins' chief
+  for (const std::string& name : column("Vovadu_PCInfo", "info"))
+    all.push_back(record(name, "PCInfo", pointsOf(numberIn(name) == tall ? 2.4f : 2)));
   return all;
 }
 // Who isn't as tall as a person.
