@@ -9,6 +9,7 @@ struct Goblin {
   const Pose& pose;
   Color light = look.goblin, dark = lerp(look.goblin, ink, 0.5f);
   Vec3 up{0, -pose.down, pose.ahead};
+  bool leads = look.height > 2;
 
   void draw() {
     legs();
@@ -37,7 +38,7 @@ struct Goblin {
                    {up + Vec3{0, 0.34f, 0.01f}, 0.125f, 0.11f}},
                   light, dark);
     puppet.turned({{up + Vec3{0, 0.42f, 0.01f}, 0.142f, 0.124f}, {up + Vec3{0, 0.24f, 0}, 0.150f, 0.130f}},
-                  look.clothes.robe, look.clothes.shade, 1);
+                  {0.96f, 0.62f, 0.28f}, {0.70f, 0.34f, 0.14f}, 1);  // a tiger's hide
   }
   void arm(int side) {
     const float x = side ? -1.0f : 1.0f;
@@ -51,15 +52,16 @@ struct Goblin {
   }
   void club(Vec3 hand) {
     const Vec3 way = (pose.weapon * Vec3{1, pose.weapon.y < -0.5f ? -1.0f : 1.0f, 1}).normalized();
-    puppet.limb(hand - way * 0.06f, 0.022f, hand + way * 0.40f, 0.060f, wood, lerp(wood, ink, 0.55f));
+    const Color made = leads ? Color{0.56f, 0.58f, 0.66f, 1} : wood,
+                studs = leads ? Color{0.98f, 0.80f, 0.36f, 1} : steel;
+    puppet.limb(hand - way * 0.06f, 0.022f, hand + way * 0.40f, 0.060f, made, lerp(made, ink, 0.55f));
     for (int i = 0; i < 4; ++i)
-      puppet.ball(hand + way * (0.22f + 0.05f * float(i)) + Vec3{0, 0, 0.05f}, 0.013f, steel, ink);
+      puppet.ball(hand + way * (0.22f + 0.05f * float(i)) + Vec3{0, 0, 0.05f}, 0.013f, studs, ink);
   }
   void head() {
     constexpr float r = 0.135f;
     const Vec3 at = up + Vec3{0, 0.81f, 0.03f};
     puppet.ball(at, r, light, dark);
-    const bool leads = look.height > 2;
     const Color hair = leads ? Color{0.52f, 0.20f, 0.22f, 1} : Color{0.48f, 0.29f, 0.18f, 1},
                 below = lerp(hair, ink, 0.5f);
     puppet.ball(at + Vec3{0, 0.048f, -0.045f}, r * 0.97f, hair, below);
