@@ -95,6 +95,7 @@ bool TranscendenceItemCon::ready() const {
 }
 
 void TranscendenceItemCon::ClickItemSelect(const TranscendenceMaterialItemCon& its) {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // the list would cover half of it
   const transcendence::Recipe* recipe = transcendence::recipe(recipe_);
   size_t place = 0;
   while (&_TranscendenceMaterialItemCon[place] != &its) ++place;
