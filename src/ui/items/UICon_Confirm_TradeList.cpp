@@ -279,6 +279,7 @@ void UICon_Confirm_TradeList::draw() {
   showLoad(Text_Weight, Image_InvenWeight, load);
   Text_Weight.shown(!buys || first);
   if (!comes) Text_Weight = formatNumber(load * 100) + " %";  // it only gets lighter
+  Text_PriceIs.shown(destroys(type_));
   Obj_Empty.shown(chosen_.empty());
   usable(Text_Confirm, !chosen_.empty());
   _infinitScroll.keep(chosen_.size());

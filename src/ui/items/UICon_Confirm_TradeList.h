@@ -17,7 +17,7 @@ class UICon_Confirm_TradeList : public PopUp {
  public:
   using Type = enum_TradeListOpenType;
   using Chosen = OrderedMap<uint64_t, int>;  // how many, by unique or product
-  WIDGETS(Text_Title, Text_Confirm, Text_Weight, Image_InvenWeight, Text_price, Image_Coin, Obj_Empty,
+  WIDGETS(Text_Title, Text_Confirm, Text_Weight, Image_InvenWeight, Text_price, Text_PriceIs, Image_Coin, Obj_Empty,
           _Obj_Check_ExcludeUpgradeItem, _Obj_Check_ExcludeCollectibleItem)
   Widgets Check_Kind{this, "Check_Kind", 3}, Check_Grade{this, "Check_Grade", 3}, Text_Rank{this, "Text_Rank", 3};
   Rows<ListItem_Item_S> _infinitScroll{this, "_infinitScroll", {.perLine = 5, .row = {124, 124}}};
