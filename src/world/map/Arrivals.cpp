@@ -36,9 +36,8 @@ void Arrivals::showName() {
   if (!banner_) {
     SceneObject& place = Canvas::create("Canvas_PlaceName", 6, &object()).object();
     SceneObject& plate = SceneObject::create("_Text_MapName", &place);
-    constexpr float top = -260;  // below what a dungeon tells
-    plate.placement = {
-        .anchorMin = {0.5f, 1}, .anchorMax = {0.5f, 1}, .pivot = {0.5f, 1}, .position = {0, top}, .size = {900, 100}};
+    constexpr float belowHisFeet = -120;  // above his head are his name and what a dungeon tells
+    plate.placement = {.pivot = {0.5f, 1}, .position = {0, belowHisFeet}, .size = {900, 100}};
     banner_ = plate.add<WaitAndFadeInOut_CanvasGroup>();
   }
   banner_->_MapNameText = name;
