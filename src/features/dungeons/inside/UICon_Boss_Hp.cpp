@@ -58,7 +58,9 @@ void UICon_Boss_Hp::showHealth(float part) {
   _Image_Hp.fill(part);
   _Text_Hp = fmt::format("{:.0f}%", part * 100);
   _Rect_Hp_HandleEff.shown(part > 0 && part < 1);  // an end only where something is missing
-  _Rect_Hp_HandleEff.object().placement.position.x = _Image_Hp.object().width() * part;
+  Placement& end = _Rect_Hp_HandleEff.object().placement;
+  end.position.x = _Image_Hp.object().width() * part;
+  end.pivot.x = part;  // within the bar
 }
 void UICon_Boss_Hp::closeIn(double seconds) {
   cancelCalls("close");
