@@ -49,7 +49,7 @@ void DrawnFigure::drawFlat(const WorldView& view, const Seen& seen) {
   const Vec3 along = Vec3{std::sin(turn), 0, std::cos(turn)} * (size * 0.22f);
   if (actOf(seen.state) == Act::Die && seen.progress > 0.6f) {
     flat::lay(view, flat::shadow(), look_.beast ? seen.foot : seen.foot - along * 2, size * 0.36f, tint);
-  } else if (look_.beast) {  // one for each pair of legs
+  } else if (look_.beast && look_.beast->form != Beast::Flame) {  // one for each pair of legs
     flat::shade(view, seen.foot - along, size * 0.78f, tint);
     flat::shade(view, seen.foot + along, size * 0.78f, tint);
   } else {
