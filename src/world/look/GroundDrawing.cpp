@@ -71,7 +71,7 @@ struct Spot {
   }
   Color water(Color below, float share) const {
     Color deep = lerp(Color{0.36f, 0.64f, 0.66f}, Color{0.14f, 0.37f, 0.50f}, between(0.55f, 1.0f, share));
-    const float wave = n.at(x * 1.1f + y * 0.9f, (y - x) * 3.2f);
+    const float wave = n.at((x - y) * 1.1f, (x + y) * 3.2f);
     deep = lerp(deep, Color{0.72f, 0.90f, 0.90f}, between(0.76f, 0.90f, wave) * 0.45f);
     below = lerp(below, Color{0.74f, 0.66f, 0.48f}, between(0.20f, 0.36f, share));  // a beach, foam, then water
     below = lerp(below, Color{0.93f, 0.97f, 0.94f}, between(0.36f, 0.42f, share));
