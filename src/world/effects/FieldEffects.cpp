@@ -167,7 +167,7 @@ EFFECT("UI_arrow") {  // who attacks the player
                     .to = 0.55f,
                     .lasts = 0.8f,
                     .loops = true,
-                    .high = 2.7f,
+                    .high = 3.2f,
                     .rises = -0.4f}});
   lasts(effect, 0);
 }
