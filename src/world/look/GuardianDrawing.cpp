@@ -162,7 +162,7 @@ struct Guardian {
   }
   void snake(Vec3 top) const {
     constexpr int pieces = 18;
-    const Color skin = gold, shade = lerp(gold, ink, 0.55f);
+    const Color skin{0.56f, 0.83f, 0.48f}, shade{0.17f, 0.46f, 0.27f};
     const auto place = [&](int i) {
       const float along = float(i) / pieces, around = along * 1.4f * fullTurn;
       const float rise = std::max(0.0f, along - 0.62f) * 0.72f;
