@@ -9,6 +9,7 @@
 #include "engine/base/Random.h"
 #include "world/characters/PC.h"
 #include "world/characters/Tasks.h"
+#include "world/look/FlagLook.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/objects/Pet.h"
 #include "world/sound/SoundEffectPool.h"
@@ -180,6 +181,6 @@ void Character::FlagModelSet() {
   _FlagModelSocket->SetPlayer(isMine());
   _FlagModelSocket->object().setRotation(_ModelSocket->object().rotation());
   if (!_FlagModelSocket->_Model) return;
-  _FlagModelSocket->_Model->object().setLocalPosition({0, 0, -0.55f});  // behind the saddle
+  _FlagModelSocket->_Model->object().setLocalPosition({0, 0, -FlagLook::behindSaddle});
   pc->markFlag();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/draw/InkSheet.h"
 #include "engine/draw/Sprites.h"
+#include "world/look/FigureSheets.h"
 
 namespace {
 constexpr float wide = 0.42f;  // of its height, pole and cloth together
@@ -25,7 +26,13 @@ const Sprite& banner() {
 }  // namespace
 
 void FlagLook::draw(const WorldView& view, const Seen& seen) {
-  const Vec3 at = view.on(seen.foot + Vec3{0, 1.8f, 0});  // the horse's back
+  // It stands on the horse's back as that is drawn: from one of its eight sides.
+  const auto ahead = [](float yaw) {
+    return Vec3{std::sin(yaw * degreesToRadians), 0, std::cos(yaw * degreesToRadians)} * behindSaddle;
+  };
+  constexpr float side = 360.0f / figureSides;
+  const float drawn = view.sight.yaw - std::round((view.sight.yaw - seen.yaw) / side) * side;
+  const Vec3 at = view.on(seen.foot + ahead(seen.yaw) - ahead(drawn) + Vec3{0, 1.66f, 0});
   const float tall = view.pixels(at.z) * 2.3f * size_;
   // It flies behind the rider: to the left or to the right, and narrow when he comes or goes.
   const float behind = std::sin((view.sight.yaw - seen.yaw) * degreesToRadians);
