@@ -198,7 +198,7 @@ InkSheet small(Drawing drawing, bool harmful, int size) {
   return harmful ? paint(drawing, size, Ground::Harm, harmGround, harmRing)
                  : paint(drawing, size, Ground::Good, goodGround, goodRing);
 }
-constexpr Stuff rings[] = {gold, bronze, steel, blue, purple, red, gold, gold};
+constexpr Stuff rings[] = {gold, steel, green, blue, purple, red, gold, gold};  // as names are written
 }  // namespace
 
 InkSheet skillIcon(const SkillLook& skill, int size) {
