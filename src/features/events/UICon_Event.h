@@ -18,9 +18,11 @@ class EventPanel : public TabPanel {
   void flash(Widget& cover);  // another board
 };
 
-// A window of a page's own. It goes when the page does.
+// A window of a page's own. It goes when the page does, and what an item is goes whenever it comes or goes.
 class EventPopUp : public UICon {
  public:
+  void Open() override { UIManager::UIClose(enum_UICon::UICon_Item_Detail), UICon::Open(); }
+  void Close() override { UIManager::UIClose(enum_UICon::UICon_Item_Detail), UICon::Close(); }
   void onDisabled() override { hide(); }
 };
 

@@ -202,12 +202,6 @@ void UICon_SeasonPass::showProgress() {
   Text_PassExp = fmt::format("{} / {}", exp, need);
 }
 
-void UICon_SeasonPass::ClickPassRewardList(int grade) {
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // the list would open below it
-  _control_Rewards->show(pass(), grade);
-}
-void UICon_SeasonPass::ClickMissionList() {
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
-  NetworkMain::GetSeasonPassQuestInfo(pass());
-}
+void UICon_SeasonPass::ClickPassRewardList(int grade) { _control_Rewards->show(pass(), grade); }
+void UICon_SeasonPass::ClickMissionList() { NetworkMain::GetSeasonPassQuestInfo(pass()); }
 void UICon_SeasonPass::ClickAllRewardReceive() { NetworkMain::GetSeasonPassReceiveAllReward(pass()); }
