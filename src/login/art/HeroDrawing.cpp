@@ -273,9 +273,9 @@ struct Hero {
     if (job == 4) staff(right);
     skirt();
     torso();
-    if (job == 4) beads();
     sleeve(-1, left);
     sleeve(1, right);
+    if (job == 4) beads();
     if (job == 1) sword(left);
     head();
     hair();
