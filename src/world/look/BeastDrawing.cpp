@@ -205,8 +205,8 @@ struct FourLegged {
       puppet.limb(head + Vec3{x * r * 0.55f, r * 0.7f, -0.01f}, r * 0.30f,
                   head + Vec3{x * r * 0.80f, r * 0.8f + b.ear, -0.03f}, r * 0.10f, light, dark);
       if (b.tusks)
-        puppet.line({nose + Vec3{x * r * 0.35f, -0.01f, 0}, nose + Vec3{x * r * 0.60f, 0.02f, 0.03f},
-                     nose + Vec3{x * r * 0.55f, 0.08f, 0.04f}},
+        puppet.line({nose + Vec3{x * r * 0.35f, -0.01f, -0.11f}, nose + Vec3{x * r * 0.60f, 0.02f, -0.08f},
+                     nose + Vec3{x * r * 0.55f, 0.07f, -0.07f}},
                     0.026f, {1, 0.97f, 0.88f}, 0.5f);
     }
   }
