@@ -19,6 +19,7 @@
 
 NewDevice::NewDevice(std::unique_ptr<Painter> painter, unsigned luck, std::time_t day, double hours)
     : folder_(std::filesystem::temp_directory_path() / fmt::format("walk-{}", getpid())) {
+  std::filesystem::remove_all(folder_);  // another process of that number may have left its own
   std::filesystem::create_directories(folder_);
   Random::seed(luck);
   Folders::data = Folders::cache = folder_;
