@@ -108,7 +108,7 @@ const std::unordered_map<ItemDetailType, Drawing>& kinds() {
       {GenderChanger, {things::ticket, paper, red, things::people, blue, red}},
       {StatReset, {things::bottle, white, blue, things::cycle, green}},
       {SkillReset, {things::book, purple, ink, things::cycle, green}},
-      {SkillLearnReset, {things::book, purple, ink, things::cycle, green}},
+      {SkillLearnReset, {things::book, white, ink, things::cycle, green}},
       {CharcterSlotAdd, {things::thread, red, wood, things::plus, green}},
       {CSCoupon_Equipment, {things::ticket, white, ink, things::sword}},
       {CSCoupon_Accessory, {things::ticket, white, ink, things::ring, gold, red}},

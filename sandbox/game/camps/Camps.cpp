@@ -42,8 +42,8 @@ const OnRequest week(+[](Player& player, const CP_CAMP_LAST_INFO&) {
                                  .iTitleIndex = 1 + i % 3,
                                  .strName = names[i],
                                  .iContribution = pointsAt(i + 1)};
-  static constexpr const char* guilds[][2] = {{"백호문", "송담"}, {"청운장", "유백"}, {"매화당", "설화"},
-                                              {"흑풍채", "마휘"}, {"적사방", "도균"}, {"야차련", "구양"}};
+  static constexpr const char* guilds[][2] = {{"백호문", "백두산"}, {"청운장", "유백"}, {"매화당", "설화"},
+                                              {"흑풍채", "마휘"},   {"적사방", "도균"}, {"야차련", "구양"}};
   for (size_t i = 0; i < 3; ++i) {
     const int points = 90'000 - 13'000 * int(i);
     all._stJeongpaRankerBangpas[i] = {guilds[i][0], guilds[i][1], points, uint32_t(700 + i)};
