@@ -153,9 +153,7 @@ struct Person {
 
   void headwear() {
     switch (look.head) {
-      case Head::StrawHat:
-        return puppet.turned({{head + Vec3{0, 0.150f, 0}, 0.010f, 0.010f}, {head + Vec3{0, 0.035f, 0}, 0.165f, 0.165f}},
-                             {0.88f, 0.74f, 0.46f}, {0.52f, 0.36f, 0.18f}, 1);
+      case Head::StrawHat: return strawHat();
       case Head::Kerchief: return kerchief(woman ? colors::white : vermilion);
       case Head::Grey:
         if (woman) break;
@@ -169,6 +167,16 @@ struct Person {
     if (woman) return chignon();
     if (look.job == 1) return horsehairHat();
     if (!shaven) topknot();
+  }
+  void strawHat() {  // flat, with two balls of cotton
+    constexpr Color straw{0.92f, 0.76f, 0.46f}, shade{0.56f, 0.38f, 0.18f};
+    puppet.lean(-9, head + Vec3{0, 0.058f, 0});  // its brim leaves the eyes free
+    puppet.turned({{head + Vec3{0, 0.078f, -0.01f}, 0.090f, 0.090f}, {head + Vec3{0, 0.052f, -0.01f}, 0.168f, 0.168f}},
+                  straw, shade);
+    puppet.turned({{head + Vec3{0, 0.150f, -0.01f}, 0.045f, 0.045f}, {head + Vec3{0, 0.066f, -0.01f}, 0.076f, 0.076f}},
+                  straw, shade);
+    for (const float x : {-1.0f, 1.0f})
+      puppet.ball(head + Vec3{x * 0.078f, 0.098f, 0.03f}, 0.030f, colors::white, {0.78f, 0.76f, 0.72f});
   }
   void kerchief(Color cloth) {
     puppet.patch(head, skull * 1.05f, {0, 1, -0.1f}, 70, cloth, lerp(cloth, ink, woman ? 0.2f : 0.4f), 0.013f);
