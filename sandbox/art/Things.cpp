@@ -255,7 +255,7 @@ void things::trousers(Pencil& p, Stuff main, Stuff trim) {
   p.line({{0.68f, 0.30f}, {0.74f, 0.74f}}, 0.022f, main.shade);
 }
 void things::shoes(Pencil& p, Stuff main, Stuff trim) {
-  for (const Vec2 shift : {Vec2{0.16f, -0.22f}, Vec2{-0.02f, 0.10f}}) {
+  for (const Vec2 shift : {Vec2{0.10f, -0.22f}, Vec2{-0.08f, 0.10f}}) {
     const auto at = [&](float x, float y) { return Vec2{x, y} + shift; };
     p.blob({at(0.10f, 0.62f), at(0.14f, 0.44f), at(0.34f, 0.46f), at(0.56f, 0.56f), at(0.78f, 0.52f), at(0.88f, 0.62f),
             at(0.74f, 0.76f), at(0.30f, 0.76f)},
