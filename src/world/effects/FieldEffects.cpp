@@ -237,16 +237,14 @@ EFFECT("EFF_Map_Weather_Fog") {
 
 EFFECT("Sprite_Fog") {
   for (int i = 0; i < 3; ++i)
-    strokes(effect, {{.shape = Smoke,
+    strokes(effect, {{.shape = Glow,
                       .color = {0.93f, 0.95f, 0.96f, 0.28f},
                       .from = 5 + float(i),
                       .to = 8 + float(i),
                       .begins = -float(i) * 4,
                       .lasts = 12,
                       .loops = true,
-                      .high = 0.4f,
-                      .turn = float(i) * 70,
-                      .turns = i % 2 ? 3.0f : -3.0f}});
+                      .high = 0.4f}});
   lasts(effect, 0);
 }
 EFFECT("GodRay_") {
