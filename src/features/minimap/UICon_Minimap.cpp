@@ -159,6 +159,8 @@ void UICon_Minimap::showParty() {
     Image_PartyMemberPoint[slot].show();
     Text_PartMemberName[slot] = member.name;
     picture_.pin(Image_PartyMemberPoint[slot].object(), {member.PosX, member.PosY});
+    const Rect name = Text_PartMemberName[slot].object().screenRect(), here = Text_DestPos.object().screenRect();
+    Text_PartMemberName[slot].shown(name.x > here.x + here.width || name.y + name.height < here.y);  // else it is on it
   }
 }
 
