@@ -178,9 +178,11 @@ struct Person {
     for (const float x : {-1.0f, 1.0f})
       puppet.ball(head + Vec3{x * 0.078f, 0.098f, 0.03f}, 0.030f, colors::white, {0.78f, 0.76f, 0.72f});
   }
-  void kerchief(Color cloth) {
+  void kerchief(Color cloth) {  // a man's leaves his hair free
     puppet.patch(head, skull * 1.05f, {0, 1, -0.1f}, 70, cloth, lerp(cloth, ink, woman ? 0.2f : 0.4f), 0.013f);
-    if (woman) puppet.ball(head + Vec3{0, 0.03f, -0.095f}, 0.045f, cloth, lerp(cloth, ink, 0.3f));  // its knot
+    if (woman) return puppet.ball(head + Vec3{0, 0.03f, -0.095f}, 0.045f, cloth, lerp(cloth, ink, 0.3f));  // its knot
+    puppet.patch(head, skull * 1.06f, {0, 1, -0.1f}, 50, hair, hairDark, 0.014f);
+    topknot();
   }
   void helmet() {
     const Color red = lerp(vermilion, ink, 0.1f), redDark = lerp(vermilion, ink, 0.5f);
