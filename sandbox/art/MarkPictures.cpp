@@ -160,6 +160,7 @@ struct Page {
   Drawing first, second;
 };
 const Page pages[] = {
+    {"Guide_105_1", {things::flame, blue, white}, {things::flame, blue, white, things::up, green}},
     {"Guide_4_1", {things::sword, steel, gold, things::magnifier, gold}, {things::list, white}},
     {"Guide_4_2", {things::hammer, iron, gold}, {things::bag, leather, gold, things::plus, green}},
     {"Guide_9_1",
