@@ -60,7 +60,7 @@ struct Guardian {
     for (int i = 0; i < 9; ++i) {  // its mane
       const float around = (float(i) / 8 - 0.5f) * 4.2f;
       const Vec3 root = head + Vec3{std::sin(around), std::cos(around), -0.25f} * (r * 0.85f);
-      puppet.line({root, root + Vec3{std::sin(around) * 0.05f, std::cos(around) * 0.04f, -0.13f}}, 0.055f, gold, 0.2f);
+      puppet.line({root, root + Vec3{std::sin(around) * 0.05f, std::cos(around) * 0.04f, -0.13f}}, 0.055f, dark, 0.2f);
     }
     puppet.ball(head, r, light, dark);
     puppet.limb(head + Vec3{0, -r * 0.15f, r * 0.5f}, r * 0.74f, nose, r * 0.46f, light, dark);
