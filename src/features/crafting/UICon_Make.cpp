@@ -209,6 +209,7 @@ void UICon_Make::closeWays() {
 
 void UICon_Make::TempMaterialSave(int place) {
   if (size_t(place) >= TempMaterialList.size()) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // the list would cover half of it
   withScreen<UICon_MiniInven>([recipe = iMakeIndex, place](UICon_MiniInven& picker) {
     auto* screen = shown<UICon_Make>();
     if (!screen || screen->iMakeIndex != recipe) return;
