@@ -6,6 +6,7 @@
 #include "engine/world/Camera.h"
 #include "startup/DataHolder.h"
 #include "ui/framework/UIManager.h"
+#include "world/look/FlagLook.h"
 #include "world/look/WorldView.h"
 #include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
@@ -46,7 +47,7 @@ void devtools::setHorse(ModelSocket& rider, bool rides) {
   if (rides) rider.SetAnimation("HorseStart");
   const Ref<SceneObject> known = rider.object().child("Flag");
   SceneObject& flag = known ? *known : SceneObject::create("Flag", &rider.object());
-  flag.setLocalPosition({0, 0, -0.55f});
+  flag.setLocalPosition({0, 0, -FlagLook::behindSaddle});
   ModelSocket& its = flag.need<ModelSocket>();
   rides ? its.SetModel(MODEL_TYPE::FLAG, "Ride_HorseFlag_M", true) : its.Release();
 }
