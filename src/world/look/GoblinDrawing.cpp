@@ -9,7 +9,7 @@ struct Goblin {
   const Pose& pose;
   Color light = look.goblin, dark = lerp(look.goblin, ink, 0.5f);
   Vec3 up{0, -pose.down, pose.ahead};
-  bool leads = look.height > 2;
+  bool leads = look.goblin.r > look.goblin.g;  // the red one, on a horse too
 
   void draw() {
     legs();
