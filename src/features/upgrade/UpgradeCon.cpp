@@ -201,7 +201,8 @@ void UpgradeCon::ClickUpgradeProbButton() {
 }
 void UpgradeCon::ClickOptionTradeButton() {
   if (!GameMain::owned(target)) return;
-  UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);  // it would cover what opens
+  for (const auto over : {enum_UICon::UICon_Confirm_UpgradeProb, enum_UICon::UICon_Item_Detail})
+    UIManager::UIClose(over);  // they would cover what opens
   UIManager::ConfirmWin_OptionTrade(target);
 }
 
