@@ -67,7 +67,7 @@ Guilds& known(World& world) {
     guild.setting = its.setting;
     guild.coins = 5'000'000;
     guild.diamonds = 3000;
-    guild.yesterday = 12;
+    guild.yesterday = 2;
     guild.members[world.nextUnique()] = {its.master, "반갑습니다.", Master, 1, 1, 120, 900, 300, true};
     guild.members[world.nextUnique()] = {its.second, "", Elder, 2, 4, 80, 400, 120, false, world.time.stamp(-5000)};
     guilds.all[guild.unique] = guild;
