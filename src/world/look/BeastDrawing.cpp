@@ -219,7 +219,7 @@ struct FourLegged {
   }
 
   void tail(int i) {
-    const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 2.5f : 0;
+    const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 1.8f : 0;
     const float rise = splendid ? std::cos(spread) : b.tailUp, out = std::sin(spread) * b.tail;
     const float wave = std::sin(at * fullTurn + float(i)) * (act == Act::Stand ? 0.05f : 0.03f),
                 thick = b.body * (splendid  ? 0.60f
@@ -239,8 +239,7 @@ struct FourLegged {
     for (int i = 0; i < 4; ++i) {
       const float a = (at + float(i) / 4) * fullTurn;
       const Vec3 flame{std::sin(a) * 0.52f, 0.45f + 0.10f * std::sin(a * 2), std::cos(a) * 0.52f};
-      puppet.glow(flame, 0.10f, b.aura);
-      puppet.ball(flame, 0.022f, colors::white, lerp(b.aura, colors::white, 0.4f).withAlpha(1));
+      puppet.ball(flame, 0.030f, lerp(b.aura, colors::white, 0.6f).withAlpha(1), b.aura.withAlpha(1));
     }
   }
 };

@@ -87,9 +87,8 @@ struct Guardian {
       puppet.limb(heart + Vec3{x * 0.09f, 0.04f, 0}, 0.11f,
                   heart + Vec3{x * 0.19f, 0.27f + 0.04f * wave(0.4f + 0.2f * x), -0.02f}, 0.006f, light, dark);
     puppet.limb(heart, b.body, tip, 0.008f, light, dark);
-    puppet.ball(heart + Vec3{0, -0.02f, b.body * 0.45f}, b.body * 0.66f, b.belly, lerp(b.belly, light, 0.5f));
-    for (const float x : {-1.0f, 1.0f})
-      puppet.ball(heart + Vec3{x * 0.05f, 0.01f, b.body * 1.06f}, 0.024f, b.eyes, ink);
+    puppet.patch(heart, b.body, {0, 0.1f, 1}, 46, b.belly, lerp(b.belly, light, 0.5f), 0.10f);
+    for (const float x : {-1.0f, 1.0f}) puppet.patch(heart, b.body, {x * 0.28f, 0.16f, 1}, 9, b.eyes, ink, 0.11f);
   }
 
   // --- the vermilion bird
