@@ -149,7 +149,12 @@ void UICon_Minimap::onFrame() {
 
 // --- who and what is on it
 
+// A name gives way to the coordinates, and to those of others beside him.
 void UICon_Minimap::showParty() {
+  const auto meets = [](const Rect& a, const Rect& b) {
+    return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+  };
+  std::vector<Rect> taken{Text_DestPos.object().screenRect()};
   for (Widget& point : Image_PartyMemberPoint) point.hide();
   for (const auto& [unique, member] : GameMain::dicPartyMember) {
     const size_t slot = size_t(member.MemberNum - 1);
@@ -159,8 +164,12 @@ void UICon_Minimap::showParty() {
     Image_PartyMemberPoint[slot].show();
     Text_PartMemberName[slot] = member.name;
     picture_.pin(Image_PartyMemberPoint[slot].object(), {member.PosX, member.PosY});
-    const Rect name = Text_PartMemberName[slot].object().screenRect(), here = Text_DestPos.object().screenRect();
-    Text_PartMemberName[slot].shown(name.x > here.x + here.width || name.y + name.height < here.y);  // else it is on it
+    Widget& name = Text_PartMemberName[slot];
+    Rect place = name.object().screenRect();
+    const float wide = place.width * std::min(1.0f, name.preferredWidth() / name.object().width());
+    place = {place.center().x - wide / 2, place.y, wide, place.height};
+    name.shown(std::ranges::none_of(taken, [&](const Rect& other) { return meets(other, place); }));
+    if (name.shown()) taken.push_back(place);
   }
 }
 
