@@ -3,7 +3,7 @@
 #include "world/look/Pose.h"
 #include "world/look/Puppet.h"
 
-enum class Head : uint8_t { Own, StrawHat, Grey, Kerchief, Helmet };  // the first: as his job wears it
+enum class Head : uint8_t { Own, StrawHat, Grey, Kerchief, Helmet, Horsehair };  // the first: as his job wears it
 
 // The lengths of a body, as parts of its height.
 struct Beast {

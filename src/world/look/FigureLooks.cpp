@@ -191,7 +191,7 @@ const Looks& looks() {
                {"Sinsu_Model_08", {.beast = &yellowDragon}},
                {"Sinsu_Model_09", {.beast = &blackDragon}},
                {"Transform_Model_01", {.job = 1, .clothes = general, .head = Head::Helmet}},
-               {"Transform_Model_02", {.job = 1, .clothes = scholar}},
+               {"Transform_Model_02", {.job = 3, .clothes = scholar, .head = Head::Horsehair}},
                {"Transform_Model_03", {.woman = true, .clothes = rose, .beast = &fox}},  // on horseback she is a woman
                {"Transform_Model_04", {.job = 1, .goblin = vermilion, .height = 2.2f}},
                {"Horse_01", {.beast = &pony}},

@@ -42,7 +42,8 @@ struct Person {
       const Vec3 knee = lerp(hip, ankle, 0.5f) + Vec3{0, 0.15f * out, out};
       const bool opens = knee.z - pose.ahead > 0.065f,
                  stands = !opens && pose.fall == 0 && foot.y == 0 && std::abs(foot.z) < 0.05f;
-      const float under = stands ? -0.1f : 0;  // the robe, also seen from low down
+      const bool kicks = pose.fall == 0 && foot.z < 0;         // up behind him
+      const float under = kicks ? -0.3f : stands ? -0.1f : 0;  // the robe, also seen from low down
       if (opens) puppet.limb(lerp(hip, knee, 0.2f), 0.030f, knee, 0.043f, c.inner, c.shade);
       puppet.limb(knee, 0.040f, ankle, 0.031f, c.inner, c.shade, under);
       const Vec3 heel = foot + Vec3{0, 0.030f, -0.014f};
@@ -162,6 +163,7 @@ struct Person {
             {head + Vec3{0, -0.055f, 0.085f}, head + Vec3{0, -0.15f, 0.10f}, head + Vec3{0, -0.23f, 0.085f}}, 0.055f,
             hair, 0.35f);
       case Head::Helmet: return helmet();
+      case Head::Horsehair: return horsehairHat();
       case Head::Own: break;
     }
     if (woman) return chignon();
