@@ -201,7 +201,8 @@ void UpgradeCon::ClickUpgradeProbButton() {
 }
 void UpgradeCon::ClickOptionTradeButton() {
   if (!GameMain::owned(target)) return;
-  for (const auto over : {enum_UICon::UICon_Confirm_UpgradeProb, enum_UICon::UICon_Item_Detail})
+  using enum enum_UICon;
+  for (const auto over : {UICon_Confirm_UpgradeProb, UICon_Item_Detail, UICon_MiniInven})
     UIManager::UIClose(over);  // they would cover what opens
   UIManager::ConfirmWin_OptionTrade(target);
 }

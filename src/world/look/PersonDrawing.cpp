@@ -43,7 +43,7 @@ struct Person {
       const bool opens = knee.z - pose.ahead > 0.065f,
                  stands = !opens && pose.fall == 0 && foot.y == 0 && std::abs(foot.z) < 0.05f;
       const bool kicks = pose.fall == 0 && foot.z < 0;         // up behind him
-      const float under = kicks ? -0.3f : stands ? -0.1f : 0;  // the robe, also seen from low down
+      const float under = stands ? -0.1f : kicks ? -0.3f : 0;  // the robe, also seen from low down
       if (opens) puppet.limb(lerp(hip, knee, 0.2f), 0.030f, knee, 0.043f, c.inner, c.shade);
       puppet.limb(knee, 0.040f, ankle, 0.031f, c.inner, c.shade, under);
       const Vec3 heel = foot + Vec3{0, 0.030f, -0.014f};
