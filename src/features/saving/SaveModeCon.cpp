@@ -205,10 +205,10 @@ void SaveModeCon::name(SceneObject& row, int item) {
   _touchBlocker.shown(true);
   Taps::changes(_touchBlocker.object());  // a second tap would take the name away again
   SceneObject& bubble = Bubble.object();
-  bubble.setParent(&row, false);
+  const Vec3 at = object().toLocal(row.position());  // its list would cut off what lies in it
   bubble.show();
-  tween(bubble, 0, 1, comes, [&bubble](float part) {
-    bubble.placement.position = {0, 50 * part};
+  tween(bubble, 0, 1, comes, [&bubble, at](float part) {
+    bubble.placement.position = {at.x, at.y + 50 * part};
     bubble.localScale = Vec3{1, 1, 1} * (0.3f + 0.7f * part);
   });
 }
