@@ -56,6 +56,32 @@ TEST_F(ItemScreens, AnIconTellsWhatItShows) {
   EXPECT_EQ(text("Text_Up", here), "1" + tr("UI.ItemIcon.New.Ten.Thousand"));
 }
 
+TEST_F(ItemScreens, WhatAnItemIsGoesWithTheListThatShowsIt) {
+  ItemIcon_New& icon = SceneObject::create("icon", &UIManager::mainCanvas()->object()).add<ItemIcon_New>();
+  const auto look = [&] {
+    icon.show();
+    icon.SetItemIcon(Sword, false, 0);
+    icon.ClickItemIcon();
+    frames(5);
+  };
+  look();
+  icon.SetItemIcon(Sword, false, 0);
+  frames(2);
+  EXPECT_TRUE(shown<UICon_Item_Detail>()) << "the list was only drawn anew";
+  icon.SetItemIcon(Hat, false, 0);
+  frames(2);
+  EXPECT_FALSE(shown<UICon_Item_Detail>()) << "it shows the next page";
+  look();
+  UIManager::UIOpen_DetailItem(Hat, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
+  icon.hide();
+  frames(2);
+  EXPECT_TRUE(shown<UICon_Item_Detail>()) << "the chat has told him of another item";
+  look();
+  icon.object().destroy();
+  frames(2);
+  EXPECT_FALSE(shown<UICon_Item_Detail>());
+}
+
 TEST_F(ItemScreens, TheTimeThatAnItemLasts) {
   const auto S = tr("UI.TEXT_SEC"), M = tr("UI.TEXT_MIN"), H = tr("UI.TEXT_HOUR");
   const std::pair<uint32_t, std::string> cases[] = {

@@ -67,6 +67,8 @@ void UICon_Item_Detail::DetailOpen_Secondn(const ItemLiveData_New& item, Type ty
 // Beside the list that the item stands in: a second tap on it must find it.
 void UICon_Item_Detail::begin(Type type) {
   clear();
+  icon_ = std::exchange(ItemIcon_New::opensDetails, {});
+  ofIcon_ = icon_ ? icon_->index : 0;
   if (auto* bag = shown<UICon_Inven>(); bag && type > Type::Inventory_Equip) bag->DeSelect();  // it shows another's
   SceneObject& panel = main().object();
   const float x = place_.x + (type == Type::Storage_Storage || type == Type::Shop_Shop ? 186 : 0),
@@ -74,6 +76,10 @@ void UICon_Item_Detail::begin(Type type) {
   panel.setOffsets({x, place_.y}, {x + width, panel.offsetMax().y});
   QuickSlots->hide();
   Open();
+}
+// They go with the page or the list that shows the item.
+void UICon_Item_Detail::onFrame() {
+  if (ofIcon_ != 0 && !(icon_ && icon_->activeInScene() && icon_->index == ofIcon_)) Close();
 }
 void UICon_Item_Detail::clear() {
   for (auto& panel : Lst_itemDetailCon_Base) panel->object().hide();

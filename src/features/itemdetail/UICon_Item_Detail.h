@@ -25,10 +25,13 @@ class UICon_Item_Detail : public UICon {
   void closed(ItemDetailCon_Base& panel);  // one of its panels
 
   void onBuilt() override { place_ = main().object().offsetMin(); }
+  void onFrame() override;
 
  private:
   void clear();
   void begin(Type type);
   void offerSlots(bool offers);
   Vec2 place_;
+  Ref<ItemIcon_New> icon_;  // whose details these are
+  int ofIcon_ = 0;          // what it showed; 0: no icon asked for them
 };

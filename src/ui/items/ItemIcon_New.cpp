@@ -202,6 +202,7 @@ int ItemIcon_New::GetCurruntRank() const {
 
 void ItemIcon_New::ClickItemIcon() {
   constexpr auto baseInfo = enum_UICon_Item_DetailOpenType::BaseInfo;
+  if (shows_ == Shows::Item) opensDetails = this;
   if (LiveData)
     UIManager::UIOpen_DetailItem(*LiveData, baseInfo);
   else if (shows_ == Shows::Item)

@@ -65,6 +65,7 @@ class ItemIcon_New : public View {
 
   CLICKS(ClickItemIcon, ClickLockItem)
   virtual void ClickItemIcon();  // its details
+  static inline Ref<ItemIcon_New> opensDetails;  // the one whose details come next
   void ClickLockItem();  // asks the server
   void onBuilt() override;
   Vec2 ownSize() const override { return {124, 124}; }

@@ -129,9 +129,6 @@ void UICon_Confirm_PartyDungeon_ResultCount::fill() {
   _SliderCon.setQuietly(1.0f);
   SliderChange();
 }
-void UICon_Confirm_PartyDungeon_ResultCount::onDisabled() {
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of what he can take
-}
 void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
   _Text_TicketCount = times(count());
   for (size_t i = 0; i < _Arr_ItemIcon_Back.size(); ++i) {
@@ -168,9 +165,6 @@ void DungeonResult::show(int result, const Words& words, Widgets& slots, Childre
     icons[i].SetItemIcon(items[i], i < bound.size() && bound[i], words.onIcons ? count : 0);
     amounts[i] = times(count);
   }
-}
-void DungeonResult::onDisabled() {
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of what it brought
 }
 void UICon_Confirm_PartyDungeon::Confirm_PartyDungeon(int iResult, const std::vector<int>& ItemIndexs,
                                                       const std::vector<bool>& ItemRoundType,

@@ -45,7 +45,6 @@ class UICon_Confirm_PartyDungeon_ResultCount : public UICon {
   CLICKS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply)
 
   void fill() override;
-  void onDisabled() override;
   void SliderChange();
   void ClickPlus() { step(1); }
   void ClickMinus() { step(-1); }
@@ -66,7 +65,6 @@ class DungeonResult : public UICon {
   WIDGETS(Text_Title, Text_Expain)
   CLICKS(OnClickBackGround)
   void OnClickBackGround() { Close(); }
-  void onDisabled() override;
 
  protected:
   struct Words {

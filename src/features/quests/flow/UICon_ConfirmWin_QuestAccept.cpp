@@ -46,10 +46,6 @@ void UICon_ConfirmWin_QuestAccept::showRewards(int index) {
   _RewardItem.shown(shown != 0);
 }
 
-void UICon_ConfirmWin_QuestAccept::onDisabled() {
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of what it brings
-}
-
 void UICon_ConfirmWin_QuestAccept::refuse(const char* sound) {
   answer(Receive, sound, false);
   UIManager::ClearDirectionArrow();

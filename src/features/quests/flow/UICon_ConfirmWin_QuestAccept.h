@@ -14,7 +14,6 @@ class UICon_ConfirmWin_QuestAccept : public QuestionWindow {
   void Click_Confirm() { answer(Receive, "Sound_UI_Confirm", true); }
   void Click_Cancel() { refuse("Sound_UI_Cancle"); }
   void Close() override { refuse(nullptr); }
-  void onDisabled() override;
 
  private:
   void showRewards(int quest);
