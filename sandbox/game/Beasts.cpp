@@ -93,7 +93,7 @@ void Beast::walk(Cell to, bool fast) {
   stepsAt_ = world.time.now() + (world.time.now() < slowUntil ? 2 * pace : pace);
   // Two that bar each other's way home would stay out there for good, whole again after each blow.
   const Cell next = to == home ? field->stepPast(at, to) : field->ground.step(at, to);
-  if (next == at || field->occupied(next)) return;
+  if (next == at || field->ground.blocked(next) || field->occupied(next)) return;
   field->move(*this, next, [&](Player& player) {
     player.send(SP_NPCMove{
         .dwFieldUnique = unique, ._NpcIndex = kind.index, ._position = packed(next), ._NpcState = uint32_t(fast)});
