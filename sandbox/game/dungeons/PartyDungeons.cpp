@@ -127,10 +127,12 @@ PartyDungeonMemberInfo listed(World& world, Character& who) {
           .munpaName = its ? its->name : "",
           .imunpaIconIDX = its ? its->mark._i32SymbolIndex : 0};
 }
+constexpr int ticket = 5002;  // paid for the reward: without one nobody needs to set out
 const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& asked) {
   const SampleRow* const row = partyRow(asked.i32PartyDungeonIndex, asked.i32PartyDungeonDifficulty);
   const bool may = row && !visitOf(player).rules && !follows(*player.world, player.character);
-  SP_PARTY_DUNGEON_SETTING answer{.result = may ? Fine : NotNow,
+  const bool has = may && count(player.me(), ticket) >= row->number("tickets");
+  SP_PARTY_DUNGEON_SETTING answer{.result = has ? Fine : may ? NotEnough : NotNow,
                                   .i32PartyDungeonIndex = asked.i32PartyDungeonIndex,
                                   .i32PartyDungeonDifficulty = asked.i32PartyDungeonDifficulty};
   answer.sPartyDungeonMemberInfo[0] = listed(*player.world, player.me());
@@ -213,7 +215,6 @@ const OnRequest rise(+[](Player& player, const CP_PARTY_DUNGEON_RESSURCETION&) {
 });
 
 const OnRequest partyReward(+[](Player& player, const CP_PARTY_DUNGEON_REWARD& asked) {
-  constexpr int ticket = 5002;
   Ended& ended = player.me().own.of<Ended>();
   const SampleRow* const row = ended.due && !ended.daily ? partyRow(ended.dungeon, ended.difficulty) : nullptr;
   const int times = std::max(1, asked.i32Count);
