@@ -284,7 +284,7 @@ SceneryDrawing drawHouse(float width, float depth, bool thatched, float snow, co
   const int quarter = int(std::floor(from.yaw / 90));
   if (quarter % 2) std::swap(width, depth);
   const float reach = (width + depth) * 0.36f + 1.0f;
-  Stage stage({reach, House::high + House::ridge + reach * 0.7f + 0.4f, reach * 0.7f + 0.3f}, unit,
+  Stage stage({reach, House::high + House::ridge + 0.4f, reach * 0.7f + 0.3f}, unit,
               from.yaw - float(quarter) * 90, from.tilt);
   stage.puppet.snow = snow;
   House house{stage.puppet, width / 2 - 0.35f, depth / 2 - 0.35f, thatched};
