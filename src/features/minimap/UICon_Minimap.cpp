@@ -151,9 +151,6 @@ void UICon_Minimap::onFrame() {
 
 // A name gives way to the coordinates, and to those of others beside him.
 void UICon_Minimap::showParty() {
-  const auto meets = [](const Rect& a, const Rect& b) {
-    return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
-  };
   std::vector<Rect> taken{Text_DestPos.object().screenRect()};
   for (Widget& point : Image_PartyMemberPoint) point.hide();
   for (const auto& [unique, member] : GameMain::dicPartyMember) {
@@ -162,14 +159,8 @@ void UICon_Minimap::showParty() {
         slot >= Image_PartyMemberPoint.size())
       continue;
     Image_PartyMemberPoint[slot].show();
-    Text_PartMemberName[slot] = member.name;
     picture_.pin(Image_PartyMemberPoint[slot].object(), {member.PosX, member.PosY});
-    Widget& name = Text_PartMemberName[slot];
-    Rect place = name.object().screenRect();
-    const float wide = place.width * std::min(1.0f, name.preferredWidth() / name.object().width());
-    place = {place.center().x - wide / 2, place.y, wide, place.height};
-    name.shown(std::ranges::none_of(taken, [&](const Rect& other) { return meets(other, place); }));
-    if (name.shown()) taken.push_back(place);
+    nameOnMap(Text_PartMemberName[slot], member.name, taken);
   }
 }
 

@@ -135,6 +135,8 @@ void UICon_WorldMap::showPeople() {
   const Cell me = GameMain::myTile();
   Image_MyPoint.shown(isHere(GameMain::MyMapIndex, me));
   picture_.pin(Image_MyPoint.object(), me);
+  std::vector<Rect> taken;
+  if (Image_MyPoint.shown()) taken.push_back(Image_MyPoint.object().screenRect());
   for (Widget& point : Image_PartyMemberPoint) point.hide();
   for (const auto& [unique, member] : GameMain::dicPartyMember) {
     const size_t slot = size_t(member.MemberNum - 1);
@@ -142,8 +144,8 @@ void UICon_WorldMap::showPeople() {
     if (unique == PlayData::_CharUnique || slot >= Image_PartyMemberPoint.size() || !isHere(member.MapID, tile))
       continue;
     Image_PartyMemberPoint[slot].show();
-    Text_PartMemberName[slot] = member.name;
     picture_.pin(Image_PartyMemberPoint[slot].object(), tile);
+    nameOnMap(Text_PartMemberName[slot], member.name, taken);
   }
 }
 

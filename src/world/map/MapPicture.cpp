@@ -44,3 +44,14 @@ void showMapPicture(Widget& image, const std::string& name) {
   if (!name.empty() && pictures) Sprites::add("image", name, pictures);
   image.sprite(name, "image");
 }
+void nameOnMap(Widget& name, const std::string& text, std::vector<Rect>& taken) {
+  name = text;
+  Rect place = name.object().screenRect();
+  const float wide = place.width * std::min(1.0f, name.preferredWidth() / name.object().width());
+  place = {place.center().x - wide / 2, place.y, wide, place.height};
+  name.shown(std::ranges::none_of(taken, [&](const Rect& other) {
+    return place.x < other.x + other.width && other.x < place.x + place.width && place.y < other.y + other.height &&
+           other.y < place.y + place.height;
+  }));
+  if (name.shown()) taken.push_back(place);
+}

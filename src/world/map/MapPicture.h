@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "engine/scene/SceneObject.h"
 #include "engine/world/TileMap.h"
@@ -23,3 +24,5 @@ struct MapPicture {
   bool operator==(const MapPicture&) const = default;
 };
 void showMapPicture(class Widget& image, const std::string& name);
+// A name on a map shows only where it lies on none of those that are `taken`, and is then one of them.
+void nameOnMap(Widget& name, const std::string& text, std::vector<Rect>& taken);
