@@ -132,7 +132,9 @@ const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& aske
   const SampleRow* const row = partyRow(asked.i32PartyDungeonIndex, asked.i32PartyDungeonDifficulty);
   const bool may = row && !visitOf(player).rules && !follows(*player.world, player.character);
   const bool has = may && count(player.me(), ticket) >= row->number("tickets");
-  SP_PARTY_DUNGEON_SETTING answer{.result = has ? Fine : may ? NotEnough : NotNow,
+  SP_PARTY_DUNGEON_SETTING answer{.result = has   ? Fine
+                                            : may ? NotEnough
+                                                  : NotNow,
                                   .i32PartyDungeonIndex = asked.i32PartyDungeonIndex,
                                   .i32PartyDungeonDifficulty = asked.i32PartyDungeonDifficulty};
   answer.sPartyDungeonMemberInfo[0] = listed(*player.world, player.me());

@@ -64,9 +64,9 @@ class ItemIcon_New : public View {
   int GetCurruntRank() const;
 
   CLICKS(ClickItemIcon, ClickLockItem)
-  virtual void ClickItemIcon();  // its details
+  virtual void ClickItemIcon();                  // its details
   static inline Ref<ItemIcon_New> opensDetails;  // the one whose details come next
-  void ClickLockItem();  // asks the server
+  void ClickLockItem();                          // asks the server
   void onBuilt() override;
   Vec2 ownSize() const override { return {124, 124}; }
 
