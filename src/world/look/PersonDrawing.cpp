@@ -142,8 +142,9 @@ struct Person {
                  woman ? 0.55f : 0.35f);
   }
   void eye(float x) {
+    const float back = 0.5f * std::pow(puppet.aside(), 6.0f);  // or a face seen from its side would have none
     const auto paint = [&](float aside, float up, float wide, float tall, Color top, Color bottom, float nearer) {
-      puppet.patch(head, skull, {x * aside, up, 1}, wide, top, bottom, nearer, tall);
+      puppet.patch(head, skull, {x * (aside + back), up, 1}, wide, top, bottom, nearer, tall);
     };
     paint(0.43f, -0.31f, 10, 0.95f, {0.90f, 0.90f, 0.92f}, colors::white, 0.0145f);
     paint(0.42f, -0.30f, 8.8f, 1.15f, ink, {0.26f, 0.15f, 0.12f}, 0.015f);

@@ -41,7 +41,8 @@ class Puppet {
   void glow(Vec3 center, float radius, Color color);
   void disc(Vec3 center, float x, float z, Color light, Color dark);
 
-  void paint();  // from the farthest to the nearest
+  float aside() const { return std::abs(sinTurn_); }  // 1: seen from its side
+  void paint();                                       // from the farthest to the nearest
 
  private:
   Vec3 see(Vec3 p) const;  // x right, y down, z towards the viewer
