@@ -76,7 +76,7 @@ void UICon_Mugong::ClickPresetListItem(int place) {
 
 void MugongSets::onBuilt() {
   for (int set = 0; set < skills::sets; ++set) {
-    Text_PreSetTab[size_t(set)] = fmt::format("빠른 칸 {}", set + 1);
+    Text_PreSetTab[size_t(set)] = fmt::format("퀵슬롯 {}", set + 1);
     Text_PassiveSkillBonus[size_t(set)] = fmt::format("저절로 {}", set + 1);
   }
   Button_Upgrade = "돌파";
