@@ -257,7 +257,15 @@ void things::drum(Pencil& p, Stuff main, Stuff trim) {
   p.disc({0.5f, 0.52f}, 0.32f, paper);
   for (int i = 0; i < 14; ++i) p.disc(around({0.5f, 0.52f}, 0.37f, float(i) * 25.7f), 0.026f, gold);
   p.disc({0.5f, 0.52f}, 0.155f, red);
-  p.blob({{0.5f, 0.365f}, {0.655f, 0.52f}, {0.5f, 0.52f}, {0.345f, 0.52f}}, blue);
+  p.blob({{0.345f, 0.520f},
+          {0.421f, 0.465f},
+          {0.500f, 0.520f},
+          {0.579f, 0.575f},
+          {0.655f, 0.520f},
+          {0.611f, 0.631f},
+          {0.500f, 0.675f},
+          {0.389f, 0.631f}},
+         blue);
 }
 void things::club(Pencil& p, Stuff main, Stuff trim) {
   p.area({{0.10f, 0.84f}, {0.16f, 0.92f}, {0.76f, 0.54f}, {0.94f, 0.26f}, {0.76f, 0.08f}, {0.48f, 0.26f}}, main);
