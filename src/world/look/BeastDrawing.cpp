@@ -28,7 +28,7 @@ struct FourLegged {
     puppet.limb(chest + Vec3{0, 0.02f, 0.04f}, b.body * 0.80f, head, b.skull * 0.85f, light, dark);
     if (b.mane) mane();
     if (b.striped) stripes();
-    if (!horse && !splendid && !b.striped) fur();
+    if (!horse && !b.striped) fur();
     skull();
     for (int i = 0; i < b.tails; ++i) tail(i);
     if (b.aura.a > 0) flames();
@@ -110,7 +110,7 @@ struct FourLegged {
   }
   // A darker back, and hair that lies backwards: it hides where one part meets the next.
   void fur() {
-    const Color back = lerp(light, dark, 0.55f), up = lerp(light, colors::white, 0.13f);
+    const Color back = lerp(light, dark, splendid ? 0.15f : 0.55f), up = lerp(light, colors::white, 0.13f);
     const Vec3 high{0, b.body * 0.34f, 0};
     puppet.limb(hip + high, b.body * 0.72f, chest + high, b.body * 0.86f, back, dark);
     for (int i = 0; i < 8; ++i) {
@@ -124,7 +124,7 @@ struct FourLegged {
                       b.body * 0.15f, row ? up : back, 0.1f);
         }
     }
-    if (b.leg < 0.15f || b.tusks) return;
+    if (b.leg < 0.15f || b.tusks || splendid) return;
     for (const float x : {-0.55f, 0.0f, 0.55f}) {  // on his chest
       const Vec3 root = chest + Vec3{x * b.body, -b.body * 0.15f, b.body * 0.85f};
       puppet.limb(root, b.body * 0.30f, root + Vec3{x * 0.01f, -b.body * 0.62f, b.body * 0.12f}, b.body * 0.04f,
@@ -202,7 +202,8 @@ struct FourLegged {
       puppet.patch(head, r, eye, 15, b.eyes, b.eyes, splendid ? 0.075f : 0.05f);
       puppet.patch(head, r, eye + Vec3{-x * 0.08f, 0.12f, 0}, 4.5f, colors::white, colors::white,
                    splendid ? 0.08f : 0.055f);
-      puppet.limb(head + Vec3{x * r * 0.55f, r * 0.7f, -0.01f}, r * 0.30f,
+      const float root = r * (b.ear > b.skull && !horse ? 0.42f : 0.30f);  // a fox's are broad below
+      puppet.limb(head + Vec3{x * r * 0.55f, r * 0.7f, -0.01f}, root,
                   head + Vec3{x * r * 0.80f, r * 0.8f + b.ear, -0.03f}, r * 0.10f, light, dark);
       if (b.tusks)
         puppet.line({nose + Vec3{x * r * 0.35f, -0.01f, -0.11f}, nose + Vec3{x * r * 0.60f, 0.02f, -0.08f},
