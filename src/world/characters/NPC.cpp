@@ -112,7 +112,11 @@ void NPC::OnAttack(std::string_view animation) {
   if (isAlive()) _ModelSocket->SetAnimation(animation, 0.1f);
 }
 void NPC::OnSpeechBubble(const std::string& text) {
-  if (speechBubble) speechBubble->Show(text);
+  if (!speechBubble) return;
+  // Over what stands above its head: of beasts only a name.
+  const bool named = !plate->Text_Role.shown() && !plate->Button_Icon.shown() && !plate->QuestContainer.shown();
+  speechBubble->object().placement.position.y = named ? 20 : 44;
+  speechBubble->Show(text);
 }
 void NPC::OnIdle() {
   const auto* its = row();
