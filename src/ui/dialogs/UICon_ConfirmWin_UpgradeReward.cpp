@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
+#include "ui/services/SimpleAlarmManager.h"
 #include "world/sound/SoundService.h"
 
 WINDOW(UICon_Confirm_UpgradeReward, UICon_ConfirmWin_UpgradeReward, Small, UIHigh, 0)
@@ -82,6 +83,7 @@ void UICon_ConfirmWin_UpgradeReward::Close() {
   const auto tell = std::exchange(Receive, {});
   const bool seen = activeSelf();
   QuestionWindow::Close();
+  if (SimpleAlarmManager* const alarms = SimpleAlarmManager::get()) alarms->BigAlarmOff();
   if (seen) GameMain::UIOpenSoundControl(true);  // the screen behind is still open
   if (tell) tell();
 }

@@ -12,7 +12,7 @@
 #include "world/sound/SoundService.h"
 
 namespace {
-constexpr float widest = 1300;
+constexpr float widest = 1300, bigHeight = 130;
 constexpr float shownFor = 10;  // seconds; the clip lets it fade long before
 constexpr Color green{0.02f, 1, 0.11f, 1}, red{1, 0.02f, 0.02f, 1};
 
@@ -63,7 +63,7 @@ void SimpleAlarmManager::onAttached() {
   Looks::define("toast", {{0.04f, 0.05f, 0.07f, 0.92f}, {0.45f, 0.40f, 0.30f, 0.9f}, 14, 2});
   AlarmHost = SceneObject::create("AlarmHost", &object());
   makeToast(*AlarmHost, "ListItem_SimpleAlarm", 34, 0);
-  ListItem_SimpleAlarm_Big = makeToast(*AlarmHost, "ListItem_SimpleAlarm_Big", 52, 130);
+  ListItem_SimpleAlarm_Big = makeToast(*AlarmHost, "ListItem_SimpleAlarm_Big", 52, bigHeight);
 }
 
 bool SimpleAlarmManager::isAsked() {
@@ -88,7 +88,8 @@ void SimpleAlarmManager::onFrame() {
 float SimpleAlarmManager::place(bool asked) const {
   constexpr float aboveKnob = 178;  // of the dark screen, where it may come again and again until the player reads it
   if (UIManager::SaveModeCheck && !asked) return aboveKnob - object().height() / 2;
-  const float highest = object().height() / 2 - 48;  // a long phone's screen is low
+  const float room = ListItem_SimpleAlarm_Big->activeSelf() ? bigHeight + 62 : 48;
+  const float highest = object().height() / 2 - room;  // a long phone's screen is low
   return asked ? std::min(420.0f, highest) : 35;
 }
 float SimpleAlarmManager_Notice_Management::place(bool asked) const {
