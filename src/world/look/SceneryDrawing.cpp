@@ -283,9 +283,13 @@ struct House {
 SceneryDrawing drawHouse(float width, float depth, bool thatched, float snow, const Sight& from, float unit) {
   const int quarter = int(std::floor(from.yaw / 90));
   if (quarter % 2) std::swap(width, depth);
+  const float turn = from.yaw - float(quarter) * 90, aside = turn * degreesToRadians;
   const float reach = (width + depth) * 0.36f + 1.0f;
-  Stage stage({reach, House::high + House::ridge + 0.4f, reach * 0.7f + 0.3f}, unit,
-              from.yaw - float(quarter) * 90, from.tilt);
+  // The far end of its roof may lie higher in the picture than its middle.
+  const float beyond = std::abs(depth * std::cos(aside) - width * std::sin(aside)) / 2;
+  Stage stage(
+      {reach, House::high + House::ridge + 0.4f + beyond * std::sin(from.tilt * degreesToRadians), reach * 0.7f + 0.3f},
+      unit, turn, from.tilt);
   stage.puppet.snow = snow;
   House house{stage.puppet, width / 2 - 0.35f, depth / 2 - 0.35f, thatched};
   house.walls(0);
