@@ -6,6 +6,7 @@
 #include "core/Wallet.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
+#include "devtools/Finger.h"
 #include "dungeons/InDungeons.h"
 #include "features/dungeons/party/PartyMessages.h"
 #include "features/dungeons/party/PartyWindows.h"
@@ -155,7 +156,7 @@ TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {
   tap("_Arr_ItemIcon0");
   frames(4);
   EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail));
-  click<UICon_Confirm_PartyDungeon_ResultCount>("ClickApply");
+  Finger([this] { frame(); }, 0.02).tap("ClickApply");
   EXPECT_EQ(sent<CP_PARTY_DUNGEON_REWARD>().i32Count, 3);
   SP_PARTY_DUNGEON_REWARD reward;
   reward.i32RewardIndex[0] = 301;

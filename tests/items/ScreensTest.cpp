@@ -16,6 +16,7 @@
 #include "features/meridians/Meridians.h"
 #include "startup/DataHolder.h"
 #include "ui/badges/ItemBadges.h"
+#include "ui/dialogs/Openers.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
@@ -80,6 +81,15 @@ TEST_F(ItemScreens, WhatAnItemIsGoesWithTheListThatShowsIt) {
   icon.object().destroy();
   frames(2);
   EXPECT_FALSE(shown<UICon_Item_Detail>());
+}
+TEST_F(ItemScreens, WhatHasGoneByItselfCanStillBeReadOf) {
+  UIManager::ConfirmWin_Reward(
+      "보상", "출석", [] {}, {Sword}, {false}, {1}, enum_CostType::Coin, 0, 0);
+  advance(2);
+  tap("ItemIcon0");
+  advance(5);
+  EXPECT_FALSE(shows("Text_Countdown"));
+  EXPECT_TRUE(shown<UICon_Item_Detail>());
 }
 
 TEST_F(ItemScreens, TheTimeThatAnItemLasts) {

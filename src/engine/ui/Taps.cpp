@@ -53,6 +53,7 @@ void Taps::touchedSomebody(Vec2 place, bool answers) {
   last = {{}, place, {}, Clock::realTime() + (answers ? seesAfter : 0)};
 }
 void Taps::forgetLast() { last = {}; }
+Ref<SceneObject> Taps::lastButton() { return last.button; }
 bool Taps::isUnseen(Vec2 place) {
   if (meansWhatWentAway(place)) return true;
   for (const New& one : unseen)

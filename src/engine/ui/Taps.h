@@ -26,5 +26,6 @@ void relabel(Widget& words, const std::string& text);  // of a button: with othe
 void tapped(SceneObject& button, Vec2 place);          // the pointer tells of each tap
 void touchedSomebody(Vec2 place, bool answers);        // on the field: his talk or menu comes up under the finger
 void forgetLast();
-bool isUnseen(Vec2 place);  // what lies there: a finger that comes down now reaches nothing
+Ref<SceneObject> lastButton();  // that he has tapped
+bool isUnseen(Vec2 place);      // what lies there: a finger that comes down now reaches nothing
 }  // namespace Taps

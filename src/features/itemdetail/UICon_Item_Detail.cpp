@@ -3,6 +3,7 @@
 #include "core/Items.h"
 #include "core/ScreenHooks.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/inventory/UICon_Inven.h"
 #include "features/status/UICon_Charinfo.h"
 #include "ui/dialogs/ScreenOpeners.h"
@@ -69,6 +70,7 @@ void UICon_Item_Detail::begin(Type type) {
   clear();
   icon_ = std::exchange(ItemIcon_New::opensDetails, {});
   ofIcon_ = icon_ ? icon_->index : 0;
+  asked_ = Taps::lastButton();
   if (auto* bag = shown<UICon_Inven>(); bag && type > Type::Inventory_Equip) bag->DeSelect();  // it shows another's
   SceneObject& panel = main().object();
   const float x = place_.x + (type == Type::Storage_Storage || type == Type::Shop_Shop ? 186 : 0),
@@ -77,9 +79,11 @@ void UICon_Item_Detail::begin(Type type) {
   QuickSlots->hide();
   Open();
 }
-// They go with the page or the list that shows the item.
+// They go with the page or the list that he leaves. Where that closes or moves on by itself, he still reads.
 void UICon_Item_Detail::onFrame() {
-  if (ofIcon_ != 0 && !(icon_ && icon_->activeInScene() && icon_->index == ofIcon_)) Close();
+  if (ofIcon_ == 0 || (icon_ && icon_->activeInScene() && icon_->index == ofIcon_)) return;
+  const Ref<SceneObject> last = Taps::lastButton();
+  if (!last || (last != asked_ && !last->getAbove<UICon_Item_Detail>())) Close();
 }
 void UICon_Item_Detail::clear() {
   for (auto& panel : Lst_itemDetailCon_Base) panel->object().hide();

@@ -34,4 +34,5 @@ class UICon_Item_Detail : public UICon {
   Vec2 place_;
   Ref<ItemIcon_New> icon_;  // whose details these are
   int ofIcon_ = 0;          // what it showed; 0: no icon asked for them
+  Ref<SceneObject> asked_;  // the button that he tapped for them
 };
