@@ -110,7 +110,7 @@ TEST_F(DungeonScreen, HowHardItIsStaysChosen) {
 }
 
 TEST_F(DungeonScreen, EachKindHasItsTab) {
-  setLevel(12);
+  setLevel(13);
   visit(Tab::Boss, left(Chief, 0, 0));
   EXPECT_EQ(text("Text_BasicTime", card<ListItem_BossDungeon>(Chief)), "-");
   click("ClickListItem", card<ListItem_BossDungeon>(Chief));
