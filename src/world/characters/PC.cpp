@@ -214,7 +214,9 @@ void PC::ComputeCurrentHeight() {
     if (pet) pet->ComputeCurrentHeight();
 }
 void PC::OnSpeechBubble(const std::string& text) {
-  if (speechBubble) speechBubble->Show(text);
+  if (!speechBubble) return;
+  speechBubble->object().placement.position.y = plate->MunpaParent.shown() || plate->PartyMark.shown() ? 44 : 30;
+  speechBubble->Show(text);
 }
 void PC::SetRide(int Horseindex, int horseSkinIdx) {
   Character::SetRide(Horseindex, horseSkinIdx);
