@@ -115,7 +115,7 @@ void NPC::OnSpeechBubble(const std::string& text) {
   if (!speechBubble) return;
   // Over what stands above its head: of beasts only a name.
   const bool named = !plate->Text_Role.shown() && !plate->Button_Icon.shown() && !plate->QuestContainer.shown();
-  speechBubble->object().placement.position.y = named ? 20 : 44;
+  speechBubble->object().placement.position.y = named ? 20 : 48;
   speechBubble->Show(text);
 }
 void NPC::OnIdle() {
