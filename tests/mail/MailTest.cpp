@@ -205,7 +205,7 @@ TEST_F(Letters, LookWell) {
   advance(0.5);
   snapshot(std::string(folder) + "/notes.png");
   click("NoteRead", row(0));
-  receive(SP_Note_Read{.m_NoteUnique = 1, .m_wszComment = "한양 마당에 있어요. 북한산에 갈 때 불러 주세요."});
+  receive(SP_Note_Read{.m_NoteUnique = 1, .m_wszComment = "한양 광장에 있어요. 북한산에 갈 때 불러 주세요."});
   advance(0.5);
   snapshot(std::string(folder) + "/note.png");
   click("ClickReply");

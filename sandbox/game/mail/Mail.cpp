@@ -56,7 +56,7 @@ void greet(World& world, Character& who) {
                        .m_wszSendName = "갑순이",
                        .m_wszTitle = "처음 뵙겠습니다",
                        .m_dwLimitTime = world.time.stamp(aMonth),
-                       .m_wszComment = "한양 마당에 있어요. 북한산에 갈 때 불러 주세요."});
+                       .m_wszComment = "한양 광장에 있어요. 북한산에 갈 때 불러 주세요."});
   its.notes.push_back(
       {.m_NoteUnique = world.nextUnique(),
        .m_wszSendName = "소식",
