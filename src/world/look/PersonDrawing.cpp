@@ -40,7 +40,7 @@ struct Person {
                  hip = up + Vec3{side ? -0.042f : 0.042f, 0.43f, 0}, way = ankle - hip;
       const float out = bent(way, shin);
       const Vec3 knee = lerp(hip, ankle, 0.5f) + Vec3{0, 0.15f * out, out};
-      const bool opens = knee.z - pose.ahead > 0.065f,
+      const bool opens = pose.fall == 0 && knee.z - pose.ahead > 0.065f,
                  stands = !opens && pose.fall == 0 && foot.y == 0 && std::abs(foot.z) < 0.05f;
       const bool kicks = pose.fall == 0 && foot.z < 0;         // up behind him
       const float under = stands ? -0.1f : kicks ? -0.3f : 0;  // the robe, also seen from low down
