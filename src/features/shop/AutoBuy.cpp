@@ -45,7 +45,9 @@ void UICon_Store::askForTargets() {
   _Dic_AutoShopIndex.clear();
   for (int index : Lst_ShopIndex)
     if (canHaveTarget(productOf(index))) _Dic_AutoShopIndex[index] = 0;
-  for (Widget* button : {&_Button_AutoBuy, &_Button_AutoSetting}) button->shown(!_Dic_AutoShopIndex.empty());
+  const bool any = !_Dic_AutoShopIndex.empty();
+  for (Widget* button : {&_Button_AutoBuy, &_Button_AutoSetting}) button->shown(any);
+  _infinitScroll_Shop->object().setOffsets({0, any ? 104.0f : 0.0f}, {0, 0});
   showTargets();
   NetworkMain::RequestShopAutoList();
 }
