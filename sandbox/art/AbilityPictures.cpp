@@ -252,7 +252,7 @@ NamedPictures abilityPictures() {
                     row.number("detailType"),
                     row.number("range"),
                     row.number("grade"),
-                    row.number("baseType") == int(SkillBaseType::Passive),
+                    row.number("detailType") == int(SkillType_New::Passive),
                     {}};
     for (int i = 1; i <= 5; ++i)
       if (const int effect = row.number(fmt::format("effect{}", i))) skill.effects.push_back(effect);
