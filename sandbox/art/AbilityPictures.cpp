@@ -259,9 +259,10 @@ NamedPictures abilityPictures() {
     add(row.text("icon"), 128, [skill](int size) { return skillIcon(skill, size); });
   }
   for (const SampleRow& row : sampleRows("Vovadu_BuffInfo"))
-    add(row.text("icon"), 64, [effect = row.number("ability1"), harmful = row.number("harmful") != 0](int size) {
-      return buffIcon(effect, harmful, size);
-    });
+    if (!row.text("icon").starts_with("SiegeBuff"))  // the guilds' pictures have the sacred beasts
+      add(row.text("icon"), 64, [effect = row.number("ability1"), harmful = row.number("harmful") != 0](int size) {
+        return buffIcon(effect, harmful, size);
+      });
   for (const SampleRow& row : sampleRows("Vovadu_SpecialSkillInfo"))
     add(row.text("icon"), 64, [state = row.number("state")](int size) { return stateIcon(state, size); });
   for (const SampleRow& row : sampleRows("Vovadu_MunpaBuffInfo"))
