@@ -270,7 +270,7 @@ NamedPictures signPictures() {
   all.push_back({"Icon_WIFI", 64, [](int size) { return signalBars(5, size); }, {"Icon_LTE"}});
   for (const Sign& sign : money) add(all, sign);
   for (const Sign& sign : marks) add(all, sign);
-  constexpr Stuff grades[] = {steel, green, blue, purple, red, gold};
+  constexpr Stuff grades[] = {steel, green, blue, purple, gold, gold};
   for (const SampleRow& row : sampleRows("Vovadu_ZodiacStoneinfo")) {
     const Stuff stone = grades[std::clamp(row.number("grade"), 1, 6) - 1];
     all.push_back({row.text("icon"),
