@@ -93,7 +93,7 @@ const Sign marks[] = {
     {"02-22_Icon-Transform_0", {things::mask, orange, red}, 96},
     {"02-23_Icon-Pet_0", {things::paw, leather, white}, 96},
     {"Sword_02", {things::sword}, 256},
-    {"Knife_02", {things::knife, steel, wood}, 256},
+    {"Knife_02", {things::sabre}, 256},
     {"Spear_02", {things::spear}, 256},
     {"Claw_02", {things::gauntlet, steel, leather}, 256},
     {"Menu_Fortune", {things::wheel, jade, gold, things::star, gold}, 96},

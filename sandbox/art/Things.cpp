@@ -23,6 +23,16 @@ void things::sword(Pencil& p, Stuff main, Stuff trim) {
   p.blob({{0.22f, 0.55f}, {0.29f, 0.54f}, {0.46f, 0.71f}, {0.45f, 0.78f}, {0.38f, 0.77f}, {0.23f, 0.62f}}, trim);
   p.disc({0.10f, 0.90f}, 0.058f, trim);
 }
+void things::sabre(Pencil& p, Stuff main, Stuff trim) {
+  p.blob(
+      {{0.90f, 0.04f}, {0.92f, 0.24f}, {0.76f, 0.52f}, {0.42f, 0.74f}, {0.32f, 0.62f}, {0.64f, 0.42f}, {0.84f, 0.14f}},
+      main);
+  p.line({{0.85f, 0.18f}, {0.66f, 0.45f}, {0.37f, 0.64f}}, 0.022f, shine, 0.4f);
+  p.line({{0.33f, 0.71f}, {0.10f, 0.91f}}, 0.095f, ink.light);
+  p.line({{0.14f, 0.81f}, {0.20f, 0.88f}}, 0.025f, trim.light);
+  p.line({{0.22f, 0.74f}, {0.28f, 0.81f}}, 0.025f, trim.light);
+  p.blob({{0.27f, 0.58f}, {0.35f, 0.60f}, {0.44f, 0.72f}, {0.44f, 0.79f}, {0.36f, 0.76f}, {0.28f, 0.65f}}, trim);
+}
 void things::bow(Pencil& p, Stuff main, Stuff trim) {
   p.line({{0.30f, 0.08f}, {0.90f, 0.72f}}, 0.016f, white.light);
   p.line(
