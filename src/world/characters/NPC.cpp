@@ -113,8 +113,10 @@ void NPC::OnAttack(std::string_view animation) {
 }
 void NPC::OnSpeechBubble(const std::string& text) {
   if (!speechBubble) return;
-  // Over what stands above its head: of beasts only a name.
-  const bool named = !plate->Text_Role.shown() && !plate->Button_Icon.shown() && !plate->QuestContainer.shown();
+  // Over what stands above its head: of beasts mostly no more than a name.
+  const NPCPlate& its = *plate;
+  const bool named = !its.Text_Role.shown() && !its.Button_Icon.shown() && !its.QuestContainer.shown() &&
+                     !its.Text_Order.shown() && !its.PartyTarget.shown();
   speechBubble->object().placement.position.y = named ? 20 : 48;
   speechBubble->Show(text);
 }
