@@ -258,9 +258,9 @@ void things::drum(Pencil& p, Stuff main, Stuff trim) {
   for (int i = 0; i < 14; ++i) p.disc(around({0.5f, 0.52f}, 0.37f, float(i) * 25.7f), 0.026f, gold);
   p.disc({0.5f, 0.52f}, 0.155f, red);
   p.blob({{0.345f, 0.520f},
-          {0.421f, 0.465f},
+          {0.421f, 0.575f},
           {0.500f, 0.520f},
-          {0.579f, 0.575f},
+          {0.579f, 0.465f},
           {0.655f, 0.520f},
           {0.611f, 0.631f},
           {0.500f, 0.675f},
@@ -490,8 +490,8 @@ void things::yinYang(Pencil& p, Stuff main, Stuff trim) {
   p.disc({0.5f, 0.5f}, 0.43f, trim);
   Pencil::Points half;
   for (int i = 0; i <= 16; ++i) half.push_back(around({0.5f, 0.5f}, 0.43f, 180 + float(i) * 11.25f));
-  for (int i = 0; i <= 10; ++i) half.push_back(around({0.715f, 0.5f}, 0.215f, float(i) * 18));
-  for (int i = 0; i <= 10; ++i) half.push_back(around({0.285f, 0.5f}, 0.215f, 0 - float(i) * 18));
+  for (int i = 0; i <= 10; ++i) half.push_back(around({0.715f, 0.5f}, 0.215f, 0 - float(i) * 18));
+  for (int i = 0; i <= 10; ++i) half.push_back(around({0.285f, 0.5f}, 0.215f, float(i) * 18));
   p.area(half, main);
 }
 // A man of straw on a pole.
