@@ -92,7 +92,7 @@ struct FourLegged {
     puppet.limb(root, b.body * 0.55f, knee, b.body * 0.26f, light, dark);
     puppet.limb(knee, b.body * 0.24f, foot, b.body * 0.17f + 0.008f, light, dark);
     puppet.limb(foot, b.body * 0.20f + 0.008f, foot + Vec3{0, -0.004f, 0.03f}, b.body * 0.17f + 0.006f,
-                horse ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), horse ? ink : dark);
+                horse ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), horse ? ink : dark, 0.13f);  // before it
   }
   Vec3 stride(float phase) const {
     const Step step = stepOf(phase, 0.40f, 0.10f + 0.16f * b.leg);
@@ -223,9 +223,10 @@ struct FourLegged {
     const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 1.8f : 0;
     const float rise = splendid ? std::cos(spread) : b.tailUp, out = std::sin(spread) * b.tail;
     const float wave = std::sin(at * fullTurn + float(i)) * (act == Act::Stand ? 0.05f : 0.03f),
-                thick = b.body * (splendid  ? 0.60f
-                                  : b.tusks ? 0.12f
-                                            : 0.42f);
+                thick = b.body * (splendid    ? 0.60f
+                                  : b.tusks   ? 0.12f
+                                  : b.striped ? 0.22f
+                                              : 0.42f);
     const Vec3 root = hip + Vec3{0, b.body * 0.5f, -b.body * 0.75f};
     const Vec3 middle = root + Vec3{out * 0.42f, b.tail * 0.38f * rise, -0.40f * b.tail},
                end = root + Vec3{out * 0.85f + wave, b.tail * 0.92f * rise, -0.55f * b.tail};

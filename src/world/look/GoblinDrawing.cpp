@@ -66,10 +66,11 @@ struct Goblin {
                 below = lerp(hair, ink, 0.5f);
     puppet.ball(at + Vec3{0, 0.048f, -0.045f}, r * 0.97f, hair, below);
     if (leads) puppet.limb(at + Vec3{0, -0.13f, 0.07f}, 0.075f, at + Vec3{0, -0.25f, 0.08f}, 0.02f, hair, below);
+    const float back = puppet.eyesBack();
     for (const float x : {-1.0f, 1.0f}) {
-      puppet.patch(at, r, {x * 0.45f, -0.02f, 1}, 14, {1, 0.93f, 0.50f}, {1, 0.80f, 0.30f}, 0.015f);
-      puppet.patch(at, r, {x * 0.40f, -0.05f, 1}, 6, ink, ink, 0.017f);
-      puppet.line({at + Vec3{x * 0.035f, -0.075f, 0.115f}, at + Vec3{x * 0.045f, -0.02f, 0.135f}}, 0.022f,
+      puppet.patch(at, r, {x * (0.45f + back), -0.02f, 1}, 14, {1, 0.93f, 0.50f}, {1, 0.80f, 0.30f}, 0.015f);
+      puppet.patch(at, r, {x * (0.40f + back), -0.05f, 1}, 6, ink, ink, 0.017f);
+      puppet.line({at + Vec3{x * 0.035f, -0.095f, 0.105f}, at + Vec3{x * 0.043f, -0.050f, 0.125f}}, 0.022f,
                   colors::white, 0.6f);
       puppet.limb(at + Vec3{x * 0.12f, 0.02f, 0}, 0.030f, at + Vec3{x * 0.20f, 0.06f, -0.01f}, 0.008f, light, dark);
     }

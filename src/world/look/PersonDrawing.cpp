@@ -142,7 +142,7 @@ struct Person {
                  woman ? 0.55f : 0.35f);
   }
   void eye(float x) {
-    const float back = 0.5f * std::pow(puppet.aside(), 6.0f);  // or a face seen from its side would have none
+    const float back = puppet.eyesBack();
     const auto paint = [&](float aside, float up, float wide, float tall, Color top, Color bottom, float nearer) {
       puppet.patch(head, skull, {x * (aside + back), up, 1}, wide, top, bottom, nearer, tall);
     };

@@ -41,8 +41,9 @@ class Puppet {
   void glow(Vec3 center, float radius, Color color);
   void disc(Vec3 center, float x, float z, Color light, Color dark);
 
-  float aside() const { return std::abs(sinTurn_); }  // 1: seen from its side
-  void paint();                                       // from the farthest to the nearest
+  // Farther to the side than they are: a flat face seen from its side would have none.
+  float eyesBack() const { return 0.5f * std::pow(std::abs(sinTurn_), 6.0f); }
+  void paint();  // from the farthest to the nearest
 
  private:
   Vec3 see(Vec3 p) const;  // x right, y down, z towards the viewer
