@@ -142,8 +142,7 @@ Routine Control_Transform_Engrave::IE_EngraveAnimation() {
   for (const auto& slot : _Materials) slot->_obj_Material.shown(slot->item == material_);
   UISoundManager::StartSound(SoundType::강화_성공);
   co_await seconds(0.2);
-  constexpr int engraved = 3;
-  GameMain::OutPoolEffect_UI_ItemIcon_Set(engraved, Image_TransformBig.object());
+  GameMain::OutPoolEffect_UI("UI_EFF_MakeSuccess", Image_TransformBig.object());
   draw();
   co_await seconds(0.6);
   for (const auto& slot : _Materials) slot->_obj_Material.hide();
