@@ -1,6 +1,7 @@
 #include "ui/widgets/Fading.h"
 
 #include "engine/base/Clock.h"
+#include "engine/scene/Scenes.h"
 
 void WaitAndFadeOut::onAttached() {
   const Ref<SceneObject> label = object().child("Text");
@@ -50,6 +51,9 @@ void WaitAndFadeInOut_CanvasGroup::StartFadeInOut() {
   if (_Ornament) _Ornament->set(0, "animation", false);
   _Animation->play();
   if (!alphaCoroutine.running()) alphaCoroutine = start(watch());
+}
+void WaitAndFadeInOut_CanvasGroup::giveWay() {
+  for (auto* one : Scenes::all<WaitAndFadeInOut_CanvasGroup>(false)) one->hide();
 }
 Routine WaitAndFadeInOut_CanvasGroup::watch() {
   while (_Animation->playing()) co_await nextFrame;

@@ -35,6 +35,7 @@ class WaitAndFadeInOut_CanvasGroup : public View {
   Ref<AnimationPlayer> _Animation;
   Ref<Skeleton2D> _Ornament;
   void StartFadeInOut();  // again: from the start
+  static void giveWay();  // to what is told in their place
   void onBuilt() override;
   Vec2 ownSize() const override { return {900, 120}; }
 

@@ -1,13 +1,12 @@
 #include "features/quests/flow/EpisodeTitle.h"
 
-#include "engine/scene/Scenes.h"
 #include "engine/scene/Tween.h"
 #include "ui/widgets/Fading.h"
 
 void EpisodeTitle::play(const std::string& name) {
   constexpr float fades = 0.6f;
   Tween::stopAll(object());
-  for (auto* place : Scenes::all<WaitAndFadeInOut_CanvasGroup>(false)) place->hide();  // its name stands there too
+  WaitAndFadeInOut_CanvasGroup::giveWay();  // the name of the place
   _Text_EpisodeTitle = name;
   show();
   Widget& all = _Obj_EpisodeTitle;

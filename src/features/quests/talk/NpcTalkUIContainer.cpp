@@ -17,6 +17,7 @@
 #include "ui/hud/CharacterPanel.h"
 #include "ui/hud/OfflineMode.h"
 #include "ui/widgets/Display.h"
+#include "ui/widgets/Fading.h"
 #include "world/control/PlayerControl.h"
 #include "world/sound/SoundService.h"
 
@@ -96,6 +97,7 @@ void NpcTalkUIContainer::begin(Talk talk) {
   figure_.clear();
   if (!trainsWithTarget()) PlayerControl::ClearAllAction();
   UIManager::AllUIClose(false);
+  WaitAndFadeInOut_CanvasGroup::giveWay();  // the name of the place
   fade(0, 1, 0.25);
   appear();
 }
