@@ -133,6 +133,7 @@ const OnRequest mapStands(+[](Player& player, const CP_MapLoad_End&) {
   const bool first = !std::exchange(player.inWorld, true), rises = me.hp <= 0;
   if (rises) me.hp = maxHp(me);  // whatever became of him elsewhere
   if (first) {
+    me.wornSet = me.preset;  // he is told of one number for both
     OnEntry::tell(OnEntry::First, player);
     player.send(everythingOf(player));
   }

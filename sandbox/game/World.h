@@ -87,7 +87,7 @@ struct Character {
   std::vector<Item> lost;          // equipment that can be restored
   int bagSlots = 120, storageSlots = 50;
   std::array<Worn, sets> worn{};
-  int wornSet = 0, openSets = 2;
+  int wornSet = 0, preset = 0, openSets = 2;  // the second one: whose quick slots, stones and fates count
   std::array<std::array<QuickSlot, slots>, sets> quickSlots{};
   std::array<int, 2> potions{};  // beside the bars of health and mana
   std::map<int, Skill> skills;

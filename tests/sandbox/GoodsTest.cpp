@@ -108,6 +108,14 @@ TEST_F(Goods, WhoWearsLessHasNoMoreHealthThanFits) {
   EXPECT_EQ(me.heard<SP_UpdateMyHP_MP_PC>().iCurHP, most);
 }
 
+TEST_F(Goods, OtherClothesLeaveHisQuickSlotsAsTheyAre) {
+  me.ask(CP_Equip_Set{.iSetNum = 2});
+  const Visitor again(server, "갑돌이");
+  const auto back = again.heard<SP_MyCharacterInfo_New>();
+  EXPECT_LT(back.applyingItemSet, back.i32PresetCount) << "of presets he has two";
+  EXPECT_NE(back.myQuickSlot[0].iType, 0);
+}
+
 TEST_F(Goods, TheWayToSomebodyOnTheSameMapIsFree) {
   constexpr int hostess = 12, mountain = 2;
   me.forget();

@@ -206,7 +206,7 @@ void changeFortune(Player& player) {
   if (!all.wants) return;
   const auto before = all.active;
   for (int tab = 0; tab < tabs; ++tab)
-    all.active[size_t(tab)] = all.wanted[size_t(tab * int(Character::sets) + player.me().wornSet)];
+    all.active[size_t(tab)] = all.wanted[size_t(tab * int(Character::sets) + player.me().preset)];
   if (all.active == before) return;
   takeEffect(player);
   tell(player, unasked);

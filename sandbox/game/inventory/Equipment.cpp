@@ -50,8 +50,8 @@ const OnRequest otherSet(+[](Player& player, const CP_Equip_Set& asked) {
 });
 const OnRequest otherPreset(+[](Player& player, const CP_USER_PRESET& asked) {
   Character& me = player.me();
-  if (asked.i32PresetNumber >= 0 && asked.i32PresetNumber < me.openSets) me.wornSet = asked.i32PresetNumber;
-  SP_USER_PRESET answer{.myQuickSlot = packedSlots(me), .i32PresetNumber = me.wornSet};
+  if (asked.i32PresetNumber >= 0 && asked.i32PresetNumber < me.openSets) me.wornSet = me.preset = asked.i32PresetNumber;
+  SP_USER_PRESET answer{.myQuickSlot = packedSlots(me), .i32PresetNumber = me.preset};
   fillStones(player, answer);
   player.send(answer);
   countStones(player);
@@ -70,7 +70,7 @@ const OnRequest openPreset(+[](Player& player, const CP_USER_PRESET_OPEN&) {
 const OnRequest slot(+[](Player& player, const CP_QuickSlot& asked) {
   using Type = CP_QuickSlot::Type;
   Character& me = player.me();
-  auto& slots = me.quickSlots[size_t(me.wornSet)];
+  auto& slots = me.quickSlots[size_t(me.preset)];
   SP_QuickSlot answer{
       .type = asked.type, .Index = asked.Index, .SlotNum = asked.SlotNum, .u64ItemUnique = asked.u64ItemUnique};
   const bool known = asked.SlotNum >= 0 && size_t(asked.SlotNum) < slots.size();
@@ -96,7 +96,7 @@ const OnRequest slot(+[](Player& player, const CP_QuickSlot& asked) {
 });
 const OnRequest automatic(+[](Player& player, const CP_QuickSlot_Auto& asked) {
   Character& me = player.me();
-  auto& slots = me.quickSlots[size_t(me.wornSet)];
+  auto& slots = me.quickSlots[size_t(me.preset)];
   const bool all = asked.iType == SP_QuickSlot_Auto::All_AutoOff;
   if (all)
     for (QuickSlot& one : slots) one.automatic = false;
@@ -139,7 +139,7 @@ const OnRequest points(+[](Player& player, const CP_CharStatUp& asked) {
 Array<QuickSlotServerInfo, Character::slots> packedSlots(const Character& who) {
   Array<QuickSlotServerInfo, Character::slots> all;
   for (size_t i = 0; i < Character::slots; ++i) {
-    const QuickSlot& slot = who.quickSlots[size_t(who.wornSet)][i];
+    const QuickSlot& slot = who.quickSlots[size_t(who.preset)][i];
     all[i] = {.u64ItemUnique = slot.item, .iAutoUse = slot.automatic, .iSkill_Index = slot.index, .iType = slot.kind};
   }
   return all;

@@ -65,7 +65,7 @@ const OnRequest synthesis(+[](Player& player, const CP_ZODIACSTONE_COMBINE& aske
 }  // namespace
 
 Stones& stonesOf(Player& player) {
-  return player.me().own.of<std::array<Stones, Character::sets>>()[size_t(player.me().wornSet)];
+  return player.me().own.of<std::array<Stones, Character::sets>>()[size_t(player.me().preset)];
 }
 void countStones(Player& player) {
   constexpr int stones = 3;
