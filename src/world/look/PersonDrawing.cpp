@@ -129,10 +129,11 @@ struct Person {
     puppet.ball(head, skull, shaven ? skin : hair, shaven ? skinDark : hairDark);
     puppet.patch(head, skull, {0, -0.30f, 1}, woman ? 56 : 60, skin, lerp(skin, skinDark, 0.30f), 0.010f);
     const Color cheek = blush.withAlpha(woman ? 0.6f : 0.25f);
+    const bool covered = look.head == Head::Own ? look.job == 1 && !woman : look.head != Head::Grey;
     for (const float x : {-1.0f, 1.0f}) {
       const Vec3 aside{x * 0.85f, -0.50f, 0.72f};  // what is seen of it from there
       puppet.patch(head, skull, aside, 33, skin, lerp(skin, skinDark, 0.30f), 0.0105f);
-      if (!shaven && look.head != Head::Kerchief)  // below that it would look like a mask
+      if (!shaven && !covered)  // below a hat it would look like a mask
         puppet.patch(head, skull * 1.01f, {-x * 0.62f, 0.62f, 0.95f}, 27, hair, hairDark, 0.012f);  // a fringe
       eye(x);
       puppet.patch(head, skull, {x * 0.66f, -0.58f, 1}, 9, cheek, cheek, 0.014f);
