@@ -88,6 +88,8 @@ void MunpaListCon::refresh() {
   Obj_BotCon.shown(choosing);
   SearchRefreshCon.shown(choosing);
   FilterCon.shown(choosing);
+  SceneObject& frame = Rect_MemberList.object();
+  frame.setOffsets({frame.offsetMin().x, choosing ? 104.0f : 30.0f}, frame.offsetMax());
   list(false);
 }
 void MunpaListCon::list(bool fromTop) {

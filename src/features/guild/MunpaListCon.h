@@ -28,7 +28,7 @@ class ListItem_Munpa : public ListItem {
 // Guilds to join, the ranking, those that the player has applied to, and what a search found.
 class MunpaListCon : public GuildPanel {
  public:
-  WIDGETS(_Obj_ListNone, _Text_ListNone, Obj_BotCon, SearchRefreshCon, InputField_Search, FilterCon,
+  WIDGETS(Rect_MemberList, _Obj_ListNone, _Text_ListNone, Obj_BotCon, SearchRefreshCon, InputField_Search, FilterCon,
           Checkmark_Immediately)
   Rows<ListItem_Munpa> InfinitScroll{this, "InfinitScroll"};
   CLICKS(MunpaSearch, ClickRefresh, ClickImmediately)
