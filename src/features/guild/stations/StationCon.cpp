@@ -227,7 +227,8 @@ void Control_PayCount::changed(int steps) {
 }
 void Control_PayCount::ClickConfirm() {
   const Goods& goods = goodsOf(costType);
-  if (most_ < 1) return toast(goods.name + std::string(costType == PayType::Coin ? "이" : "가") + " 부족합니다.");
+  if (most_ < 1)
+    return toast("문파 " + std::string(goods.name) + (costType == PayType::Coin ? "이" : "가") + " 부족합니다.");
   const int64_t amount = int64_t(steps()) * goods.amount;
   ask(*this,
       grouped(amount) + goods.name + "을(를) 헌납하시겠습니까?\n헌납한 재화는 역참 획득 실패 시 문파에 귀속됩니다.",
