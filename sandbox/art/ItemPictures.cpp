@@ -43,7 +43,7 @@ const std::unordered_map<ItemDetailType, Drawing>& kinds() {
       {PICKAXE, {things::pickaxe}},
       {FISHING_ROD, {things::rod, wood, gold}},
       {SICKLE, {things::sickle}},
-      {HOMI, {things::sickle, iron, wood}},
+      {HOMI, {things::hoe, iron}},
       {BAIT, {things::bait, pink, red}},
       {CAP, {things::hat, {{0.50f, 0.50f, 0.58f}, {0.19f, 0.18f, 0.25f}}, gold}},
       {TOP, {things::robe, indigo, gold}},

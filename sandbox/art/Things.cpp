@@ -188,6 +188,12 @@ void things::sickle(Pencil& p, Stuff main, Stuff trim) {
       {{0.34f, 0.58f}, {0.38f, 0.24f}, {0.62f, 0.08f}, {0.92f, 0.20f}, {0.64f, 0.24f}, {0.50f, 0.38f}, {0.48f, 0.62f}},
       main);
 }
+void things::hoe(Pencil& p, Stuff main, Stuff trim) {
+  p.line({{0.14f, 0.92f}, {0.38f, 0.64f}}, 0.125f, wood.shade);
+  p.line({{0.13f, 0.90f}, {0.36f, 0.63f}}, 0.05f, wood.light);
+  p.line({{0.38f, 0.64f}, {0.44f, 0.36f}, {0.62f, 0.22f}}, 0.060f, main.shade);
+  p.blob({{0.52f, 0.22f}, {0.74f, 0.10f}, {0.88f, 0.36f}, {0.90f, 0.74f}, {0.70f, 0.50f}}, main);
+}
 void things::arrows(Pencil& p, Stuff main, Stuff trim) {
   for (int i = 0; i < 3; ++i) {
     const Vec2 shift{float(i - 1) * 0.20f, float(i - 1) * 0.20f};
