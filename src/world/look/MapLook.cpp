@@ -129,9 +129,7 @@ void MapLook::fade(Standing& thing, const std::vector<Vec3>& sought, const std::
 }
 
 bool MapLook::Standing::hides(Vec3 body) const {
-  const float aside = tree ? 0.14f : 0.2f;
-  const Rect core{area.x + area.width * aside, area.y + area.height * 0.12f, area.width * (1 - 2 * aside),
-                  area.height * 0.66f};
+  const Rect core{area.x + area.width * 0.2f, area.y + area.height * 0.12f, area.width * 0.6f, area.height * 0.66f};
   return body.z > away && core.contains(body.xy());
 }
 
@@ -158,7 +156,6 @@ bool MapLook::place(const WorldView& view, Standing& one, const MapThing& thing)
   const float scale = view.pixels(at.z) / one.drawing->unit;
   one.area = {at.x - foot.x * scale, at.y - foot.y * scale, size.x * scale, size.y * scale};
   one.away = at.z;
-  one.tree = thing.kind <= MapThing::Plum;
   return true;
 }
 

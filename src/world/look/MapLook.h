@@ -36,7 +36,6 @@ class MapLook : public Component, public Listed<MapLook> {
     float away = 0;
     float alpha = 1;
     double seenAt = 0;  // while nobody looks it changes all the same
-    bool tree = false;  // whose branches reach almost to the sides of its picture
     bool hides(Vec3 body) const;
   };
   enum class Place { Away, Near, Seen };  // of a piece of the ground; the near ones may be seen soon
