@@ -215,7 +215,13 @@ void PC::ComputeCurrentHeight() {
 }
 void PC::OnSpeechBubble(const std::string& text) {
   if (!speechBubble) return;
-  speechBubble->object().placement.position.y = plate->MunpaParent.shown() || plate->PartyMark.shown() ? 44 : 30;
+  // Over the marks that he has above his name: in a siege also his side's.
+  const PCPlate& its = *plate;
+  const bool marked = its.MunpaParent.shown() || its.PartyMark.shown() || castleteam != 0;
+  speechBubble->object().placement.position.y = its.PartyTarget.shown()  ? 74
+                                                : its.Text_Order.shown() ? 57
+                                                : marked                 ? 48
+                                                                         : 30;
   speechBubble->Show(text);
 }
 void PC::SetRide(int Horseindex, int horseSkinIdx) {
