@@ -124,12 +124,6 @@ struct FourLegged {
                       b.body * 0.15f, row ? up : back, 0.1f);
         }
     }
-    if (b.leg < 0.15f || b.tusks || splendid) return;
-    for (const float x : {-0.55f, 0.0f, 0.55f}) {  // on his chest
-      const Vec3 root = chest + Vec3{x * b.body, -b.body * 0.15f, b.body * 0.85f};
-      puppet.limb(root, b.body * 0.30f, root + Vec3{x * 0.01f, -b.body * 0.62f, b.body * 0.12f}, b.body * 0.04f,
-                  lerp(light, b.belly, 0.7f), lerp(b.belly, dark, 0.45f));
-    }
   }
   // Bands from his back down to both sides, and on his brow.
   void stripes() {
