@@ -113,11 +113,10 @@ void NPC::OnAttack(std::string_view animation) {
 }
 void NPC::OnSpeechBubble(const std::string& text) {
   if (!speechBubble) return;
-  // Over what stands above its head: of beasts mostly no more than a name.
   const NPCPlate& its = *plate;
-  const bool named = !its.Text_Role.shown() && !its.Button_Icon.shown() && !its.QuestContainer.shown() &&
-                     !its.Text_Order.shown() && !its.PartyTarget.shown();
-  speechBubble->object().placement.position.y = named ? 20 : 48;
+  const bool marked = its.Button_Icon.shown() || its.QuestContainer.shown() || its.PartyTarget.shown(),
+             twoLines = its.Text_Role.shown() || its.Text_Order.shown();
+  speechBubble->object().placement.position.y = marked ? 48 : twoLines ? 30 : 20;  // over what stands above its head
   speechBubble->Show(text);
 }
 void NPC::OnIdle() {
