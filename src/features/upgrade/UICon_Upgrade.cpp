@@ -120,6 +120,7 @@ void UICon_Upgrade::ClickMainTap(int tab) {
 void UICon_Upgrade::ClickTapInventory(int source) {
   const bool changed = source != inventap;
   if (changed && tab().working()) return;
+  UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it offers what suits the last one
   sources.pick(inventap = source);
   if (changed) tab().sourceChanged();
   drawFace();
