@@ -53,6 +53,7 @@ void RelicPartsInfoCon::SetText() {
     if (const std::string lines = linesOf(its.iStatus[row], its.iStatusValue[row]); !lines.empty())
       effects += UIManager::RichTextColor(grade == reached ? "#FDD398" : "#666666", lines) + "\n";
   }
+  while (effects.ends_with('\n')) effects.pop_back();
   Text_CurrentEff = effects;
 }
 
