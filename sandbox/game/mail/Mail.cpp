@@ -42,7 +42,7 @@ void greet(World& world, Character& who) {
                       .m_dwVar2 = {{3}}});
   its.mail.push_back({.m_MailUnique = world.nextUnique(),
                       .m_wszSendName = "대장장이",
-                      .m_wszComment = "쇠값에 보태 쓰게. 언제든 들르고.",
+                      .m_wszComment = "쇳값에 보태 쓰게. 언제든 들르고.",
                       .m_dwLimitTime = world.time.stamp(aWeek),
                       .m_byType = {{Coins}},
                       .m_dwVar1 = {{200'000}}});
