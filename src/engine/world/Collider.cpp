@@ -1,6 +1,7 @@
 #include "engine/world/Collider.h"
 
 #include "engine/base/Lists.h"
+#include "engine/base/Rects.h"
 
 namespace {
 bool counts(const Component& one, uint32_t layers) {
@@ -76,10 +77,7 @@ void Area2D::onFixedStep() {
   if (!entered && !left) return;
   const Rect own = bounds();
   auto touches = [&](Area2D& other) {
-    if (!other.enabledInScene() || other.onGround != onGround) return false;
-    const Rect its = other.bounds();
-    return own.x < its.x + its.width && its.x < own.x + own.width && own.y < its.y + its.height &&
-           its.y < own.y + own.height;
+    return other.enabledInScene() && other.onGround == onGround && overlap(own, other.bounds());
   };
   const auto before = inside_;
   for (auto& other : before) {

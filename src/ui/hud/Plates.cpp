@@ -2,6 +2,7 @@
 // could be read.
 #include "core/Filming.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Rects.h"
 #include "engine/ui/Canvas.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudPanel.h"
@@ -10,9 +11,6 @@
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
-bool meet(const Rect& a, const Rect& b) {
-  return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
-}
 Rect common(const Rect& a, const Rect& b) {
   const float x = std::max(a.x, b.x), y = std::max(a.y, b.y);
   return {x, y, std::min(a.x + a.width, b.x + b.width) - x, std::min(a.y + a.height, b.y + b.height) - y};
@@ -39,7 +37,8 @@ class Plates : public HudPanel {
       if (plate.parent() != layer.get() || &plate == mine.get()) continue;
       Rect names = plate.screenRect();
       names.height *= 0.75f;
-      const bool covered = std::any_of(taken_.begin(), taken_.end(), [&](const Rect& one) { return meet(one, names); });
+      const bool covered =
+          std::any_of(taken_.begin(), taken_.end(), [&](const Rect& one) { return overlap(one, names); });
       float& alpha = plate.need<Control>().groupAlpha;
       const float step = Clock::frameTime() * 6;
       alpha = covered ? std::max(alpha - step, 0.0f) : std::min(alpha + step, 1.0f);

@@ -2,6 +2,7 @@
 
 #include "core/Icons.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Rects.h"
 #include "ui/dialogs/FeatureWindows.h"
 
 WINDOW(UICon_Confirm_MiniChat, UICon_Confirm_MiniChat, Small, UIHighst, 0)
@@ -45,9 +46,7 @@ void UICon_Confirm_MiniChat::keepClear(Rect place) {
   if (covers(place)) stand(before);
 }
 bool UICon_Confirm_MiniChat::covers(Rect place) const {
-  const Rect own = Rect_InnerContainer.object().screenRect();
-  return own.x < place.x + place.width && place.x < own.x + own.width && own.y < place.y + place.height &&
-         place.y < own.y + own.height;
+  return overlap(Rect_InnerContainer.object().screenRect(), place);
 }
 
 void UICon_Confirm_MiniChat::onFrame() {
