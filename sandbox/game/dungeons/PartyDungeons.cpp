@@ -131,10 +131,8 @@ constexpr int ticket = 5002;  // paid for the reward: without one nobody needs t
 const OnRequest setting(+[](Player& player, const CP_PARTY_DUNGEON_SETTING& asked) {
   const SampleRow* const row = partyRow(asked.i32PartyDungeonIndex, asked.i32PartyDungeonDifficulty);
   const bool may = row && !visitOf(player).rules && !follows(*player.world, player.character);
-  const bool has = may && count(player.me(), ticket) >= row->number("tickets");
-  SP_PARTY_DUNGEON_SETTING answer{.result = has   ? Fine
-                                            : may ? NotEnough
-                                                  : NotNow,
+  const int result = !may ? NotNow : count(player.me(), ticket) < row->number("tickets") ? NotEnough : Fine;
+  SP_PARTY_DUNGEON_SETTING answer{.result = result,
                                   .i32PartyDungeonIndex = asked.i32PartyDungeonIndex,
                                   .i32PartyDungeonDifficulty = asked.i32PartyDungeonDifficulty};
   answer.sPartyDungeonMemberInfo[0] = listed(*player.world, player.me());

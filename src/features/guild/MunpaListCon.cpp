@@ -88,8 +88,9 @@ void MunpaListCon::refresh() {
   Obj_BotCon.shown(choosing);
   SearchRefreshCon.shown(choosing);
   FilterCon.shown(choosing);
+  constexpr float aboveBar = 104, withoutBar = 30;
   SceneObject& frame = Rect_MemberList.object();
-  frame.setOffsets({frame.offsetMin().x, choosing ? 104.0f : 30.0f}, frame.offsetMax());
+  frame.setOffsets({frame.offsetMin().x, choosing ? aboveBar : withoutBar}, frame.offsetMax());
   list(false);
 }
 void MunpaListCon::list(bool fromTop) {

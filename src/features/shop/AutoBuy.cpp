@@ -45,9 +45,10 @@ void UICon_Store::askForTargets() {
   _Dic_AutoShopIndex.clear();
   for (int index : Lst_ShopIndex)
     if (canHaveTarget(productOf(index))) _Dic_AutoShopIndex[index] = 0;
+  constexpr float buttons = 104;  // the room that they take from the list
   const bool any = !_Dic_AutoShopIndex.empty();
   for (Widget* button : {&_Button_AutoBuy, &_Button_AutoSetting}) button->shown(any);
-  _infinitScroll_Shop->object().setOffsets({0, any ? 104.0f : 0.0f}, {0, 0});
+  _infinitScroll_Shop->object().setOffsets({0, any ? buttons : 0}, {0, 0});
   showTargets();
   NetworkMain::RequestShopAutoList();
 }
