@@ -105,5 +105,8 @@ struct Rect {
   float x = 0, y = 0, width = 0, height = 0;
   bool contains(Vec2 p) const { return p.x >= x && p.x < x + width && p.y >= y && p.y < y + height; }
   Vec2 center() const { return {x + width / 2, y + height / 2}; }
+  bool overlaps(const Rect& o) const {  // touching isn't enough
+    return x < o.x + o.width && o.x < x + width && y < o.y + o.height && o.y < y + height;
+  }
   bool operator==(const Rect&) const = default;
 };

@@ -1,7 +1,6 @@
 #include "engine/world/Collider.h"
 
 #include "engine/base/Lists.h"
-#include "engine/base/Rects.h"
 
 namespace {
 bool counts(const Component& one, uint32_t layers) {
@@ -77,7 +76,7 @@ void Area2D::onFixedStep() {
   if (!entered && !left) return;
   const Rect own = bounds();
   auto touches = [&](Area2D& other) {
-    return other.enabledInScene() && other.onGround == onGround && overlap(own, other.bounds());
+    return other.enabledInScene() && other.onGround == onGround && own.overlaps(other.bounds());
   };
   const auto before = inside_;
   for (auto& other : before) {

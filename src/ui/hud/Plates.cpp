@@ -2,7 +2,6 @@
 // could be read.
 #include "core/Filming.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Rects.h"
 #include "engine/ui/Canvas.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudPanel.h"
@@ -38,7 +37,7 @@ class Plates : public HudPanel {
       Rect names = plate.screenRect();
       names.height *= 0.75f;
       const bool covered =
-          std::any_of(taken_.begin(), taken_.end(), [&](const Rect& one) { return overlap(one, names); });
+          std::any_of(taken_.begin(), taken_.end(), [&](const Rect& one) { return one.overlaps(names); });
       float& alpha = plate.need<Control>().groupAlpha;
       const float step = Clock::frameTime() * 6;
       alpha = covered ? std::max(alpha - step, 0.0f) : std::min(alpha + step, 1.0f);

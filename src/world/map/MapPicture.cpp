@@ -1,6 +1,5 @@
 #include "world/map/MapPicture.h"
 
-#include "engine/base/Rects.h"
 #include "engine/draw/Sprites.h"
 #include "engine/ui/Widget.h"
 #include "startup/DataHolder.h"
@@ -50,6 +49,6 @@ void nameOnMap(Widget& name, const std::string& text, std::vector<Rect>& taken) 
   Rect place = name.object().screenRect();
   const float wide = place.width * std::min(1.0f, name.preferredWidth() / name.object().width());
   place = {place.center().x - wide / 2, place.y, wide, place.height};
-  name.shown(std::ranges::none_of(taken, [&](const Rect& other) { return overlap(place, other); }));
+  name.shown(std::ranges::none_of(taken, [&](const Rect& other) { return place.overlaps(other); }));
   if (name.shown()) taken.push_back(place);
 }

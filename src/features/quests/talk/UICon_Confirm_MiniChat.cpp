@@ -2,7 +2,6 @@
 
 #include "core/Icons.h"
 #include "engine/base/Clock.h"
-#include "engine/base/Rects.h"
 #include "ui/dialogs/FeatureWindows.h"
 
 WINDOW(UICon_Confirm_MiniChat, UICon_Confirm_MiniChat, Small, UIHighst, 0)
@@ -46,7 +45,7 @@ void UICon_Confirm_MiniChat::keepClear(Rect place) {
   if (covers(place)) stand(before);
 }
 bool UICon_Confirm_MiniChat::covers(Rect place) const {
-  return overlap(Rect_InnerContainer.object().screenRect(), place);
+  return Rect_InnerContainer.object().screenRect().overlaps(place);
 }
 
 void UICon_Confirm_MiniChat::onFrame() {
