@@ -92,7 +92,7 @@ struct FourLegged {
     puppet.limb(root, b.body * 0.55f, knee, b.body * 0.26f, light, dark);
     puppet.limb(knee, b.body * 0.24f, foot, b.body * 0.17f + 0.008f, light, dark);
     puppet.limb(foot, b.body * 0.20f + 0.008f, foot + Vec3{0, -0.004f, 0.03f}, b.body * 0.17f + 0.006f,
-                horse ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), horse ? ink : dark, 0.13f);  // before it
+                horse ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), horse ? ink : dark, 0.18f);  // before it
   }
   Vec3 stride(float phase) const {
     const Step step = stepOf(phase, 0.40f, 0.10f + 0.16f * b.leg);
@@ -100,6 +100,7 @@ struct FourLegged {
   }
 
   void trunk() {
+    if (horse) return puppet.limb(hip, b.body * 0.98f, chest, b.body * 1.10f, light, dark);
     const Vec3 middle = lerp(hip, chest, 0.45f) + Vec3{0, b.body * 0.10f, 0}, below{0, -b.body * 0.42f, 0};
     puppet.limb(hip, b.body * 0.98f, middle, b.body * 0.84f, light, dark);
     puppet.limb(middle, b.body * 0.84f, chest, b.body * 1.14f, light, dark);
@@ -224,11 +225,19 @@ struct FourLegged {
     const Vec3 root = hip + Vec3{0, b.body * 0.5f, -b.body * 0.75f};
     const Vec3 middle = root + Vec3{out * 0.42f, b.tail * 0.38f * rise, -0.40f * b.tail},
                end = root + Vec3{out * 0.85f + wave, b.tail * 0.92f * rise, -0.55f * b.tail};
-    const Color tip = splendid ? lerp(b.belly, b.aura.withAlpha(1), 0.75f) : horse ? dark : lerp(light, b.belly, 0.3f);
-    const Color hair = horse ? dark : light;
-    puppet.limb(root, b.body * 0.20f, middle, thick, hair, dark);
-    puppet.limb(middle, thick, end, thick * 0.9f, hair, dark);
+    const Color tip = splendid ? lerp(b.belly, b.aura.withAlpha(1), 0.75f) : lerp(light, b.belly, 0.3f);
+    if (horse) return hairs(root, middle, end);
+    puppet.limb(root, b.body * 0.20f, middle, thick, light, dark);
+    puppet.limb(middle, thick, end, thick * 0.9f, light, dark);
     puppet.limb(end, thick * 0.88f, end + (end - middle) * 0.42f, b.body * 0.05f, tip, lerp(tip, dark, 0.4f));
+  }
+
+  void hairs(Vec3 root, Vec3 middle, Vec3 end) {
+    for (const int i : {-2, 2, -1, 1, 0}) {
+      const Vec3 aside{0.035f * float(i), 0, i % 2 ? 0.03f : -0.02f};
+      puppet.line({root, middle + aside * 0.6f, end + aside, end + (end - middle) * 0.5f + aside * 0.6f},
+                  b.body * 0.50f, lerp(dark, light, i % 2 ? 0.18f : 0), 0.35f);
+    }
   }
 
   void flames() {  // they circle around it
