@@ -128,6 +128,7 @@ void UICon_Castle::SettingDeClareList() {
   const bool any = tabs_.picked() == Server && castlePhase() != CASTLE_TIME_STATE::CTS_NONE && !_stDeclareInfo.empty();
   _Text_NonList.shown(!any);
   _CastleRankingScroll.count(any ? _stDeclareInfo.size() - 1 : 0);
+  _ListItem_MyMunpaRanking->object().setActive(any);
   stDeclareInfo mine;
   int rank = 0;
   if (any && guild::mine() && _stDeclareInfo[0]._ui32Clanunique == guild::myUnique()) {
