@@ -129,7 +129,16 @@ struct Word {
   const char* word;
   Drawing drawing;
 };
-const Word words[] = {{CAP, "투구", {things::helmet, iron, gold}},
+const Word words[] = {{SWORD, "참사", {things::sword, {{0.80f, 0.98f, 0.88f}, {0.26f, 0.62f, 0.50f}}, red}},
+                      {BOW, "육량", {things::bow, indigo, gold}},
+                      {FAN, "칠성", {things::fan, indigo, gold}},
+                      {MONK, "사리", {things::beads, white, gold}},
+                      {Needle, "용골", {things::needle, {{1.0f, 0.97f, 0.86f}, {0.74f, 0.64f, 0.46f}}, red}},
+                      {CAP, "용봉", {things::helmet, gold, red}},
+                      {CAP, "투구", {things::helmet, iron, gold}},
+                      {TOP, "두석린", {things::robe, gold, red}},
+                      {BOTTOM, "두석린", {things::trousers, straw, red}},
+                      {SHOES, "흑피화", {things::shoes, ink, white}},
                       {SHOES, "짚신", {things::shoes, straw, wood}},
                       {ItemDetailType::ETC, "구슬", {things::orb, orange, gold}},
                       {ItemDetailType::ETC, "거울", {things::mirror, steel, gold}},
@@ -215,14 +224,12 @@ Drawing itemDrawing(const ItemLook& item) {
   const int grade = std::clamp(item.grade, 0, 7);
   const auto known = kinds().find(kind);
   Drawing drawing = known == kinds().end() ? Drawing{things::pouch, leather, gold} : known->second;
-  for (const Word& word : words)
-    if (word.kind == kind && item.name.find(word.word) != std::string::npos) {
-      drawing = word.drawing;
-      break;
-    }
+  const auto named = std::ranges::find_if(
+      words, [&](const Word& word) { return word.kind == kind && item.name.find(word.word) != std::string::npos; });
+  if (named != std::end(words)) drawing = named->drawing;
   distinguish(drawing, kind, item);
-  if (worn(kind)) {
-    drawing.glow = glows[grade];
+  if (worn(kind)) drawing.glow = glows[grade];
+  if (worn(kind) && named == std::end(words)) {
     if (drawing.thing == things::sword ||
         (grade >= 3 && (drawing.thing == things::needle || drawing.thing == things::gauntlet)))
       drawing.main = blades[grade];
