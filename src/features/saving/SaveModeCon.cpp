@@ -204,13 +204,19 @@ void SaveModeCon::name(SceneObject& row, int item) {
   _itemNameText = TextDataHolder::GetTextData_ItemInfo().GetItemName(item, false, 0, true);
   _touchBlocker.shown(true);
   Taps::changes(_touchBlocker.object());  // a second tap would take the name away again
+  named_ = &row;
   SceneObject& bubble = Bubble.object();
-  const Vec3 at = object().toLocal(row.position());  // its list would cut off what lies in it
   bubble.show();
-  tween(bubble, 0, 1, comes, [&bubble, at](float part) {
-    bubble.placement.position = {at.x, at.y + 50 * part};
+  tween(bubble, 0, 1, comes, [this, &bubble](float part) {
+    risen_ = 50 * part;
     bubble.localScale = Vec3{1, 1, 1} * (0.3f + 0.7f * part);
   });
+}
+// The list would cut off what lies in it, and further gains move what he has tapped.
+void SaveModeCon::onLateFrame() {
+  if (!Bubble.shown()) return;
+  const Vec3 at = object().toLocal(named_->position());
+  Bubble.object().placement.position = {at.x, at.y + risen_};
 }
 void SaveModeCon::RemoveClickItem() {
   _touchBlocker.shown(false);

@@ -34,6 +34,7 @@ class SaveModeCon : public View {
 
   void onBuilt() override;
   void onDestroyed() override;
+  void onLateFrame() override;
   Vec2 ownSize() const override { return {}; }
   void SaveModeStart();
   void SetMapName();
@@ -56,6 +57,8 @@ class SaveModeCon : public View {
   std::optional<int> deadFor_;  // minutes, where the tables want them counted
   std::vector<Ref<ListItem_SaveModeItem>> rows_;
   size_t used_ = 0;
+  SceneObject* named_ = nullptr;  // whose name stands above it
+  float risen_ = 0;
   RoutineHandle watch_;
   int died_ = 0, walked_ = 0;  // what it listens to
 };
