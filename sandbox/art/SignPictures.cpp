@@ -95,7 +95,7 @@ const Sign marks[] = {
     {"Sword_02", {things::sword}, 256},
     {"Knife_02", {things::sabre}, 256},
     {"Spear_02", {things::spear}, 256},
-    {"Claw_02", {things::gauntlet, steel, leather}, 256},
+    {"Claw_02", {things::claw, steel, leather}, 256},
     {"Menu_Fortune", {things::wheel, jade, gold, things::star, gold}, 96},
     {"Menu_Awakening", {things::sword, steel, gold, things::star, gold}, 96},
     {"Icon_HardPulse", {things::bell, bronze, gold}, 96},

@@ -120,6 +120,21 @@ void things::gauntlet(Pencil& p, Stuff main, Stuff trim) {
   p.blob({{0.16f, 0.46f}, {0.28f, 0.42f}, {0.54f, 0.50f}, {0.52f, 0.60f}, {0.30f, 0.60f}, {0.17f, 0.56f}},
          {main.light, main.shade});
 }
+void things::claw(Pencil& p, Stuff main, Stuff trim) {
+  for (int i = -1; i <= 1; ++i) {
+    const float x = 0.46f + float(i) * 0.21f;
+    p.blob({{x - 0.085f, 0.66f},
+            {x - 0.09f, 0.40f},
+            {x + 0.02f, 0.18f},
+            {x + 0.17f, 0.06f},
+            {x + 0.085f, 0.30f},
+            {x + 0.075f, 0.66f}},
+           main);
+  }
+  p.blob({{0.14f, 0.62f}, {0.46f, 0.55f}, {0.80f, 0.62f}, {0.77f, 0.80f}, {0.46f, 0.75f}, {0.17f, 0.80f}}, trim);
+  for (const float x : {0.25f, 0.46f, 0.68f}) p.disc({x, 0.68f}, 0.035f, gold);
+  p.line({{0.24f, 0.78f}, {0.30f, 0.93f}, {0.63f, 0.93f}, {0.70f, 0.78f}}, 0.060f, trim.shade);
+}
 void things::needle(Pencil& p, Stuff main, Stuff trim) {
   for (int i = -1; i <= 1; ++i) {
     const Vec2 foot{0.30f + float(i) * 0.15f, 0.72f + float(i) * 0.13f},

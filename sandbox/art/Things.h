@@ -5,8 +5,8 @@
 using Thing = void(Pencil& p, Stuff main, Stuff trim);
 namespace things {
 // what one fights and works with
-Thing sword, sabre, bow, fan, beads, rifle, gauntlet, needle, spear, shield, axe, knife, pickaxe, rod, sickle, hoe,
-    arrows;
+Thing sword, sabre, bow, fan, beads, rifle, gauntlet, claw, needle, spear, shield, axe, knife, pickaxe, rod, sickle,
+    hoe, arrows;
 // what one wears
 Thing hat, helmet, robe, trousers, shoes, necklace, bracelet, ring, belt, norigae, glove, pauldron, armband, mirror;
 // what one uses up
