@@ -81,7 +81,7 @@ struct FourLegged {
     const bool front = i < 2;
     const float x = i % 2 ? -1.0f : 1.0f, z = front ? 0.17f : -0.24f;
     const Vec3 root = (front ? chest : hip) + Vec3{x * b.body * 0.50f, -waist * 0.08f, 0};
-    Vec3 foot{x * b.body * 0.62f, 0.025f, z};
+    Vec3 foot{x * b.body * (front && !horse ? 0.85f : 0.62f), 0.025f, z};
     if (runs) foot = foot + stride(at + (front ? 0.0f : 0.45f) + (i % 2 ? 0.13f : 0));
     if (reach > 0) foot = foot + Vec3{0, 0.55f * b.leg, front ? 0.22f : -0.02f} * reach;
     foot = foot + Vec3{0, reach > 0 ? move.y : 0, move.z * (act == Act::Hit ? 0.2f : 0.9f)};
@@ -215,7 +215,7 @@ struct FourLegged {
   }
 
   void tail(int i) {
-    const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 1.8f : 0;
+    const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 1.8f : b.striped ? 0.6f : 0;
     const float rise = splendid ? std::cos(spread) : b.tailUp, out = std::sin(spread) * b.tail;
     const float wave = std::sin(at * fullTurn + float(i)) * (act == Act::Stand ? 0.05f : 0.03f),
                 thick = b.body * (splendid    ? 0.60f

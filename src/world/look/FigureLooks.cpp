@@ -14,8 +14,8 @@ constexpr Beast dog{.coat = {0.62f, 0.48f, 0.34f},
                     .skull = 0.120f,
                     .muzzle = 0.11f,
                     .ear = 0.09f,
-                    .tail = 0.24f,
-                    .tailUp = 0.7f,
+                    .tail = 0.19f,
+                    .tailUp = 1.2f,
                     .height = 1.35f},
     wolf{.coat = {0.60f, 0.63f, 0.70f},
          .belly = {0.95f, 0.95f, 0.97f},
@@ -25,8 +25,8 @@ constexpr Beast dog{.coat = {0.62f, 0.48f, 0.34f},
          .skull = 0.120f,
          .muzzle = 0.12f,
          .ear = 0.13f,
-         .tail = 0.30f,
-         .tailUp = 0.1f,
+         .tail = 0.34f,
+         .tailUp = -0.7f,
          .eyes = {0.98f, 0.78f, 0.25f},
          .shaded = {0.36f, 0.39f, 0.47f},
          .height = 1.55f},
@@ -136,7 +136,7 @@ constexpr Beast orangeTiger = [] {
 }();
 constexpr Beast cloudFox = [] {
   Beast young = colored(dog, {0.97f, 0.66f, 0.36f}, {1, 0.97f, 0.93f}, {0.68f, 0.32f, 0.16f});
-  young.ear = 0.13f, young.tail = 0.38f, young.tailUp = 0.5f;
+  young.ear = 0.13f, young.tail = 0.38f, young.tailUp = -0.5f;
   return young;
 }();
 constexpr Beast yellowDragon = colored(blueDragon, {0.96f, 0.78f, 0.34f}, {1, 0.96f, 0.84f}, {0.66f, 0.38f, 0.14f}),
