@@ -134,7 +134,7 @@ struct Person {
       const Vec3 aside{x * 0.85f, -0.50f, 0.72f};  // what is seen of it from there
       puppet.patch(head, skull, aside, 33, skin, lerp(skin, skinDark, 0.30f), 0.0105f);
       if (!shaven && !covered)  // below a hat it would look like a mask
-        puppet.patch(head, skull * 1.01f, {-x * 0.62f, 0.62f, 0.95f}, 27, hair, hairDark, 0.012f);  // a fringe
+        puppet.patch(head, skull * 1.01f, {-x * 0.62f, 0.85f, 0.95f}, 27, hair, hairDark, 0.012f);  // a fringe
       eye(x);
       puppet.patch(head, skull, {x * 0.66f, -0.58f, 1}, 9, cheek, cheek, 0.014f);
     }
