@@ -5,7 +5,8 @@
 #include "world/look/FigureSheets.h"
 
 namespace {
-constexpr float wide = 0.42f;  // of its height, pole and cloth together
+constexpr float wide = 0.42f;  // of the pole's height
+constexpr Color pole{0.42f, 0.25f, 0.14f}, outline{0.06f, 0.05f, 0.08f, 0.85f};
 
 const Sprite& banner() {
   static const Sprite one = [] {
@@ -15,10 +16,9 @@ const Sprite& banner() {
       sheet.shape({{left, 0.03f + in}, {right, 0.03f + in}, {right, low}, {0.225f, low + 0.07f}, {left, low}}, top,
                   bottom, false);
     };
-    sheet.stroke({{0.035f, 0.01f}, {0.035f, 0.99f}}, 0.024f, {0.42f, 0.25f, 0.14f}, 1);
     cloth(0, {0.95f, 0.80f, 0.42f}, {0.78f, 0.55f, 0.22f});
     cloth(0.018f, {0.76f, 0.22f, 0.18f}, {0.50f, 0.10f, 0.12f});
-    sheet.outline(0.008f, {0.06f, 0.05f, 0.08f, 0.85f}, 0.2f);
+    sheet.outline(0.008f, outline, 0.2f);
     return Sprite{.name = "", .picture = sheet.picture()};
   }();
   return one;
@@ -37,7 +37,9 @@ void FlagLook::draw(const WorldView& view, const Seen& seen) {
   // It flies behind the rider: to the left or to the right, and narrow when he comes or goes.
   const float behind = std::sin((view.sight.yaw - seen.yaw) * degreesToRadians);
   const float seenWide = std::copysign(std::max(std::abs(behind), 0.4f), behind);
-  const float left = at.x - 0.035f * tall * seenWide, top = at.y - tall;
+  const float left = at.x - 0.035f * tall * seenWide, top = at.y - 1.4f * tall;  // his name has room below the cloth
+  view.painter.line({at.x, top}, {at.x, at.y}, 0.030f * tall, outline * seen.tint);
+  view.painter.line({at.x, top + 0.006f * tall}, {at.x, at.y}, 0.018f * tall, pole * seen.tint);
   view.painter.sprite(banner(), {left, top, tall * wide * seenWide, tall}, seen.tint);
   const auto lay = [&](const std::string& name, Color tint, float size) {
     const Sprite* sprite = name.empty() ? nullptr : Sprites::toDraw(name);
