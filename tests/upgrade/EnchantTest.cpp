@@ -68,6 +68,8 @@ TEST_F(Enchant, PromisesWhatThisVeryItemWillHave) {
   EXPECT_EQ(attack.text(), "+ 16");
   EXPECT_TRUE(text("_Text_Title").find("+2") != std::string::npos)
       << "the odds are those of the next step: " << text("_Text_Title");
+  click("ClickTapInventory", 1);
+  EXPECT_FALSE(shows("_Text_ProbExplain")) << "their item is out";
 }
 
 TEST_F(Enchant, TheLastLevelThatCanBeSkippedSoundsLikeTheOthers) {

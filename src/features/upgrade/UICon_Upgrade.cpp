@@ -122,7 +122,10 @@ void UICon_Upgrade::ClickTapInventory(int source) {
   if (changed && tab().working()) return;
   UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it offers what suits the last one
   sources.pick(inventap = source);
-  if (changed) tab().sourceChanged();
+  if (changed) {
+    tab().sourceChanged();
+    UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);  // its item is out
+  }
   drawFace();
   list(true);
 }
