@@ -11,7 +11,7 @@ struct FourLegged {
   float at;
   Color light = b.coat, dark = b.shaded.a > 0 ? b.shaded : lerp(b.coat, ink, 0.45f);
   float waist = b.leg + b.body * 0.6f;
-  bool runs = act == Act::Run, splendid = b.tails > 1, horse = b.leg > 0.4f;
+  bool runs = act == Act::Run, splendid = b.tails > 1, horse = b.leg > 0.4f, hoofed = horse || b.tusks;
   Vec3 move{}, hip{}, chest{}, head{};
   float rears = 0, stretch = 0, nod = 0;  // its front higher, its body longer, its head higher
   float reach = 0, bites = 0, limp = 0;   // 0 to 1
@@ -92,7 +92,7 @@ struct FourLegged {
     puppet.limb(root, b.body * 0.55f, knee, b.body * 0.26f, light, dark);
     puppet.limb(knee, b.body * 0.24f, foot, b.body * 0.17f + 0.008f, light, dark);
     puppet.limb(foot, b.body * 0.20f + 0.008f, foot + Vec3{0, -0.004f, 0.03f}, b.body * 0.17f + 0.006f,
-                horse ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), horse ? ink : dark, 0.18f);  // before it
+                hoofed ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), hoofed ? ink : dark, 0.18f);  // before it
   }
   Vec3 stride(float phase) const {
     const Step step = stepOf(phase, 0.40f, 0.10f + 0.16f * b.leg);
@@ -184,9 +184,11 @@ struct FourLegged {
       puppet.line({chin + Vec3{0, r * 0.10f, -r * 0.5f}, chin + Vec3{0, r * 0.22f, r * 0.12f}}, r * 0.16f,
                   colors::white, 0.5f);
     }
-    if (horse)
+    if (b.tusks)
+      puppet.ball(nose + Vec3{0, r * 0.06f, r * 0.12f}, r * 0.36f, {0.82f, 0.58f, 0.48f}, {0.56f, 0.34f, 0.28f});
+    if (hoofed)
       for (const float x : {-1.0f, 1.0f})
-        puppet.ball(nose + Vec3{x * r * 0.30f, r * 0.12f, r * 0.45f}, r * 0.10f, ink, ink);
+        puppet.ball(nose + Vec3{x * r * (horse ? 0.30f : 0.14f), r * 0.12f, r * 0.45f}, r * 0.10f, ink, ink);
     else
       puppet.ball(nose + Vec3{0, r * 0.15f, r * 0.28f}, r * 0.18f, ink, ink);
     for (const float x : {-1.0f, 1.0f}) {
