@@ -312,7 +312,7 @@ TEST_F(Tablets, TheCollectionAddsUpTheStepsThatAreReached) {
   visit(UICon_Mapae::Collect);
   EXPECT_EQ(tabletCollectionStats().get(attack), 1);  // two steps of the pony; the first of each gives health
   receive(SP_MAPAE_GET{
-      ._i32MapaeDataIndex = pony, ._i32MapaeCount = 5, ._i32MapaeLevel = 1, ._i32MapaeCollectionCount = 5});
+      ._i32MapaeDataIndex = pony, ._i32MapaeCount = 6, ._i32MapaeLevel = 1, ._i32MapaeCollectionCount = 6});
   EXPECT_EQ(tabletCollectionStats().get(attack), 1 + 2);
   EXPECT_NE(text("Text_AllEffectValue").find("+ 3"), std::string::npos);
   receive(SP_MAPAE_GET{._i32MapaeDataIndex = 999, ._i32MapaeCount = 5});
