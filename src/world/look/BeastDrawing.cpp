@@ -89,8 +89,7 @@ struct FourLegged {
     const Vec3 way = foot - root;
     const float out = figure::bent(way, waist * 0.98f / 2, 0.0003f);
     const Vec3 knee = lerp(root, foot, 0.52f) + Vec3{0, 0, front ? out * 0.8f : -out};
-    puppet.limb(root, b.body * 0.55f, knee, b.body * 0.26f, light, dark);
-    puppet.limb(knee, b.body * 0.24f, foot, b.body * 0.17f + 0.008f, light, dark);
+    puppet.limb({{root, b.body * 0.55f}, {knee, b.body * 0.25f}, {foot, b.body * 0.17f + 0.008f}}, light, dark);
     puppet.limb(foot, b.body * 0.20f + 0.008f, foot + Vec3{0, -0.004f, 0.03f}, b.body * 0.17f + 0.006f,
                 hoofed ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), hoofed ? ink : dark, 0.18f);  // before it
   }

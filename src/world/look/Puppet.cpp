@@ -102,21 +102,34 @@ void Puppet::leaves(Vec3 center, float radius, Color light, Color dark) {
 }
 
 void Puppet::limb(Vec3 from, float fromRadius, Vec3 to, float toRadius, Color light, Color dark, float nearer) {
-  const Vec3 a = see(from), b = see(to);
-  fromRadius *= size_, toRadius *= size_;
-  add((a.z + b.z) / 2 + nearer, [=, this] {
-    const auto outline = [&](float part, Vec2 shift) {
-      std::vector<Vec2> rim;
-      for (int i = 0; i < around; ++i) {
-        const float angle = float(i) / around * 6.28318f;
-        const Vec2 way{std::cos(angle), std::sin(angle)};
-        rim.push_back(on(a) + (way * part + shift) * fromRadius * unit_);
-        rim.push_back(on(b) + (way * part + shift) * toRadius * unit_);
+  limb({{from, fromRadius}, {to, toRadius}}, light, dark, nearer);
+}
+void Puppet::limb(const std::vector<Joint>& joints, Color light, Color dark, float nearer) {
+  std::vector<Joint> seen;
+  float near = nearer, thick = 0;
+  for (const Joint& joint : joints) {
+    seen.push_back({see(joint.center), joint.radius * size_});
+    near += seen.back().center.z / float(joints.size());
+    thick = std::max(thick, seen.back().radius * unit_);
+  }
+  const int corners = std::max(around, int(thick * float(sheet_.pixelsHigh()) / 3));
+  add(near, [=, this] {
+    const auto lay = [&](float part, Vec2 shift, Color top, Color bottom) {
+      for (size_t bone = 0; bone + 1 < seen.size(); ++bone) {
+        std::vector<Vec2> rim;
+        for (int i = 0; i < corners; ++i) {
+          const float angle = float(i) / float(corners) * 6.28318f;
+          const Vec2 way = Vec2{std::cos(angle), std::sin(angle)} * part + shift;
+          for (const Joint& end : {seen[bone], seen[bone + 1]})
+            rim.push_back(on(end.center) + way * end.radius * unit_);
+        }
+        const float bones = float(seen.size() - 1);
+        sheet_.shape(hull(std::move(rim)), lerp(top, bottom, float(bone) / bones),
+                     lerp(top, bottom, float(bone + 1) / bones), false);
       }
-      return hull(std::move(rim));
     };
-    sheet_.shape(outline(1, {}), lerp(light, dark, 0.6f), dark, false);
-    sheet_.shape(outline(0.68f, {-0.24f, -0.14f}), light, lerp(light, dark, 0.35f), false);
+    lay(1, {}, lerp(light, dark, 0.6f), dark);
+    lay(0.68f, {-0.24f, -0.14f}, light, lerp(light, dark, 0.35f));
   });
 }
 

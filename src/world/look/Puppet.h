@@ -30,7 +30,12 @@ class Puppet {
   void ball(Vec3 center, float radius, Color light, Color dark);
   void leaves(Vec3 center, float radius, Color light, Color dark);  // a clump of them, ragged at its rim
   void limb(Vec3 from, float fromRadius, Vec3 to, float toRadius, Color light, Color dark, float nearer = 0);
-  void turned(const std::vector<Ring>& rings, Color light, Color dark, int folds = 0);  // a robe, a trunk, a hat
+  struct Joint {
+    Vec3 center;
+    float radius;
+  };
+  void limb(const std::vector<Joint>& joints, Color light, Color dark, float nearer = 0);  // bones under one skin
+  void turned(const std::vector<Ring>& rings, Color light, Color dark, int folds = 0);     // a robe, a trunk, a hat
   void line(const std::vector<Vec3>& way, float width, Color color, float tail = 0.6f);
   void face(const std::vector<Vec3>& corners, Color top, Color bottom,
             float nearer = 0.02f);  // flat, seen from its front
