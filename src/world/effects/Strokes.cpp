@@ -27,7 +27,8 @@ const Authored::Definition authoredStrokes{"Strokes", [](SceneObject& object, co
 
 constexpr float canvasUnit = 100;
 Vec2 sizeOf(const Stroke& stroke, float width) {
-  return {width, width * (stroke.shape == StrokeShape::Beam || stroke.shape == StrokeShape::Bolt ? 2.0f : 1.0f)};
+  return {width,
+          std::fabs(width) * (stroke.shape == StrokeShape::Beam || stroke.shape == StrokeShape::Bolt ? 2.0f : 1.0f)};
 }
 
 // Controls ask for their sprites by name.
