@@ -37,7 +37,7 @@ void FlagLook::draw(const WorldView& view, const Seen& seen) {
   // It flies behind the rider: to the left or to the right, and narrow when he comes or goes.
   const float behind = std::sin((view.sight.yaw - seen.yaw) * degreesToRadians);
   const float seenWide = std::copysign(std::max(std::abs(behind), 0.4f), behind);
-  const float left = at.x - 0.035f * tall * seenWide, top = at.y - 1.4f * tall;  // his name has room below the cloth
+  const float left = at.x - 0.035f * tall * seenWide, top = at.y - 1.55f * tall;  // his name has room below the cloth
   view.painter.line({at.x, top}, {at.x, at.y}, 0.030f * tall, outline * seen.tint);
   view.painter.line({at.x, top + 0.006f * tall}, {at.x, at.y}, 0.018f * tall, pole * seen.tint);
   view.painter.sprite(banner(), {left, top, tall * wide * seenWide, tall}, seen.tint);
