@@ -81,7 +81,7 @@ struct FourLegged {
     const bool front = i < 2;
     const float x = i % 2 ? -1.0f : 1.0f, z = front ? 0.17f : -0.24f;
     const Vec3 root = (front ? chest : hip) + Vec3{x * b.body * 0.50f, -waist * 0.08f, 0};
-    Vec3 foot{x * b.body * (front && !horse ? 0.85f : 0.62f), 0.025f, z};
+    Vec3 foot{x * b.body * (front && !horse ? 1.0f : 0.62f), 0.025f, z};
     if (runs) foot = foot + stride(at + (front ? 0.0f : 0.45f) + (i % 2 ? 0.13f : 0));
     if (reach > 0) foot = foot + Vec3{0, 0.55f * b.leg, front ? 0.22f : -0.02f} * reach;
     foot = foot + Vec3{0, reach > 0 ? move.y : 0, move.z * (act == Act::Hit ? 0.2f : 0.9f)};
@@ -228,11 +228,18 @@ struct FourLegged {
                end = root + Vec3{out * 0.85f + wave, b.tail * 0.92f * rise, -0.55f * b.tail};
     const Color tip = splendid ? lerp(b.belly, b.aura.withAlpha(1), 0.75f) : lerp(light, b.belly, 0.3f);
     if (horse) return hairs(root, middle, end);
+    if (b.striped) return ringed(root, middle + Vec3{out * 0.50f, 0, 0}, end, thick);
     puppet.limb(root, b.body * 0.20f, middle, thick, light, dark);
     puppet.limb(middle, thick, end, thick * 0.9f, light, dark);
     puppet.limb(end, thick * 0.88f, end + (end - middle) * 0.42f, b.body * 0.05f, tip, lerp(tip, dark, 0.4f));
   }
 
+  void ringed(Vec3 root, Vec3 middle, Vec3 end, float thick) {
+    const Color black = lerp(dark, ink, 0.75f);
+    puppet.limb({{root, thick}, {middle, thick}, {end, thick * 0.9f}}, light, dark);
+    for (const Vec3 ring : {lerp(root, middle, 0.75f), lerp(middle, end, 0.45f), end})
+      puppet.limb(ring, thick, ring, thick, black, black, 0.06f);
+  }
   void hairs(Vec3 root, Vec3 middle, Vec3 end) {
     for (const int i : {-2, 2, -1, 1, 0}) {
       const Vec3 aside{0.035f * float(i), 0, i % 2 ? 0.03f : -0.02f};
