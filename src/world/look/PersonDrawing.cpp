@@ -54,9 +54,10 @@ struct Person {
   }
 
   void skirt() {
-    const float spread = std::abs(pose.feet[0].z - pose.feet[1].z), hem = woman ? 0.162f : 0.142f;
+    const float spread = std::abs(pose.feet[0].z - pose.feet[1].z), hem = woman ? 0.162f : 0.142f,
+                lies = std::min(pose.fall / 89, 1.0f);  // then it sinks about his legs
     const float low = look.rides ? 0.20f : (woman ? 0.085f : 0.135f) + 0.10f * spread,
-                deep = hem * 0.86f + 0.20f * spread;
+                deep = hem * (0.86f - 0.46f * lies) + 0.20f * spread;
     const Vec3 middle = (pose.feet[0] + pose.feet[1]) * Vec3{0.25f, 0, 0.25f} + Vec3{0, 0, up.z * 0.5f},
                rim = middle + pose.trails * Vec3{1.1f, 0.35f, 1.1f} + Vec3{0, low, 0},
                thighs = lerp(up, middle, 0.5f) + pose.trails * 0.4f + Vec3{0, 0.25f, 0};
@@ -274,9 +275,9 @@ struct Person {
   void talismans(Vec3 hand) {
     for (int i = 0; i < 3; ++i) {
       const float x = std::sin((float(i) - 1) * 0.5f);
-      const Vec3 at = hand + Vec3{0.03f + x * 0.03f, 0.06f + 0.02f * float(i), 0.03f * float(i)};
-      puppet.line({at, at + Vec3{x * 0.10f, 0.10f, 0.01f}}, 0.045f, {1, 0.90f, 0.55f}, 0.95f);
-      puppet.line({at + Vec3{x * 0.02f, 0.02f, 0.01f}, at + Vec3{x * 0.08f, 0.08f, 0.012f}}, 0.014f, vermilion, 0.8f);
+      const Vec3 at = hand + Vec3{x * 0.03f, 0.015f, 0.010f * float(i)};
+      puppet.line({at, at + Vec3{x * 0.11f, 0.11f, 0.01f}}, 0.045f, {1, 0.90f, 0.55f}, 0.95f);
+      puppet.line({at + Vec3{x * 0.04f, 0.04f, 0.01f}, at + Vec3{x * 0.09f, 0.09f, 0.012f}}, 0.014f, vermilion, 0.8f);
     }
   }
   void staff(Vec3 hand, Vec3 way) {
