@@ -20,9 +20,9 @@ void SpeechBubble::Hide() {
 
 void SpeechBubble::onFrame() {
   const float over = ftimeElapsed - ftime;
-  if (over > 0) fade(1 - over / gtime);
   if (over >= gtime) return Hide();
+  fade(1 - over / gtime);
   ftimeElapsed += Clock::frameTime();
 }
 
-void SpeechBubble::fade(float alpha) const { object().need<Control>().groupAlpha = clamp01(alpha); }
+void SpeechBubble::fade(float alpha) const { object().need<Control>().groupAlpha = clamp01(alpha) * clear; }

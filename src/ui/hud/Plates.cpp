@@ -1,6 +1,7 @@
-// Names over people's heads give way where the main screen has its own words and buttons: one over the other, neither
-// could be read.
+// Names over people's heads, and what they say, give way where the main screen has its own words and buttons: one over
+// the other, neither could be read.
 #include "core/Filming.h"
+#include "core/components/SpeechBubble.h"
 #include "engine/base/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "ui/framework/UIManager.h"
@@ -36,15 +37,18 @@ class Plates : public HudPanel {
       if (plate.parent() != layer.get() || &plate == mine.get()) continue;
       Rect names = plate.screenRect();
       names.height *= 0.75f;
-      const bool covered =
-          std::any_of(taken_.begin(), taken_.end(), [&](const Rect& one) { return one.overlaps(names); });
-      float& alpha = plate.need<Control>().groupAlpha;
-      const float step = Clock::frameTime() * 6;
-      alpha = covered ? std::max(alpha - step, 0.0f) : std::min(alpha + step, 1.0f);
+      giveWay(plate.need<Control>().groupAlpha, names);
     }
+    for (SpeechBubble* it : Listed<SpeechBubble>::all())
+      if (it->activeInScene() && it->object().parent() != mine.get()) giveWay(it->clear, it->object().screenRect());
   }
 
  private:
+  void giveWay(float& alpha, const Rect& words) const {
+    const bool covered = std::ranges::any_of(taken_, [&](const Rect& one) { return one.overlaps(words); });
+    const float step = Clock::frameTime() * 6;
+    alpha = covered ? std::max(alpha - step, 0.0f) : std::min(alpha + step, 1.0f);
+  }
   static Ref<SceneObject> myPlate() {  // it comes and goes with the camera
     const PC* me = FieldObjectManage::myPC.get();
     return me && me->plate ? Ref<SceneObject>(me->plate->object()) : nullptr;
