@@ -50,10 +50,10 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   Finger finger([this] { frame(); }, 0.02);
   for (int taps = 0; taps < 2; ++taps) finger.tapAt(control("ListItem_SaveModeItem")->object().screenRect().center());
   EXPECT_TRUE(shows("Bubble")) << "a second tap by habit leaves its name";
+  const SceneObject& named = control("ListItem_SaveModeItem")->object();
   screen->GetItem(302);
   frames(3);
-  EXPECT_NEAR(control("Bubble")->object().screenRect().center().x,
-              control("ListItem_SaveModeItem")->object().screenRect().center().x, 1)
+  EXPECT_NEAR(control("Bubble")->object().screenRect().center().x, named.screenRect().center().x, 1)
       << "it goes with what it names";
   EXPECT_TRUE(shows("Button_Hp")) << "how long do the potions last?";
   GameMain::SetServerTime(1'709'640'000);

@@ -136,6 +136,7 @@ TEST_F(Shops, ASecondTapListsWhatTheFirstHasShown) {
   click("ClickListItem", inList("_InvenScroll", 0));
   frames(3);
   click("ClickInvenMainTab", 1);
+  frames(3);
   EXPECT_FALSE(shows("Lst_itemDetailCon_Base0")) << "it isn't in that part of the bag";
 }
 
