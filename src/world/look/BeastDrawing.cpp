@@ -90,8 +90,9 @@ struct FourLegged {
     const float out = figure::bent(way, waist * 0.98f / 2, 0.0003f);
     const Vec3 knee = lerp(root, foot, 0.52f) + Vec3{0, 0, front ? out * 0.8f : -out};
     puppet.limb({{root, b.body * 0.55f}, {knee, b.body * 0.25f}, {foot, b.body * 0.17f + 0.008f}}, light, dark);
+    const float before = puppet.near((root + knee + foot) * (1 / 3.0f)) - puppet.near(foot) + 0.02f;  // its own leg
     puppet.limb(foot, b.body * 0.20f + 0.008f, foot + Vec3{0, -0.004f, 0.03f}, b.body * 0.17f + 0.006f,
-                hoofed ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), hoofed ? ink : dark, 0.18f);  // before it
+                hoofed ? lerp(dark, ink, 0.5f) : lerp(light, b.belly, 0.3f), hoofed ? ink : dark, before);
   }
   Vec3 stride(float phase) const {
     const Step step = stepOf(phase, 0.40f, 0.10f + 0.16f * b.leg);

@@ -46,6 +46,7 @@ class Puppet {
   void glow(Vec3 center, float radius, Color color);
   void disc(Vec3 center, float x, float z, Color light, Color dark);
 
+  float near(Vec3 p) const { return see(p).z; }
   // Farther to the side than they are: a flat face seen from its side would have none.
   float eyesBack() const { return 0.5f * std::pow(std::abs(sinTurn_), 6.0f); }
   void paint();  // from the farthest to the nearest
