@@ -112,7 +112,7 @@ void Puppet::limb(const std::vector<Joint>& joints, Color light, Color dark, flo
     near += seen.back().center.z / float(joints.size());
     thick = std::max(thick, seen.back().radius * unit_);
   }
-  const int corners = std::max(around, int(thick * float(sheet_.pixelsHigh()) / 3));
+  const int corners = std::max(around, int(thick * float(sheet_.pixelsHigh()) * 0.7f));
   add(near, [=, this] {
     const auto lay = [&](float part, Vec2 shift, Color top, Color bottom) {
       for (size_t bone = 0; bone + 1 < seen.size(); ++bone) {
