@@ -39,8 +39,13 @@ class Plates : public HudPanel {
       names.height *= 0.75f;
       giveWay(plate.need<Control>().groupAlpha, names);
     }
-    for (SpeechBubble* it : Listed<SpeechBubble>::all())
-      if (it->activeInScene() && it->object().parent() != mine.get()) giveWay(it->clear, it->object().screenRect());
+    for (SpeechBubble* it : Listed<SpeechBubble>::all()) {
+      if (!it->activeInScene() || it->object().parent() == mine.get()) continue;
+      Rect words = it->object().screenRect();
+      const float edge = words.width / 8;  // without a letter or two they are still understood
+      words.x += edge, words.width -= 2 * edge;
+      giveWay(it->clear, words);
+    }
   }
 
  private:
