@@ -5,7 +5,7 @@
 #include "world/look/FigureSheets.h"
 
 namespace {
-constexpr float wide = 0.42f;  // of the pole's height
+constexpr float wide = 0.42f;  // of its height
 constexpr Color pole{0.42f, 0.25f, 0.14f}, outline{0.06f, 0.05f, 0.08f, 0.85f};
 
 const Sprite& banner() {
@@ -33,11 +33,11 @@ void FlagLook::draw(const WorldView& view, const Seen& seen) {
   constexpr float side = 360.0f / figureSides;
   const float drawn = view.sight.yaw - std::round((view.sight.yaw - seen.yaw) / side) * side;
   const Vec3 at = view.on(seen.foot + ahead(seen.yaw) - ahead(drawn) + Vec3{0, 1.66f, 0});
-  const float tall = view.pixels(at.z) * 2.3f * size_;
+  const float unit = view.pixels(at.z), tall = unit * 2.3f * size_;
   // It flies behind the rider: to the left or to the right, and narrow when he comes or goes.
   const float behind = std::sin((view.sight.yaw - seen.yaw) * degreesToRadians);
   const float seenWide = std::copysign(std::max(std::abs(behind), 0.4f), behind);
-  const float left = at.x - 0.035f * tall * seenWide, top = at.y - 1.55f * tall;  // his name has room below the cloth
+  const float left = at.x - 0.035f * tall * seenWide, top = at.y - tall - 1.3f * unit;  // his name has room below
   view.painter.line({at.x, top}, {at.x, at.y}, 0.030f * tall, outline * seen.tint);
   view.painter.line({at.x, top + 0.006f * tall}, {at.x, at.y}, 0.018f * tall, pole * seen.tint);
   view.painter.sprite(banner(), {left, top, tall * wide * seenWide, tall}, seen.tint);
