@@ -133,11 +133,6 @@ TEST_F(Shops, ASecondTapListsWhatTheFirstHasShown) {
   tapTwice("_infinitScroll_Shop");
   EXPECT_FALSE(shown<UICon_Store>()->_infinitScroll_Shop.chosen()) << "he may buy another one by its own button";
   tapTwice("_InvenScroll");
-  click("ClickListItem", inList("_InvenScroll", 0));
-  frames(3);
-  click("ClickInvenMainTab", 1);
-  frames(3);
-  EXPECT_FALSE(shows("Lst_itemDetailCon_Base0")) << "it isn't in that part of the bag";
 }
 
 TEST_F(Shops, WhatIsLimitedIsCountedAndPaidInItsOwnCurrency) {

@@ -71,7 +71,6 @@ void UICon_Storage::ClickMainTab(int tab) {
 }
 void UICon_Storage::ClickInvenMainTab(int tab) {
   if (!Tabs(_Text_MainTab, _MainTabSelected).pick(tab + 1)) return;
-  if (std::exchange(selected_, 0)) UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   bagTab_ = tab + 1;
   refresh();
   _InvenScroll->ResetLine();

@@ -164,7 +164,6 @@ void UICon_Store::OnItemsChanged() {
 
 void UICon_Store::ClickInvenMainTab(int tab) {
   if (!Tabs(Text_InvenTab, Image_InvenTab).pick(tab + 1)) return;
-  if (std::exchange(selected_, 0)) UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   bagTab_ = tab + 1;
   refresh();
   _InvenScroll->ResetLine();
