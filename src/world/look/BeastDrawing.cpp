@@ -227,9 +227,9 @@ struct FourLegged {
     const Vec3 root = hip + Vec3{0, b.body * 0.5f, -b.body * 0.75f};
     const Vec3 middle = root + Vec3{out * 0.42f, b.tail * 0.38f * rise, -0.40f * b.tail},
                end = root + Vec3{out * 0.85f + wave, b.tail * 0.92f * rise, -0.55f * b.tail};
-    const Color tip = splendid ? lerp(b.belly, b.aura.withAlpha(1), 0.75f) : lerp(light, b.belly, 0.3f);
     if (horse) return hairs(root, middle, end);
     if (b.striped) return ringed(root, middle + Vec3{out * 0.50f, 0, 0}, end, thick);
+    const Color tip = splendid ? lerp(b.belly, b.aura.withAlpha(1), 0.75f) : lerp(light, b.belly, 0.3f);
     puppet.limb(root, b.body * 0.20f, middle, thick, light, dark);
     puppet.limb(middle, thick, end, thick * 0.9f, light, dark);
     puppet.limb(end, thick * 0.88f, end + (end - middle) * 0.42f, b.body * 0.05f, tip, lerp(tip, dark, 0.4f));
