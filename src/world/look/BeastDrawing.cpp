@@ -217,7 +217,7 @@ struct FourLegged {
   }
 
   void tail(int i) {
-    const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 1.8f : b.striped ? 0.6f : 0;
+    const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 1.8f : b.tailUp > 0 ? 0.6f : 0;
     const float rise = splendid ? std::cos(spread) : b.tailUp, out = std::sin(spread) * b.tail;
     const float wave = std::sin(at * fullTurn + float(i)) * (act == Act::Stand ? 0.05f : 0.03f),
                 thick = b.body * (splendid    ? 0.60f
@@ -238,8 +238,9 @@ struct FourLegged {
   void ringed(Vec3 root, Vec3 middle, Vec3 end, float thick) {
     const Color black = lerp(dark, ink, 0.75f);
     puppet.limb({{root, thick}, {middle, thick}, {end, thick * 0.9f}}, light, dark);
+    const float near = puppet.near((root + middle + end) * (1 / 3.0f)) + 0.02f;
     for (const Vec3 ring : {lerp(root, middle, 0.75f), lerp(middle, end, 0.45f), end})
-      puppet.limb(ring, thick, ring, thick, black, black, 0.06f);
+      puppet.limb(ring, thick, ring, thick, black, black, near - puppet.near(ring));
   }
   void hairs(Vec3 root, Vec3 middle, Vec3 end) {
     for (const int i : {-2, 2, -1, 1, 0}) {
