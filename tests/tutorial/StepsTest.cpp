@@ -169,7 +169,8 @@ TEST_F(Steps, WordsStayForTheirTime) {
   gift.JobTypeTalk[1] = "/아이템/, 잘 쓰게.";
   lead({gift, press("Button_Inven")});
   advance(1);
-  ASSERT_TRUE(shown<UICon_Confirm_MiniChat>());
+  UIManager::AllUIClose(false);
+  ASSERT_TRUE(shown<UICon_Confirm_MiniChat>()) << "he has only tapped the menu";
   EXPECT_EQ(text("Text_Info"), "청동검, 잘 쓰게.");
   advance(1.2);
   EXPECT_EQ(pointsAt(), "Button_Inven");

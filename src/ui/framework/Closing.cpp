@@ -50,7 +50,8 @@ void UIManager::UIClose(enum_UICon key) {
 }
 void UIManager::AllUIClose(bool ContainDeath) {
   closeThose([&](K key, UICon& screen) {
-    return screen.GroupIndex != 1000 && key != K::UICon_Gacha && (ContainDeath || key != K::UICon_Death);
+    const bool guides = key == K::UICon_Confirm_MiniChat;  // his words go with his light
+    return screen.GroupIndex != 1000 && key != K::UICon_Gacha && !guides && (ContainDeath || key != K::UICon_Death);
   });
   older::closeAll();
 }
