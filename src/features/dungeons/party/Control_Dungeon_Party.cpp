@@ -168,7 +168,7 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
   player = member.dwCharunique;
   text_PlayerName = std::string(member.charName);
   text_PlayerMunPa = std::string(member.munpaName);
-  image_BanPaIcon.shown(!member.munpaName.empty());
+  for (Widget* of : {&text_PlayerMunPa, &image_BanPaIcon}) of->shown(!member.munpaName.empty());  // his guild
   image_BanPaIcon.sprite(UIManager::GetMunpaIcon(member.imunpaIconIDX).name);
   const PartyMember* known = GameMain::dicPartyMember.find(member.dwCharunique);
   const Persona* here = member.dwCharunique == PlayData::_CharUnique ? FieldObjectManage::me<Persona>()
