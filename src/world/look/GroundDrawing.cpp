@@ -71,9 +71,10 @@ struct Spot {
   }
   Color water(Color below, float share) const {
     Color deep = lerp(Color{0.36f, 0.64f, 0.66f}, Color{0.14f, 0.37f, 0.50f}, between(0.55f, 1.0f, share));
-    const auto wave = [&](float row) { return between(0.76f, 0.90f, n.at((x - y) * 1.1f, (x + y) * 3.2f + row)); };
-    deep = lerp(deep, Color{0.72f, 0.90f, 0.90f}, wave(0) * (1 - wave(1.5f)) * 0.45f);  // none stands on another
-    below = lerp(below, Color{0.74f, 0.66f, 0.48f}, between(0.20f, 0.36f, share));      // a beach, foam, then water
+    const float rows = (x + y) * 3.2f, row = std::floor(rows), off = 2 * (rows - row) - 1;
+    const float wave = n.at((x - y) * 1.1f, row) - 0.25f * off * off;  // each lies flat in its row
+    deep = lerp(deep, Color{0.72f, 0.90f, 0.90f}, between(0.76f, 0.90f, wave) * 0.45f);
+    below = lerp(below, Color{0.74f, 0.66f, 0.48f}, between(0.20f, 0.36f, share));  // a beach, foam, then water
     below = lerp(below, Color{0.93f, 0.97f, 0.94f}, between(0.36f, 0.42f, share));
     return lerp(below, deep, between(0.42f, 0.49f, share));
   }
