@@ -244,9 +244,9 @@ struct FourLegged {
   }
   void hairs(Vec3 root, Vec3 middle, Vec3 end) {
     for (const int i : {-2, 2, -1, 1, 0}) {
-      const Vec3 aside{0.035f * float(i), 0, i % 2 ? 0.03f : -0.02f};
-      puppet.line({root, middle + aside * 0.6f, end + aside, end + (end - middle) * 0.5f + aside * 0.6f},
-                  b.body * 0.50f, lerp(dark, light, i % 2 ? 0.18f : 0), 0.35f);
+      const Vec3 aside{0.020f * float(i), 0, i % 2 ? 0.03f : -0.02f};
+      puppet.line({root, middle + aside * 0.6f, end + aside, end + (end - middle) * 0.3f + aside * 0.6f},
+                  b.body * 0.38f, lerp(dark, light, i % 2 ? 0.18f : 0), 0.35f);
     }
   }
 
