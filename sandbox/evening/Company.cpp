@@ -83,7 +83,8 @@ class Company : public Eye {
       evening.fault("in a party that he has just joined a row is open");
     const auto* const chat = shown<UICon_Chat>();
     const int newest = UIManager::list_ChatID.empty() ? 0 : UIManager::list_ChatID.front();
-    if (std::exchange(newest_, newest) != newest && chat &&
+    const bool party = chat::inParty(), stays = std::exchange(inParty_, party) == party;  // else the next line tells
+    if (std::exchange(newest_, newest) != newest && stays && chat &&
         chat->Text_MainTab.text() != chat::titleOf(chat::chosenTab()))
       evening.fault("the chat's title isn't that of its lines");
   }
@@ -95,6 +96,7 @@ class Company : public Eye {
   }
   double joined_ = 0;
   int newest_ = 0;  // line of the chat
+  bool inParty_ = false;
 };
 }  // namespace
 
