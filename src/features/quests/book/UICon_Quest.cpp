@@ -73,9 +73,6 @@ void UICon_Quest::ClickMainTab(int tab) {
     Text_SubTab[i].shown(i < names.size());
     if (i < names.size()) Text_SubTab[i] = names[i];
   }
-  constexpr float belowSubTabs = 92;
-  SceneObject& list = InfinitScroll->object();
-  list.setOffsets(list.offsetMin(), {list.offsetMax().x, names.empty() ? 0 : -belowSubTabs});
   const bool regions = questTypeTap == Region, missions = questTypeTap == Mission;
   missions ? _MissionCon_Mission->ClickMainTab(0) : _MissionCon_Mission->hide();
   EmptyPanel.hide();
