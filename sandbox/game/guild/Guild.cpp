@@ -59,7 +59,7 @@ Guilds& known(World& world) {
   for (const Sample& its :
        {Sample{"청룡문", "함께 자라는 문파입니다. 누구든 오세요.", "이무기", "솔바람", 0, 6, 2, 4, 1},
         {"백호문", "강한 이를 기다립니다. 한마디 남겨 주세요.", "백두산", "차돌이", 1, 8, 1, 1, 3},
-        {"현무문", "지금은 새 식구를 받지 않습니다.", "거북이", "느린걸음", 2, 3, 4, 2, 1}}) {
+        {"현무문", "지금은 새 식구를 받지 않습니다.", "거북이", "느린걸음", 2, 3, 4, 5, 1}}) {
     Guild guild{.unique = world.nextUnique(), .name = its.name, .intro = its.intro, .notice = "서로 도웁시다."};
     guild.mark = markOf(its.figure, its.figure + 1, its.color, its.ground);
     guild.level = its.level;
