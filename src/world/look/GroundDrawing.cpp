@@ -30,6 +30,15 @@ float between(float from, float to, float v) {  // 0 to 1, softly
   return t * t * (3 - 2 * t);
 }
 
+struct Water {
+  Color shallow, deep, wave, beach, foam;
+};
+constexpr Water river{
+    {0.36f, 0.64f, 0.66f}, {0.14f, 0.37f, 0.50f}, {0.72f, 0.90f, 0.90f}, {0.74f, 0.66f, 0.48f}, {0.93f, 0.97f, 0.94f}};
+// Black, between wet rocks.
+constexpr Water cave{
+    {0.17f, 0.23f, 0.27f}, {0.07f, 0.11f, 0.15f}, {0.46f, 0.56f, 0.62f}, {0.40f, 0.33f, 0.29f}, {0.36f, 0.42f, 0.45f}};
+
 // One place of the ground; x and y in tiles.
 struct Spot {
   float x, y;
@@ -69,13 +78,13 @@ struct Spot {
     return lerp(below, lerp(white, colors::white, between(0.80f, 0.95f, fine) * 0.6f),
                 between(0.2f, 0.8f, deep / 4 + middle * 0.7f - 0.1f) * (0.94f - 0.42f * trodden));
   }
-  Color water(Color below, float share) const {
-    Color deep = lerp(Color{0.36f, 0.64f, 0.66f}, Color{0.14f, 0.37f, 0.50f}, between(0.55f, 1.0f, share));
+  Color water(Color below, float share, const Water& w) const {
+    Color deep = lerp(w.shallow, w.deep, between(0.55f, 1.0f, share));
     const float rows = (x + y) * 3.2f, row = std::floor(rows), off = 2 * (rows - row) - 1;
     const float wave = n.at((x - y) * 1.1f, row) - 0.25f * off * off;  // each lies flat in its row
-    deep = lerp(deep, Color{0.72f, 0.90f, 0.90f}, between(0.76f, 0.90f, wave) * 0.45f);
-    below = lerp(below, Color{0.74f, 0.66f, 0.48f}, between(0.20f, 0.36f, share));  // a beach, foam, then water
-    below = lerp(below, Color{0.93f, 0.97f, 0.94f}, between(0.36f, 0.42f, share));
+    deep = lerp(deep, w.wave, between(0.76f, 0.90f, wave) * 0.45f);
+    below = lerp(below, w.beach, between(0.20f, 0.36f, share));
+    below = lerp(below, w.foam, between(0.36f, 0.42f, share));
     return lerp(below, deep, between(0.42f, 0.49f, share));
   }
 };
@@ -109,8 +118,8 @@ struct Piece {
   // The four tiles around a place that noise has moved a little.
   Color colorAt(float x, float y) const {
     const Noise& n = noise();
-    const float wx = x + (n.at(x * 1.3f + 90, y * 1.3f) - 0.5f) * 0.75f - 0.5f,
-                wy = y + (n.at(x * 1.3f, y * 1.3f + 70) - 0.5f) * 0.75f - 0.5f;
+    const float wx = x + (n.at(x * 1.3f + 90, y * 1.3f) - 0.5f) * 0.5f - 0.5f,
+                wy = y + (n.at(x * 1.3f, y * 1.3f + 70) - 0.5f) * 0.5f - 0.5f;
     const int tx = int(std::floor(wx)), ty = int(std::floor(wy));
     const float fx = wx - float(tx), fy = wy - float(ty);
     float share[5] = {};
@@ -124,7 +133,8 @@ struct Piece {
     if (const float s = share[int(Surface::Path)]; s > 0) c = spot.path(c, s);
     if (const float s = share[int(Surface::Stone)]; s > 0) c = spot.stone(c, s);
     if (!plan.snow.empty()) c = spot.snow(c, plan.inSnow(x, y), share[int(Surface::Path)] + share[int(Surface::Stone)]);
-    if (const float s = share[int(Surface::Water)]; s > 0) c = spot.water(c, s);
+    if (const float s = share[int(Surface::Water)]; s > 0)
+      c = spot.water(c, s, plan.light == colors::white ? river : cave);
     return c;
   }
   void surfaces() {
