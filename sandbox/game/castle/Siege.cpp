@@ -100,7 +100,7 @@ void settle(World& world) {
 // The banner counts down to the battle, and says what either side is to do.
 void announce(World& world, SiegePhase phase) {
   enum { CastlesPhase = 1, CastlesNews = 3 };
-  enum { Soon = 1, Defend, Attack };
+  enum { Defend = 2, Attack };
   constexpr uint32_t phases[] = {1, 3, 5, 6, 0, 0, 0};  // as the schedule numbers them
   constexpr double countdown = 5;
   const Castle& castle = castleOf(world);
@@ -109,7 +109,6 @@ void announce(World& world, SiegePhase phase) {
     player.send(SP_CastleSchedules{.uVar = CastlesPhase | at << 4,
                                    .uVarT = world.time.stamp(castle.ends(Battle) - world.time.now())});
     if (phase != Ready || sideOf(player) == NoSide) return;
-    player.send(SP_CastleSchedules{.uVar = CastlesNews, .uVarT = Soon});
     player.after(std::max(0.0, castle.lasts[size_t(Ready) - size_t(Declare)] - countdown), [](Player& later) {
       if (sideOf(later) != NoSide)
         later.send(
