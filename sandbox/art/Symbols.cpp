@@ -268,9 +268,18 @@ void things::drum(Pencil& p, Stuff main, Stuff trim) {
          blue);
 }
 void things::club(Pencil& p, Stuff main, Stuff trim) {
-  p.area({{0.10f, 0.84f}, {0.16f, 0.92f}, {0.76f, 0.54f}, {0.94f, 0.26f}, {0.76f, 0.08f}, {0.48f, 0.26f}}, main);
-  for (const Vec2 at : {Vec2{0.80f, 0.22f}, Vec2{0.62f, 0.28f}, Vec2{0.76f, 0.40f}, Vec2{0.56f, 0.46f}})
-    p.star(at, 0.075f, trim, 4, 0.5f);
+  p.blob({{0.08f, 0.86f},
+          {0.14f, 0.93f},
+          {0.40f, 0.72f},
+          {0.74f, 0.54f},
+          {0.93f, 0.34f},
+          {0.90f, 0.12f},
+          {0.68f, 0.09f},
+          {0.48f, 0.28f},
+          {0.30f, 0.62f}},
+         main);
+  for (const Vec2 at : {Vec2{0.80f, 0.21f}, Vec2{0.62f, 0.26f}, Vec2{0.77f, 0.40f}, Vec2{0.58f, 0.46f}})
+    p.disc(at, 0.042f, trim);
 }
 void things::pulse(Pencil& p, Stuff main, Stuff trim) {  // the ways of the inner force
   p.disc({0.5f, 0.17f}, 0.125f, main);
