@@ -175,8 +175,9 @@ struct FourLegged {
     const Vec3 nose = horse ? head + Vec3{0, -b.muzzle * 0.75f, r * 0.4f + b.muzzle * 0.75f}
                             : head + Vec3{0, -r * 0.35f, r * 0.6f + b.muzzle};
     puppet.ball(head, r, light, dark);
-    puppet.limb(head + Vec3{0, -r * 0.25f, r * 0.5f}, r * (horse ? 0.82f : 0.62f), nose, r * (horse ? 0.58f : 0.36f),
-                lerp(light, b.belly, 0.4f), dark);
+    const Vec3 cheeks = head + Vec3{0, -r * 0.25f, r * 0.5f};
+    puppet.limb(cheeks, r * (horse ? 0.82f : 0.62f), nose, r * (horse ? 0.58f : 0.36f), lerp(light, b.belly, 0.4f),
+                dark);
     if (bites > 0 && !horse) {
       const Vec3 chin = nose + Vec3{0, -r * 0.75f * bites, -r * 0.35f};
       puppet.limb(head + Vec3{0, -r * 0.45f, r * 0.35f}, r * 0.36f, chin, r * 0.20f, {0.62f, 0.16f, 0.16f},
@@ -193,11 +194,13 @@ struct FourLegged {
       puppet.ball(nose + Vec3{0, r * 0.15f, r * 0.28f}, r * 0.18f, ink, ink);
     for (const float x : {-1.0f, 1.0f}) {
       if (splendid) cheek(x);
-      const Vec3 eye = horse      ? Vec3{x * 0.75f, 0.25f, 0.3f}
+      const Vec3 eye = horse      ? Vec3{x, 0.45f, 0.1f}
                        : splendid ? Vec3{x, 0.25f, 0.8f}
                                   : Vec3{x, 0.5f, 0.7f};  // above the snout
-      puppet.patch(head, r, eye, 15, b.eyes, b.eyes, splendid ? 0.075f : 0.05f);
-      puppet.patch(head, r, eye + Vec3{-x * 0.08f, 0.12f, 0}, 4.5f, colors::white, colors::white,
+      const Vec3 on = horse ? cheeks : head;
+      const float round = horse ? r * 0.82f : r;
+      puppet.patch(on, round, eye, 15, b.eyes, b.eyes, splendid ? 0.075f : 0.05f);
+      puppet.patch(on, round, eye + Vec3{-x * 0.08f, 0.12f, 0}, 4.5f, colors::white, colors::white,
                    splendid ? 0.08f : 0.055f);
       const float root = r * (b.ear > b.skull && !horse ? 0.42f : 0.30f);  // a fox's are broad below
       puppet.limb(head + Vec3{x * r * 0.55f, r * 0.7f, -0.01f}, root,
