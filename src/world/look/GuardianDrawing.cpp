@@ -139,13 +139,17 @@ struct Guardian {
   void tortoise() const {
     const float bob = 0.012f * wave(0);
     const Vec3 up = move + Vec3{0, 0.10f + bob, 0};
+    constexpr float underShell = -0.6f;
     for (const float x : {-1.0f, 1.0f})
       for (const float z : {-0.20f, 0.20f}) {
         const Vec3 foot = move + Vec3{x * 0.25f, 0.03f, z * 1.25f + 0.03f * wave(x * z > 0 ? 0 : 0.5f)};
-        puppet.limb(up + Vec3{x * 0.18f, 0.06f, z}, 0.075f, foot, 0.062f, lerp(light, b.belly, 0.5f), dark);
+        puppet.limb(up + Vec3{x * 0.15f, 0.07f, z * 0.75f}, 0.080f, foot, 0.060f, lerp(light, b.belly, 0.5f), dark,
+                    underShell);
+        puppet.limb(foot, 0.056f, foot + Vec3{x * 0.015f, -0.005f, 0.05f}, 0.048f, lerp(light, b.belly, 0.5f), dark,
+                    underShell + 0.01f);
       }
-    const Vec3 neck = up + Vec3{0, 0.10f, 0.28f}, head = up + Vec3{0, 0.22f + bob, 0.47f};
-    puppet.limb(neck, 0.075f, head, 0.060f, lerp(light, b.belly, 0.5f), dark);
+    const Vec3 head = up + Vec3{0, 0.16f + bob, 0.50f};
+    puppet.limb(up + Vec3{0, 0.06f, 0.22f}, 0.080f, head, 0.060f, lerp(light, b.belly, 0.5f), dark, underShell);
     puppet.ball(head, b.skull, lerp(light, b.belly, 0.5f), dark);
     puppet.limb(head + Vec3{0, -0.01f, 0.04f}, b.skull * 0.75f, head + Vec3{0, -0.03f, 0.11f}, b.skull * 0.42f,
                 lerp(light, b.belly, 0.6f), dark);
