@@ -263,12 +263,13 @@ EFFECT("GodRay_") {
 EFFECT("Water_Reflected_Light_") {
   for (int i = 0; i < 2; ++i)
     strokes(effect, {{.shape = Glow,
-                      .color = {1, 1, 0.92f, 0.4f},
-                      .from = 0.4f + float(i),
-                      .to = 1 + float(i),
+                      .color = {1, 1, 0.92f, 0.8f},
+                      .from = 0.15f,
+                      .to = 0.45f,
                       .lasts = 2.4f + 0.9f * float(i),
                       .loops = true,
-                      .flat = true}});
+                      .flat = true,
+                      .high = 0.3f * float(i)}});
   lasts(effect, 0);
 }
 EFFECT("Cherry_Blossom_BG_EFF") {
