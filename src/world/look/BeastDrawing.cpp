@@ -28,6 +28,7 @@ struct FourLegged {
     puppet.limb(chest + Vec3{0, 0.02f, 0.04f}, b.body * 0.80f, head, b.skull * 0.85f, light, dark);
     if (b.mane) mane();
     if (b.striped) stripes();
+    if (b.spotted) spots();
     if (!horse && !b.striped) fur();
     skull();
     for (int i = 0; i < b.tails; ++i) tail(i);
@@ -125,6 +126,17 @@ struct FourLegged {
                       b.body * 0.15f, row ? up : back, 0.1f);
         }
     }
+  }
+  void spots() {
+    static const Vec3 places[] = {{0.00f, 0.35f, 15}, {0.18f, -0.15f, 10}, {0.32f, 0.60f, 12}, {0.48f, 0.05f, 15},
+                                  {0.64f, 0.65f, 10}, {0.78f, 0.00f, 11},  {0.96f, 0.45f, 14}};  // along, up, how large
+    const float trunk = puppet.near(lerp(hip, chest, 0.5f)) + 0.01f;
+    for (const float x : {-1.0f, 1.0f})
+      for (const Vec3& spot : places) {
+        const Vec3 inside = lerp(hip, chest, spot.x);
+        puppet.patch(inside, b.body * std::lerp(0.98f, 1.10f, spot.x), {x, spot.y, 0}, spot.z, dark, dark,
+                     trunk - puppet.near(inside));
+      }
   }
   // Bands from his back down to both sides, and on his brow.
   void stripes() {

@@ -12,7 +12,7 @@ struct Beast {
   Color coat, belly;
   float leg = 0.30f, body = 0.15f, neck = 0.12f, skull = 0.10f, muzzle = 0.12f, ear = 0.10f, tail = 0.3f, tailUp = 1;
   int tails = 1;
-  bool tusks = false, mane = false, striped = false;
+  bool tusks = false, mane = false, striped = false, spotted = false;
   Color eyes{0.08f, 0.06f, 0.06f}, shaded = colors::clear;  // the coat where no light falls; clear: a darker one
   Color aura = colors::clear;
   float height = 1.65f;  // in the world

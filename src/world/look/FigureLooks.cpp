@@ -141,13 +141,17 @@ constexpr Beast cloudFox = [] {
 }();
 constexpr Beast yellowDragon = colored(blueDragon, {0.96f, 0.78f, 0.34f}, {1, 0.96f, 0.84f}, {0.66f, 0.38f, 0.14f}),
                 blackDragon = colored(blueDragon, {0.36f, 0.35f, 0.44f}, {0.74f, 0.72f, 0.80f}, {0.13f, 0.12f, 0.18f});
+constexpr Beast spottedHorse = [] {
+  Beast pale = colored(pony, {0.88f, 0.82f, 0.72f}, {0.95f, 0.92f, 0.86f}, {0.50f, 0.36f, 0.26f});
+  pale.spotted = true;
+  return pale;
+}();
 constexpr Beast blackHorse = colored(pony, {0.22f, 0.21f, 0.25f}, {0.34f, 0.32f, 0.36f}),
                 whiteHorse = colored(pony, {0.90f, 0.89f, 0.87f}, {0.98f, 0.97f, 0.95f}),
-                spottedHorse = colored(pony, {0.78f, 0.66f, 0.52f}, {0.95f, 0.92f, 0.86f}),
                 yellowHorse = colored(pony, {0.86f, 0.68f, 0.38f}, {0.94f, 0.82f, 0.58f}),
                 chestnutHorse = colored(pony, {0.46f, 0.24f, 0.15f}, {0.58f, 0.35f, 0.24f}),
                 greyHorse = colored(pony, {0.56f, 0.57f, 0.60f}, {0.72f, 0.73f, 0.76f}),
-                blueHorse = colored(pony, {0.36f, 0.44f, 0.62f}, {0.58f, 0.66f, 0.80f}),
+                blueHorse = colored(pony, {0.64f, 0.70f, 0.80f}, {0.76f, 0.81f, 0.88f}, {0.22f, 0.34f, 0.62f}),
                 roanHorse = colored(pony, {0.66f, 0.32f, 0.26f}, {0.82f, 0.56f, 0.48f}),
                 fireHorse = colored(pony, {0.82f, 0.26f, 0.16f}, {0.96f, 0.55f, 0.28f}),
                 heavenlyHorse = colored(pony, {0.98f, 0.86f, 0.52f}, {1, 0.97f, 0.86f});
