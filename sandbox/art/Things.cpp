@@ -869,6 +869,13 @@ void things::horseTablet(Pencil& p, Stuff main, Stuff trim) {  // a courier's me
   p.ring({0.5f, 0.14f}, 0.095f, 0.040f, trim);
   p.disc({0.5f, 0.57f}, 0.385f, main);
   p.ring({0.5f, 0.57f}, 0.345f, 0.024f, trim);
+  const Color far = lerp(trim.shade, main.shade, 0.35f);  // a horse at a gallop
+  p.line({{0.46f, 0.61f}, {0.44f, 0.71f}, {0.35f, 0.78f}}, 0.060f, far, 0.45f);
+  p.line({{0.69f, 0.58f}, {0.77f, 0.65f}, {0.75f, 0.74f}}, 0.060f, far, 0.45f);
+  p.line({{0.37f, 0.34f}, {0.45f, 0.42f}, {0.51f, 0.51f}}, 0.075f, far, 0.3f);
+  p.line({{0.70f, 0.53f}, {0.78f, 0.50f}, {0.80f, 0.60f}}, 0.060f, far, 0.2f);
+  p.line({{0.41f, 0.60f}, {0.32f, 0.65f}, {0.27f, 0.74f}}, 0.062f, trim.shade, 0.45f);
+  p.line({{0.67f, 0.60f}, {0.70f, 0.70f}, {0.63f, 0.79f}}, 0.062f, trim.shade, 0.45f);
   p.blob({{0.215f, 0.515f},
           {0.245f, 0.455f},
           {0.345f, 0.345f},
@@ -878,18 +885,12 @@ void things::horseTablet(Pencil& p, Stuff main, Stuff trim) {  // a courier's me
           {0.715f, 0.495f},
           {0.745f, 0.580f},
           {0.700f, 0.650f},
-          {0.560f, 0.640f},
+          {0.560f, 0.620f},
           {0.420f, 0.655f},
           {0.360f, 0.560f},
           {0.330f, 0.470f},
           {0.255f, 0.545f}},
-         trim);  // a horse at a gallop
-  p.line({{0.42f, 0.62f}, {0.32f, 0.68f}, {0.25f, 0.78f}}, 0.042f, trim.light, 0.55f);
-  p.line({{0.46f, 0.63f}, {0.43f, 0.74f}, {0.34f, 0.82f}}, 0.042f, trim.light, 0.55f);
-  p.line({{0.68f, 0.62f}, {0.72f, 0.72f}, {0.66f, 0.83f}}, 0.042f, trim.light, 0.55f);
-  p.line({{0.71f, 0.60f}, {0.80f, 0.68f}, {0.80f, 0.78f}}, 0.042f, trim.light, 0.55f);
-  p.line({{0.72f, 0.52f}, {0.82f, 0.48f}, {0.87f, 0.56f}}, 0.045f, trim.light, 0.2f);
-  p.line({{0.39f, 0.345f}, {0.47f, 0.42f}, {0.52f, 0.49f}}, 0.040f, main.shade, 0.3f);
+         trim);
 }
 void things::blossom(Pencil& p, Stuff main, Stuff trim) {
   for (int i = 0; i < 5; ++i) {
