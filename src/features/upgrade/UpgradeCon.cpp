@@ -166,7 +166,9 @@ void UpgradeCon::preview(const Owned& item, const Owned& stone) {
   while (line < _ListItem_UpgradeStat.size()) _ListItem_UpgradeStat[line++].object().hide();
 
   const auto options = item ? ui::uniqueOptions(*item.item) : std::vector<ui::UniqueOption>{};
-  _Obj_OptionStat.shown(!options.empty() && options[0]);
+  const bool any = !options.empty() && options[0];
+  _Obj_OptionStat.shown(any);
+  NoOptions.shown(item && !any);
   for (size_t i = 0; i < _ListItem_OptionStats.size(); ++i)
     _ListItem_OptionStats[i].SetOption(i < options.size() ? options[i] : ui::UniqueOption{});
   usable(_Image_To_OptionTradeTapBtn, item && screen().source() == 0);

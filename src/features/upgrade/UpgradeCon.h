@@ -8,7 +8,7 @@ class UpgradeCon : public UpgradeCon_Single {
  public:
   UpgradeCon();
   WIDGETS(_UpgradeBgEFF, _ItemEquipEff, _ItemStepInfoCon, _Text_ItemOldStep, _Text_ItemNewStep, _Obj_Arrow,
-          _Text_NewStat, _Obj_OptionStat, _Image_Fade, _Image_To_OptionTradeTapBtn, Button_Prob, Hint)
+          _Text_NewStat, _Obj_OptionStat, _Image_Fade, _Image_To_OptionTradeTapBtn, Button_Prob, Hint, NoOptions)
   Children<ListItem_UpgradeStat> _ListItem_UpgradeStat{this, "_ListItem_UpgradeStat", 8};
   Children<ListItem_OptionSave> _ListItem_OptionStats{this, "_ListItem_OptionStats", 3};
   Child<ListItem_EnchantMaterial> _ListItem_EnchantLucky{this, "_ListItem_EnchantLucky"};
