@@ -268,8 +268,7 @@ EFFECT("Water_Reflected_Light_") {
                       .to = 0.45f,
                       .lasts = 2.4f + 0.9f * float(i),
                       .loops = true,
-                      .flat = true,
-                      .high = 0.3f * float(i)}});
+                      .flat = true}});
   lasts(effect, 0);
 }
 EFFECT("Cherry_Blossom_BG_EFF") {
