@@ -77,7 +77,7 @@ class Touches : public Eye {
   static constexpr double byHabit = 0.25;                        // seconds between two taps that mean one button
   struct One {
     Ref<Control> button;
-    Ref<Witness> ear;
+    Ref<Witness> ear, onButton;
     Ref<UICon> window;
     std::string name;
     double since = 0;
@@ -107,7 +107,8 @@ class Touches : public Eye {
     one.isElse = isAgain && last_ != button && hasGone();
     one.button = *button;
     one.ear = Pointer::under(touch.position)->need<Witness>();  // a link in its text may take the tap
-    one.ear->tapped = false;
+    one.onButton = button->object().need<Witness>();            // something else may lie on it since this frame
+    one.ear->tapped = one.onButton->tapped = false;
     one.name = Evening::called(*button);
     one.area = button->object().screenRect();
     for (const SceneObject* above = &button->object(); above; above = above->parent())
@@ -127,7 +128,7 @@ class Touches : public Eye {
     }
   }
   void ends(const One& one, Vec2 place) {
-    const bool isTapped = one.ear && one.ear->tapped;
+    const bool isTapped = (one.ear && one.ear->tapped) || (one.onButton && one.onButton->tapped);
     if (isTapped) {
       if (one.ran > fast) evening.fault("a tap that stops a list chooses " + one.name);
       if (one.pinched > 250) evening.fault("two fingers choose " + one.name);
