@@ -278,12 +278,14 @@ NamedPictures signPictures() {
                    [stone, animal = zodiac(row.number("type"))](int size) { return paintMedal(animal, size, stone); },
                    {row.text("image")}});
   }
-  constexpr Stuff stones[] = {ink, green, blue, purple, red};
+  constexpr Stuff seams[] = {steel, green, blue, purple, red};
   std::map<std::pair<bool, int>, std::string> alike;  // all eight of a grade
   for (const SampleRow& row : sampleRows("Vovadu_EightStoneInfo"))
     alike[{row.number("color") != 0, std::clamp(row.number("grade"), 1, 5)}] += row.text("icon") + " ";
-  for (const auto& [look, names] : alike)
-    add(all, {names.c_str(), {things::stone, look.first ? white : ink, stones[look.second - 1]}, 192});
+  for (const auto& [look, names] : alike) {
+    const Stuff stone = look.first ? white : ink, seam = look == std::pair{false, 1} ? ink : seams[look.second - 1];
+    add(all, {names.c_str(), {things::stone, stone, seam}, 192});
+  }
   return all;
 }
 
