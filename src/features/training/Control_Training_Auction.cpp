@@ -35,6 +35,7 @@ void Control_Training_Auction::Open(int ground) {
   Not_In_ProgressCon.shown(phase == TrainingAuction::None);
   In_ProgressCon.shown(bidding);
   BidDefenceCon.shown(phase == TrainingAuction::Defence);
+  Window.object().setSize({Window.object().width(), phase == TrainingAuction::Defence ? 480.0f : 700.0f});
   Text_MinimumBid = grouped(auction().Int64_PreviousAuctionWinningBid);
   Text_MaximumBid = held ? grouped(auction().Int64_MaximumBidLimit) : "-";
   Text_AuctionDate = tr("UI.TRANING.AUCTION.DAY") + training::auctionDay(detail());

@@ -5,7 +5,7 @@
 // First the masters bid with their guilds' funds, then the holder can keep the ground for the highest bid.
 class Control_Training_Auction : public UICon {
  public:
-  WIDGETS(BidLimiteInfo, Image_MinimumBid_CostType, Text_MinimumBid, Image_MaximumBid_CostType, Text_MaximumBid,
+  WIDGETS(Window, BidLimiteInfo, Image_MinimumBid_CostType, Text_MinimumBid, Image_MaximumBid_CostType, Text_MaximumBid,
           Not_In_ProgressCon, Text_AuctionDate, In_ProgressCon, Text_AuctionBiddersCnt, Image_MyBangPaBid_CostType,
           Test_MyBangPaBid, Text_BidTime, Button_MaxBid, Button_Bid, Button_BidCancel, BidDefenceCon,
           Text_DefenceRemainTime, Image_HighestBid_CostType, Text_HighestBid, Button_BidDefence)

@@ -23,15 +23,19 @@ void Control_DropItem::onBuilt() {
   });
 }
 
+void Control_DropItem::present(bool items) {
+  Open();
+  object().setLastSibling();
+  _ItemListCon.shown(items);
+  _CooperateCon.shown(!items);
+  Window.object().setSize({Window.object().width(), items ? 760.0f : 400.0f});  // words need less room
+}
 void Control_DropItem::list(std::vector<Reward> rewards) {
   std::erase_if(rewards, [](const Reward& one) {
     return one.kind == Reward::Item && !TextDataHolder::GetTextData_ItemInfo().find(one.index);
   });
   rewards_ = std::move(rewards);
-  Open();
-  object().setLastSibling();
-  _CooperateCon.hide();
-  _ItemListCon.show();
+  present(true);
   InfinitScroll.count(rewards_.size());
 }
 void Control_DropItem::Open(int id) {
@@ -60,10 +64,7 @@ void Control_DropItem::Open_GachaRateInfo(int id) {
 }
 
 void Control_DropItem::tell(const char* kind, int number) {
-  Open();
-  object().setLastSibling();
-  _ItemListCon.hide();
-  _CooperateCon.show();
+  present(false);
   _Text_CooperateRewardTitle = tr(fmt::format("UI.{}.REWARD_TITLE_{:02}", kind, number));
   _Text_CooperateRewardContent = brokenLines(tr(fmt::format("UI.{}.REWARD_CONTENT_{:02}", kind, number)));
   readFromTop(*this);

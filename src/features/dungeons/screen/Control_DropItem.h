@@ -13,7 +13,7 @@ class ListItem_DropItem : public ListItem {
 // What can be found somewhere, as a list, or told in words.
 class Control_DropItem : public UICon {
  public:
-  WIDGETS(_ItemListCon, _CooperateCon, _Text_CooperateRewardTitle, _Text_CooperateRewardContent)
+  WIDGETS(Window, _ItemListCon, _CooperateCon, _Text_CooperateRewardTitle, _Text_CooperateRewardContent)
   Rows<ListItem_DropItem> InfinitScroll{this, "InfinitScroll", {.perLine = 2, .row = {400, 124}}};
 
   using UICon::Open;
@@ -28,5 +28,6 @@ class Control_DropItem : public UICon {
  private:
   void list(std::vector<Reward> rewards);
   void tell(const char* kind, int number);
+  void present(bool items);
   std::vector<Reward> rewards_;
 };
