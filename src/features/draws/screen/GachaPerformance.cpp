@@ -60,6 +60,13 @@ void GachaPerformance::Open(const CardKind& kind, int bestGrade, bool anyWay, st
 }
 void GachaPerformance::NextStap(size_t step) {
   _CurrentStap = step;
+  if (step > 0) {  // also when a tap has cut the last one short
+    SceneObject& card = _GachaIconImgae.object();
+    card.setLocalPosition({});
+    card.localScale = {1, 1, 1};
+    card.localRotation = {};
+    for (Widget* part : {&Halo, &_GachaIconImgae}) part->alpha(1);
+  }
   if (step < steps_.size()) return _Animation->play(steps_[step]);
   hide();
   if (const auto then = std::exchange(then_, {})) then();
