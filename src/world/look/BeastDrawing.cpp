@@ -216,7 +216,8 @@ struct FourLegged {
                    splendid ? 0.08f : 0.055f);
       const float root = r * (b.ear > b.skull && !horse ? 0.42f : 0.30f);  // a fox's are broad below
       puppet.limb(head + Vec3{x * r * 0.55f, r * 0.7f, -0.01f}, root,
-                  head + Vec3{x * r * 0.80f, r * 0.8f + b.ear, -0.03f}, r * 0.10f, light, dark);
+                  head + Vec3{x * r * 0.80f, r * 0.8f + b.ear * (b.striped ? 0.35f : 1), -0.03f},
+                  r * (b.striped ? 0.30f : 0.10f), light, dark);  // a tiger's are round
       if (b.tusks)
         puppet.line({nose + Vec3{x * r * 0.35f, -0.01f, -0.11f}, nose + Vec3{x * r * 0.60f, 0.02f, -0.08f},
                      nose + Vec3{x * r * 0.55f, 0.07f, -0.07f}},
