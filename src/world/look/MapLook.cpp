@@ -129,6 +129,8 @@ void MapLook::fade(Standing& thing, const std::vector<Vec3>& sought, const std::
 }
 
 bool MapLook::Standing::hides(Vec3 body) const {
+  const float up = wall.foot.y + wall.lean * (body.x - wall.foot.x) - body.y;
+  if (wall.high > 0 && (up < 0 || up > wall.high)) return false;
   const Rect core{area.x + area.width * 0.2f, area.y + area.height * 0.12f, area.width * 0.6f, area.height * 0.66f};
   return body.z > away && core.contains(body.xy());
 }
@@ -156,6 +158,11 @@ bool MapLook::place(const WorldView& view, Standing& one, const MapThing& thing)
   const float scale = view.pixels(at.z) / one.drawing->unit;
   one.area = {at.x - foot.x * scale, at.y - foot.y * scale, size.x * scale, size.y * scale};
   one.away = at.z;
+  if (thing.kind == MapThing::Wall) {
+    constexpr float tall = 1.6f;
+    const Vec3 further = view.on(one.at + (thing.width > thing.height ? Vec3{1, 0, 0} : Vec3{0, 0, 1}));
+    one.wall = {at.xy(), (further.y - at.y) / (further.x - at.x), tall * view.pixels(at.z)};
+  }
   return true;
 }
 

@@ -34,6 +34,10 @@ class MapLook : public Component, public Listed<MapLook> {
     const SceneryDrawing* drawing = nullptr;  // of this frame, as the next two: where it shows, and how far away
     Rect area{};
     float away = 0;
+    struct {
+      Vec2 foot;
+      float lean = 0, high = 0;
+    } wall;  // it runs across its area; its height is 0 for all else
     float alpha = 1;
     double seenAt = 0;  // while nobody looks it changes all the same
     bool hides(Vec3 body) const;
