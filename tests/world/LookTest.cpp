@@ -118,6 +118,21 @@ TEST_F(LookTest, AHouseHidesWhoIsBehindItAndNobodyElse) {
   EXPECT_GT(std::count_if(pixels.begin(), pixels.end(), [](uint32_t p) { return p >> 24 > (p >> 16 & 255) + 60; }), 50);
 }
 
+TEST_F(LookTest, AWallTurnsClearForWhoStandsRightBehindItOnly) {
+  show(R"({"ground": ["."], "scenery": [["wall", 28, 31, 8, 1]]})");
+  camera.fieldOfView = 12;
+  const auto whole = picture();
+  Someone& someone = SceneObject::create("someone").add<Someone>();
+  someone.size = 0, someone.sought = true;
+  const auto changes = [&](Vec3 place) {
+    someone.object().setPosition(place);
+    for (int i = 0; i < 10; ++i) Engine::frame(0.2);
+    return picture() != whole;
+  };
+  EXPECT_TRUE(changes({50, 0, 48.5f}));
+  EXPECT_FALSE(changes({50, 0, 50.75f})) << "he stands free";
+}
+
 TEST_F(LookTest, LanternsLightTheGroundAroundThem) {
   GameMain::MyPosition = 10u << 16 | 10;
   std::string rows = "\"...................\"";
