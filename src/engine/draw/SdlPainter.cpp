@@ -77,7 +77,9 @@ Color readable(Color color) {
   const float most = std::max({color.r, color.g, color.b});
   if (most - std::min({color.r, color.g, color.b}) < 0.5f || light() >= least) return color;
   color = {color.r / most, color.g / most, color.b / most, color.a};
-  while (light() < least) color = lerp(color, colors::white.withAlpha(color.a), 0.05f);
+  while (light() < least)  // red comes last: blue would turn violet
+    color = {std::lerp(color.r, 1.0f, 0.03f), std::lerp(color.g, 1.0f, 0.05f), std::lerp(color.b, 1.0f, 0.05f),
+             color.a};
   return color;
 }
 }  // namespace
