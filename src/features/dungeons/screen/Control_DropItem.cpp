@@ -28,7 +28,8 @@ void Control_DropItem::present(bool items) {
   object().setLastSibling();
   _ItemListCon.shown(items);
   _CooperateCon.shown(!items);
-  Window.object().setSize({Window.object().width(), items ? 760.0f : 400.0f});  // words need less room
+  const float words = 204 + _Text_CooperateRewardContent.preferredHeight();  // with all that is around them
+  Window.object().setSize({Window.object().width(), items ? 760 : std::clamp(words, 400.0f, 760.0f)});
 }
 void Control_DropItem::list(std::vector<Reward> rewards) {
   std::erase_if(rewards, [](const Reward& one) {
@@ -64,9 +65,9 @@ void Control_DropItem::Open_GachaRateInfo(int id) {
 }
 
 void Control_DropItem::tell(const char* kind, int number) {
-  present(false);
   _Text_CooperateRewardTitle = tr(fmt::format("UI.{}.REWARD_TITLE_{:02}", kind, number));
   _Text_CooperateRewardContent = brokenLines(tr(fmt::format("UI.{}.REWARD_CONTENT_{:02}", kind, number)));
+  present(false);
   readFromTop(*this);
 }
 void Control_DropItem::OpenMunpaRaid(int iDungeonIndex) { tell("MUNPARAID", iDungeonIndex); }
