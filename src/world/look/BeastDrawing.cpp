@@ -233,10 +233,10 @@ struct FourLegged {
   }
 
   void tail(int i) {
-    const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 1.8f : b.tailUp > 0 ? 0.6f : 0;
+    const float spread = splendid ? (float(i) / float(b.tails - 1) - 0.5f) * 2.4f : b.tailUp > 0 ? 0.6f : 0;
     const float rise = splendid ? std::cos(spread) : b.tailUp, out = std::sin(spread) * b.tail;
     const float wave = std::sin(at * fullTurn + float(i)) * (act == Act::Stand ? 0.05f : 0.03f),
-                thick = b.body * (splendid    ? 0.60f
+                thick = b.body * (splendid    ? 0.36f
                                   : b.tusks   ? 0.12f
                                   : b.striped ? 0.22f
                                               : 0.42f);
