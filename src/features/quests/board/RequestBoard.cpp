@@ -40,18 +40,13 @@ void eachBoard(const std::function<void(RequestBoard&)>& tell) {
   if (auto* book = shown<UICon_Quest>(); book && book->_RequestCon->activeSelf()) tell(*book->_RequestCon);
 }
 
-static void closeReward() { UIManager::UIClose(enum_UICon::UICon_Item_Detail); }  // of the request before
-void ListItem_Request::ClickListItem() {
-  closeReward();
-  above<RequestBoard>(*this).choose(int(DataKey));
-}
+void ListItem_Request::ClickListItem() { above<RequestBoard>(*this).choose(int(DataKey)); }
 
 void RequestBoard::onBuilt() {
   _infinitScroll.fill([this](ListItem_Request& row, int i) { drawRow(row, listed_[size_t(i)]); });
 }
 
 void RequestBoard::ClickMainTabForRequest(int region) {
-  closeReward();
   region_ = asked_ = region;
   chosen_ = 0;
   Update_UI();

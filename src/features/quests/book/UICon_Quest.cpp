@@ -110,7 +110,6 @@ void UICon_Quest::ClickSubTab(int tab) {
 }
 
 void UICon_Quest::choose(int quest) {
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of the quest before
   Selected_QuestID = quest;
   UpdateUI();
   Scoll_Explain.object().get<ScrollView>()->setOffset({});
