@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "engine/services/Files.h"
+#include "engine/services/Folders.h"
+
 const std::vector<SamplePlace>& samplePlaces() {
   constexpr int cave = 1003;
   const auto dungeon = [](int index, const char* name, int type, int pvp = 1) {
@@ -43,4 +46,13 @@ bool meetsOtherServers(int map) {
   constexpr int contest = 11;
   return std::ranges::any_of(samplePlaces(),
                              [map](const SamplePlace& one) { return one.index == map && one.type == contest; });
+}
+std::string planOf(int map) {
+  std::string plan =
+      Files::read(fmt::format("{}/sandbox/content/maps/Map_{:04}_Object.json", Folders::project(), groundOf(map)))
+          .value_or("{}");
+  constexpr std::string_view gate = "OutWarp";
+  for (size_t at = 0; !isOpenCountry(map) && (at = plan.find(gate, at)) != plan.npos;)
+    plan.replace(at, gate.size(), "Shut");
+  return plan;
 }

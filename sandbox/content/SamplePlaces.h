@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <vector>
 
 // The maps of the sample world: a town, a field with a valley behind it, a cave. Dungeons lie in copies of the cave,
@@ -16,3 +17,4 @@ const std::vector<SamplePlace>& samplePlaces();
 int groundOf(int map);
 bool isOpenCountry(int map);      // where everybody may come: no dungeon, no castle
 bool meetsOtherServers(int map);  // the contest of their guilds
+std::string planOf(int map);      // its ground and what stands on it; gates lead on in open country alone

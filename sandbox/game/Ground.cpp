@@ -1,8 +1,6 @@
 #include <mutex>
 #include <queue>
 
-#include "engine/services/Files.h"
-#include "engine/services/Folders.h"
 #include "engine/services/Json.h"
 #include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Field.h"
@@ -20,9 +18,7 @@ const Ground& Ground::of(int map) {
 }
 
 Ground::Ground(int map) {
-  const std::string json =
-      Files::read(fmt::format("{}/sandbox/content/maps/Map_{:04}_Object.json", Folders::project(), groundOf(map)))
-          .value_or("");
+  const std::string json = planOf(map);
   const auto plan = MapPlan::read(json);
   size_ = plan->size;
   blocked_.resize(size_t(size_) * size_t(size_));

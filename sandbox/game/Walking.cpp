@@ -32,7 +32,7 @@ const OnRequest step(+[](Player& player, const CP_Move& asked) {
   player.send(moved);
   player.field->look(player);
   constexpr std::string_view gate = "OutWarp_";
-  if (const std::string area = player.field->ground.area(to); area.starts_with(gate) && isOpenCountry(me.map)) {
+  if (const std::string area = player.field->ground.area(to); area.starts_with(gate)) {
     const int behind = std::atoi(area.c_str() + gate.size());
     player.enterMap(behind, Ground::of(behind).gate(me.map));
   }

@@ -166,12 +166,8 @@ std::vector<Asset> maps() {
 }
 std::vector<Asset> mapObjects() {  // the ground and what stands on it
   std::vector<Asset> all;
-  for (const SamplePlace& place : samplePlaces()) {
-    const std::string name = fmt::format("Map_{:04}_Object", place.index);
-    const auto file = Files::read(
-        fmt::format("{}/sandbox/content/maps/Map_{:04}_Object.json", Folders::project(), groundOf(place.index)));
-    all.push_back({name, "template", file.value_or("{}")});
-  }
+  for (const SamplePlace& place : samplePlaces())
+    all.push_back({fmt::format("Map_{:04}_Object", place.index), "template", planOf(place.index)});
   return all;
 }
 

@@ -21,6 +21,7 @@
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/Persona.h"
+#include "world/map/MapObject.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -104,6 +105,7 @@ TEST_F(Dungeons, WithATimeForEachDay) {
     ASSERT_TRUE(comesTo(one.map));
     live(1);
     look(fmt::format("dungeon-{}", one.map));
+    EXPECT_TRUE(MapObject::now()->waysOut.empty()) << "the cave's mouth leads nowhere from here";
     EXPECT_TRUE(shows("Text_BasicTime"));
     const int64_t before = gained();
     EXPECT_TRUE(hunts([&] { return one.fought ? one.fought() : gained() > before; }));
