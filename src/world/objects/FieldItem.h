@@ -17,7 +17,7 @@ class FieldItem : public Clickable {
   Ref<FieldItemPlate> plate;
   Ref<SceneObject> _bodyTr;
   double askedUntil = 0;    // real time: the player waits for the server's answer, so that nothing is asked for twice
-  double refusedUntil = 0;  // the same: what he hunts by himself leaves it alone
+  double refusedUntil = 0;  // the same: until then a hunt leaves it alone
 
   void Lie(Cell tile, FieldId fieldUnique, int index, bool bound);
   std::string GetName() const override;
