@@ -166,7 +166,7 @@ void NetworkProcess::ReceiveSkill(const SP_Skill& message) {
   auto* target = FieldObjectManage::as<Character>(message.dwFieldUnique2);
   const bool mine = who && who->isMine();
   PlayerControl::networkLock = false;
-  if (mine && GameMain::i32_ToBeUsedAtkSID == sid) GameMain::i32_ToBeUsedAtkSID = 0;
+  if ((mine || !who) && GameMain::i32_ToBeUsedAtkSID == sid) GameMain::i32_ToBeUsedAtkSID = 0;
   if (message._result == unsuitable) toast(tr("SYSTEM.MUGONG.ERROR.MSG.6"));
   if (result != success && result != missed) {
     Log::warning("SP_Skill Return 되야 하는경우! {} / {}", result, sid);
