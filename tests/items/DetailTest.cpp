@@ -57,6 +57,17 @@ TEST_F(Detail, ShowsWhatAnItemIsAndWhatCanBeDoneWithIt) {
   EXPECT_FALSE(shows("Equip", panel()));
 }
 
+TEST_F(Detail, TheComparisonHasRoomForAllItsButtons) {
+  give(Hat, 1);
+  give(Hat, 2);
+  GameMain::wear(1, ItemEquipPos_New::ITEM_POS_CAP);
+  look(2);
+  press(Kind::Compare);
+  click("ClickButton", int(Kind::SetOption), panel(1));
+  frames(2);
+  EXPECT_GE(control("DetailButton_Enchant", panel(1))->object().offsetMin().x, 0);
+}
+
 TEST_F(Detail, FollowsItsItemAndClosesWithIt) {
   give(Potion, 1, 5);
   look(1);

@@ -80,6 +80,8 @@ void ItemDetailCon_Button::SetButton() {
   bool any = false, second = false;  // row
   const bool besideSet = holds(offered_, Kind::ItemInfo);
   const Ref<SceneObject> main = object().descendant("Btn1_Container"), more = object().descendant("Btn2_Container");
+  constexpr float gap = 12;
+  const float third = (object().width() - 2 * gap) / 3;  // the comparison is narrower
   for (const Ref<SceneObject>& line : {main, more})
     for (const auto& button : line->children()) {
       const auto kind =
@@ -91,6 +93,7 @@ void ItemDetailCon_Button::SetButton() {
       button->setActive(shows);
       if (!shows) continue;
       (line == main ? any : second) = true;
+      button->setSize({std::min(button->width(), third), button->height()});
       Widget face(*button->control);
       face = tr(rules->label(panel()));
       face.dimmed(!rules->can(panel(), false));  // a tap still says why
