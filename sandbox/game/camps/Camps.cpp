@@ -55,30 +55,25 @@ const OnRequest week(+[](Player& player, const CP_CAMP_LAST_INFO&) {
 
 const OnRequest ranking(+[](Player& player, const CP_CAMP_IFNO& asked) {
   static constexpr const char* first[] = {"맑은", "붉은", "푸른", "검은", "흰"};
-  static constexpr const char* second[] = {"호랑이", "구름", "매화", "바람", "달", "솔개"};
+  static constexpr const char* second[] = {"호랑이", "구름", "매화", "바람", "달", "솔개", "바위", "소나무"};
   const Character& me = player.me();
   SP_CAMP_INFO all{.iType = asked.iPageType};
-  const auto place = [&](int rank) {
-    const int camp = asked.iPageType ? asked.iPageType : 1 + rank % 2;
-    return stCampRankInfoRealTime{.iRank = rank,
-                                  .iChangeValue = rank % 4 - 1,
-                                  .iJob = 1 + rank % 5,
-                                  .strName = std::string(first[rank % 5]) + second[rank % 6],
-                                  .iDisPosition = camp,
-                                  .strBangpaName = rank % 3 ? "" : "백호문",
-                                  .iCampGrade = std::max(1, 9 - rank / 4),
-                                  .iContribution = pointsAt(rank)};
-  };
-  const bool among = me.camp && (asked.iPageType == 0 || asked.iPageType == me.camp);
-  for (int rank = 1; rank <= others; ++rank) {
-    stCampRankInfoRealTime& one = all._stRanking[size_t(rank) - 1] = place(rank);
-    if (rank != mine || !among) continue;
-    one.strName = me.name;
-    one.strBangpaName = "";
-    one.iJob = me.job;
-    one.iDisPosition = me.camp;
-    one.iCampGrade = 1;
-    all._stMyRanking = one;
+  int rank = 0;
+  for (int place = 1; place <= others; ++place) {  // a camp's own list holds those of its colour in that of all
+    const bool isMe = me.camp && place == mine;
+    const int camp = isMe ? me.camp : 1 + place % 2;
+    if (asked.iPageType && camp != asked.iPageType) continue;
+    ++rank;
+    stCampRankInfoRealTime& one = all._stRanking[size_t(rank) - 1];
+    one = {.iRank = rank,
+           .iChangeValue = rank % 4 - 1,
+           .iJob = isMe ? me.job : 1 + place % 5,
+           .strName = isMe ? me.name : std::string(first[place % 5]) + second[place % 8],
+           .iDisPosition = camp,
+           .strBangpaName = isMe || place % 3 ? "" : "백호문",
+           .iCampGrade = isMe ? 1 : std::max(1, 9 - place / 4),
+           .iContribution = pointsAt(place)};
+    if (isMe) all._stMyRanking = one;
   }
   player.send(all);
 });
