@@ -451,6 +451,36 @@ TEST_F(Guilds, ARaidShowsTheDifficultyThatWasChosenLast) {
   EXPECT_EQ(GameMain::enteredDungeon.index, 0);
 }
 
+TEST_F(Guilds, ARaidsRankingHasNoPlacesBeforeItsAnswer) {
+  belong(Class::Master);
+  UIManager::Confirm_MunpaRaidInfo(1, 0);
+  frames(4);
+  click<Control_MunpaRaid_Info>("ClickmunpaRanking");
+  frames(4);
+  receive(SP_MUNPA_RAID_INFO{._i32BossIndex = 1, ._i32Raiddiff = 1});
+  EXPECT_FALSE(shows("Text_EarnScore"));
+  receive(SP_MUNPA_RAID_RANK_INFO{._i3RaidIndex = 1, ._i32MyRank = 7, ._i32MyRankInfo = {._i32Point = 30}});
+  EXPECT_EQ(text("Text_EarnScore", {&known<Control_MunpaRaid_Info>()->RankingCon->MyRanking->object()}), "30");
+  for (int time = 1; time <= 2; ++time) {
+    UIManager::Confirm_MunpaRaidInfo(2, 0);
+    frames(4);
+    click<Control_MunpaRaid_Info>("ClickmunpaRanking");
+    frames(4);
+    EXPECT_FALSE(shows("Text_EarnScore")) << "they are another raid's";
+    receive(SP_MUNPA_RAID_RANK_INFO{._i32Result = 5});
+  }
+}
+
+TEST_F(Guilds, AGuildWithoutMissionsReadsHowManyItMayHave) {
+  belong(Class::Master);
+  inform(Class::Master);
+  open<UICon_Munpa>();
+  click<UICon_Munpa>("ClickMainTab", 3);
+  EXPECT_EQ(text("Text_MissionCount"), "진행 가능한 의뢰 수: (-/3)");
+  receive(SP_MUNPA_MISSION_LIST{._i32ClearCount = 2});
+  EXPECT_EQ(text("Text_MissionCount"), "진행 가능한 의뢰 수: (2/3)");
+}
+
 TEST_F(Guilds, TheContestGoesWithTheOtherWindowsWhateverIsOpenInIt) {
   open<UICon_WorldBangPa>();
   click<UICon_WorldBangPa>("ClickGradeCon");

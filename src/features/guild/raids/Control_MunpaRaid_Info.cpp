@@ -63,7 +63,6 @@ void Control_MunpaRaid_Info::refresh() {
   Obj_SummonCost.shown(!isDungeon && maySummon(its->iSpawnType));
   RewardBtn.shown(isDungeon);
   isDungeon ? showDungeon() : showRaid(*its);
-  if (RankingCon->activeSelf()) RankingCon->refresh();
 }
 void Control_MunpaRaid_Info::setButton(int state, const char* first) {
   Button_Enter = state == First ? first : state == Enter ? "입장" : "불가능";
@@ -144,6 +143,7 @@ void Control_MunpaRaid_Info::ClickRewardList() {
 // --- the ranking
 
 void ListItem_MunpaRaid_Ranking::SetRankInfo(int rank, const stMunpaRaidRankInfo_Client& guild) {
+  object().show();
   Text_Rank = fmt::format("{}위", rank);
   Text_MunpaName = std::string(guild._wcName);
   Text_EarnScore = grouped(guild._i32Point);
@@ -151,7 +151,12 @@ void ListItem_MunpaRaid_Ranking::SetRankInfo(int rank, const stMunpaRaidRankInfo
 void Control_RaidRanking::Open(int raid) {
   isPrevRank = false;
   UICon::Open();
-  refresh();
+  if (guild::raidRanking._i3RaidIndex == raid) {
+    refresh();
+  } else {  // nobody's ranks until the answer
+    MyRanking->object().hide();
+    for (auto& row : List_Ranking) row->object().hide();
+  }
   NetworkMain::GetMunpaRanking(raid);
 }
 void Control_RaidRanking::refresh() {
