@@ -132,6 +132,7 @@ TEST_F(Exchange, KindsWithOffersStandFirstAndAllPagesCome) {
   EXPECT_EQ(text("_text_Minimum_Price", first), "77");
   EXPECT_EQ(text("_text_InButton", first), "판매 목록(3)");
   EXPECT_EQ(text("_text_Minimum_Price", row(1, in<ExchangeCon_ItemList>())), "-");
+  EXPECT_EQ(text("_text_InButton", row(1, in<ExchangeCon_ItemList>())), "판매 목록(0)");
   EXPECT_EQ(asked(T::Kinds), 2);
   receive(page(10, 1, 9, {}));  // late, and asked for no more
   EXPECT_EQ(asked(T::Kinds), 2);

@@ -24,9 +24,10 @@ void ListItem_Exchange_IndexList::Set(int item, const TradedKinds::Kind* offers)
   _Text_Job = jobOf(row->iItem_Job);
   _text_Option = exchange::effectOf(item, 0, 1);
   _image_Favorite.shown(exchange::isFavorite(item));
-  const uint32_t price = offers ? offers->lowestPrice : 0;
+  const uint32_t price = offers ? offers->lowestPrice : 0, count = offers ? offers->offers : 0;
   _text_Minimum_Price = price ? grouped(price) : "-";
-  _text_InButton = fmt::format("{}({})", tr("UI.Exchange.Sale.List"), offers ? offers->offers : 0);
+  const bool counted = count != 0 || above<UICon_Exchange>(*this).counted();
+  _text_InButton = tr("UI.Exchange.Sale.List") + (counted ? fmt::format("({})", count) : "");
   usable(_Button_Saleslist, price != 0);
 }
 void ListItem_Exchange_IndexList::ClickFavorite() { exchange::markFavorite(int(DataKey)); }

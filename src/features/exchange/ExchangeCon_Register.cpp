@@ -146,7 +146,8 @@ void ExchangeCon_Register::draw() {
   _infinitScroll.keep(offers_.size());
   _infinitScroll.refresh();
   _Obj_ListNone.shown(listKnown_ && offers_.empty());
-  Text_RegisterCount = fmt::format("{}({} / {})", tr("UI.EXCHANGE.SELL.CNT"), offers_.size(), _iMaxTradeCount);
+  Text_RegisterCount =
+      tr("UI.EXCHANGE.SELL.CNT") + (listKnown_ ? fmt::format("({} / {})", offers_.size(), _iMaxTradeCount) : "");
   int64_t sum = 0;
   for (const ExchangeItemData_New& one : offers_) sum += one.m_ReceiveDia;
   Text_RewardValue = grouped(sum);

@@ -190,7 +190,8 @@ void UICon_Exchange::refresh() {
 void UICon_Exchange::ClickSpecialTradeList() {
   if (_TradeType_Toggle.on()) Play_Sound("Sound_UI_Check");
   while (way_.size() > 1 && (shown().view == Shown::Listings || shown().view == Shown::Record)) way_.pop_back();
-  show();  // the kinds
+  listed_ = {Shown::Record};  // their counts are of the other offers
+  show();                     // the kinds
 }
 void UICon_Exchange::OptionApply() {
   if (shown().view == Shown::Listings) show();
@@ -209,7 +210,10 @@ void UICon_Exchange::show() {
   showTabs();
   if (now.view == Shown::Listings) return _exchangeCon_Sale->showListings(now.item);
   if (now.view == Shown::Record) return _exchangeCon_Sale->showRecord(now.item);
-  kinds_.forget();
+  if (std::exchange(listed_, now) != now || !asksForKinds()) {  // else their counts stand until they are told anew
+    kinds_.forget();
+    counted_ = now.view == Shown::Favorites;
+  }
   _exchangeCon_ItemList->begin();
   listKinds();
   if (now.view == Shown::Favorites) return askFavorites();
@@ -320,6 +324,7 @@ void UICon_Exchange::ExchangeListResult(const SP_Trade_ProductList& page) {
   if (!offered_.take(page.m_iCurPage, page.m_iLastPage, filled)) return;
   if (page.m_iCurPage == 1) kinds_.forget();
   for (const Trade_Item_New& one : filled) kinds_.learn(int(one.m_ProductID), one.m_dwLimitTime, one.m_Price);
+  counted_ = true;
   listKinds();
   offered_.shows(int(offered_.entries.size()));  // at once: all of them are sorted together
 }
@@ -327,6 +332,7 @@ void UICon_Exchange::ExchangeListResult(const SP_TRADE_PRODUCT_ITEMINDEX& one) {
   if (one.m_iWorld != int(zone_)) return;
   const Trade_Item_New& kind = one.m_ProductList;
   kinds_.learn(int(kind.m_ProductID), kind.m_dwLimitTime, kind.m_Price);
+  counted_ = true;
   if (_exchangeCon_ItemList->activeSelf()) _exchangeCon_ItemList->_infinitScroll.refresh();
 }
 void UICon_Exchange::ReQuest_Recent_RegistItem_Result(const SP_TRADE_Recommandation_ItemIndex& told) {

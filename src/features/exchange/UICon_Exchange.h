@@ -92,6 +92,7 @@ class UICon_Exchange : public UICon {
   const Shown& shown() const { return way_.back(); }
   ZoneTab zone() const { return zone_; }
   const TradedKinds& kinds() const { return kinds_; }
+  bool counted() const { return counted_; }  // the server has told of their offers
   int tax() const;
   CP_Trade_Process question(TradeType type, int page = 1) const;  // about what is shown
   void askMine();
@@ -119,6 +120,8 @@ class UICon_Exchange : public UICon {
   ZoneTab zone_ = ZoneTab::Local;
   std::vector<Shown> way_{Shown{}};
   TradedKinds kinds_;
+  Shown listed_;  // the kinds whose offers are counted there
+  bool counted_ = true;
   Pages<Trade_Item_New, &Trade_Item_New::m_ProductID> offered_;  // kinds with their offers
   SearchMainTab_New unfolded_ = SearchMainTab_New::Null;
   double nextZone_ = 0, nextRefresh_ = 0;

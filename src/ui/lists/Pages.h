@@ -39,7 +39,6 @@ class Pages {
   void remove(const Id& id) {
     std::erase_if(entries, [id](const Entry& one) { return one.*key == id; });
   }
-  bool more() const { return shown_ < last_; }
   bool waits() const { return asked_ != shown_; }
 
  private:
