@@ -91,6 +91,7 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   advance(0.5);
   receive(SP_BuyCashShop{.iCSIDX = Stones});
   EXPECT_EQ(sentCount<CP_CashShopLockerList>(), 1);
+  EXPECT_FALSE(shows("_Obj_NoneList")) << "what he has bought is on its way";
   SP_CashShopLockerList locker;
   locker.cashShopLocker[0] = {501, Stones};
   locker.cashShopLocker[1] = {502, Stones};

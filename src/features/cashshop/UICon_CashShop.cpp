@@ -195,6 +195,7 @@ void UICon_CashShop::bought(const Product& product) {
   if (!isDraw(product) || type == Tablets) toastGood(tr("UI.CASHSHOP.SUCCESS.MSG.1"));
   if (product.bCashShop_StorageCheck) {
     Control_Storage->Open();
+    Control_Storage->_Obj_NoneList.hide();  // what he has bought is on its way
     Taps::comesUp(Control_Storage->object());
   }
   if (EventData_1* event = type == GrowthPackage ? GameMain::dic_EventGrowPackage.find(uint32_t(index)) : nullptr) {
