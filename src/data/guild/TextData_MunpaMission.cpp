@@ -57,4 +57,7 @@ void TextData_MunpaMission::count(int quest, int done) {
   mission->_bClear |= done >= row->List_QuestTarget.at(0).iQuest_Goal_Var;  // the server doesn't always say so
 }
 
-void TextData_MunpaMission::forgetPlayer() { dic_Week_MissionData.clear(); }
+void TextData_MunpaMission::forgetPlayer() {
+  dic_Week_MissionData.clear();
+  allowance = -1;
+}

@@ -14,7 +14,7 @@ struct TextData_MunpaMission {
   enum class MissionState { Success = 0, Success_Wait = 1, UnSuccess = 2, UnAccepted = 3, Lock = 4 };
   OrderedMap<int, _TextData_MunpaMission> dic_TextData_Mission;
   OrderedMap<int, MunpaMission_Data> dic_Week_MissionData;  // by quest, from the server
-  int allowance = 0, refreshes = 0;  // missions that the player may have at a time; new offers today
+  int allowance = -1, refreshes = 0;  // missions that the player may have at a time (-1: not told yet); new offers today
 
   bool ReadTextData(const Asset& asset);
   void forgetPlayer();

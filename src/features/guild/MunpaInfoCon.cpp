@@ -76,29 +76,31 @@ void MunpaInfoCon::fill() {
 void MunpaInfoCon::refresh() {
   const MyMunpaData& its = GameMain::MyMunpa;
   const _TextData_MunpaLevelInfo& level = guild::levelRow(its.lv);
+  // Who has just joined is told a moment later.
+  const auto told = [&](const auto& value) { return its.munpaUnique != 0 ? fmt::format("{}", value) : "-"; };
   GameMain::SetMunpaIcon(its.markIDX, Image_Info_MunpaMark, Image_Info_MunpaMarkBg);
   Text_Info_Name = its.name;
   const PCPartisan_4725K camp{its.camp};
   if (camp != PCPartisan_4725K::Neutrality) colorAsCamp(camp, Text_Info_Name);
-  Text_Info_Lv = fmt::format("{} {}", tr("UI.Bangpa.Rate"), its.lv);
+  Text_Info_Lv = fmt::format("{} {}", tr("UI.Bangpa.Rate"), told(its.lv));
   const double grown = level.iMunpaLv_Exp > 0 ? double(its.exp) / level.iMunpaLv_Exp : 0;
   Image_Info_Exp.fill(float(grown));
   Text_Info_Exp = formatNumber(grown * 100) + "%";
   Text_Info_Intro = its.intro;
   Text_Info_Notice = its.notice;
   Text_Info_Master = its.masterName;
-  Text_Info_MemberCnt = fmt::format("{}/{}", its.memberCnt, level.iMunpaLv_MemberCnt);
-  Text_Info_Rank = std::to_string(its.uMyMunpaRank) + tr("UI.BASIC.RANKWORD");
-  Text_Info_Coin = grouped(GameMain::munpa_Coin);
-  Text_Info_Dia = grouped(GameMain::munpa_Dia);
+  Text_Info_MemberCnt = told(fmt::format("{}/{}", its.memberCnt, level.iMunpaLv_MemberCnt));
+  Text_Info_Rank = told(its.uMyMunpaRank) + tr("UI.BASIC.RANKWORD");
+  Text_Info_Coin = told(grouped(GameMain::munpa_Coin));
+  Text_Info_Dia = told(grouped(GameMain::munpa_Dia));
 
   const auto* station = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.find(its.iMunpaStation);
   Text_Info_Station = station && station->contains(1) ? station->at(1).strStationName : "-";
   Text_Info_StationDate = guild::season.dwEndDate       ? fmt::format("({} 까지)", dayText(guild::season.dwEndDate))
                           : station && its.stationUntil ? fmt::format("( ~ {} 까지)", dayText(its.stationUntil))
                                                         : "( - )";
-  Text_Info_Attendance =
-      fmt::format("{}{}{}", tr("UI.Bangpa.Attendance.Current"), its.iTodayAttCnt, tr("UI.ConfirmWin.Party.Person"));
+  Text_Info_Attendance = fmt::format("{}{}{}", tr("UI.Bangpa.Attendance.Current"), told(its.iTodayAttCnt),
+                                     tr("UI.ConfirmWin.Party.Person"));
   Button_Notice_Modify.shown(guild::officer());
   Text_Info_BreakUp = guild::master() ? "해산" : "탈퇴";
   SetWeeklyRankList();
@@ -115,7 +117,7 @@ void MunpaInfoCon::SetWeeklyRankList() {
                    [](const auto& a, const auto& b) { return a.WeeklyContribution > b.WeeklyContribution; });
   if (ranking_.size() > places) ranking_.resize(places);
   List_WeeklyRank.keep(ranking_.size());
-  _Obj_WeeklyRank_None.shown(ranking_.empty());
+  _Obj_WeeklyRank_None.shown(ranking_.empty() && !GameMain::dicMunpaMemberData.empty());
 }
 
 void MunpaInfoCon::ClickNotificationChange() {

@@ -79,7 +79,7 @@ void MapaeGrowUpCon::drawStations() {
     List_Stations[line].SetStationInfo(its, tablet_, evolves_);
     List_Stations[line++].Img_StationListSelected.shown(index == station_);
   }
-  Obj_NoneStationList.shown(line == 0);
+  Obj_NoneStationList.shown(line == 0 && guild::stationsAgain != 0);
   for (; line < List_Stations.size(); ++line) {
     List_Stations[line].iStationIndex = 0;
     List_Stations[line].object().hide();

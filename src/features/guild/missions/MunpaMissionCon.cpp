@@ -84,8 +84,9 @@ void MunpaMissionCon::refresh() {
     if (quests::row(quest)) listed_.push_back(quest);
   }
   list_MunpaMission.keep(listed_.size());
-  Text_MissionCount = fmt::format("진행 가능한 의뢰 수: ({}/{})", table().allowance - accepted, most);
-  Text_RefreshCount = fmt::format("금일 잔여 새로고침 수\n({}/{})", table().refreshes, most);
+  const auto told = [&](int count) { return table().allowance < 0 ? "-" : std::to_string(count); };
+  Text_MissionCount = fmt::format("진행 가능한 의뢰 수: ({}/{})", told(table().allowance - accepted), most);
+  Text_RefreshCount = fmt::format("금일 잔여 새로고침 수\n({}/{})", told(table().refreshes), most);
   usable(Img_MissionResetBtn, table().refreshes > 0);
 }
 void MunpaMissionCon::ClickReward(int quest) {
