@@ -131,7 +131,9 @@ void CampRankList::OnClickTab(int type) {
   constexpr double interval = 300;
   if (!tabs_.pick(type)) return;
   draw();
-  if (due(next_[size_t(type)], interval)) NetworkMain::RequestCampRankList(CampRankType(type));
+  if (!due(next_[size_t(type)], interval)) return;
+  NetworkMain::RequestCampRankList(CampRankType(type));
+  Obj_NoPlaces.hide();  // only the server knows
 }
 void CampRankList::draw() {
   if (tabs_.picked() < 0) return;
