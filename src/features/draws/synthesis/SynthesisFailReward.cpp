@@ -24,8 +24,9 @@ bool SynthesisFailReward::isFull(size_t grade) const {
 void SynthesisFailReward::draw() {
   const auto counts = NetworkProcess::_Dic_FailCount.get(int(type)),
              full = NetworkProcess::_Dic_TradeCount.get(int(type));
+  const bool known = NetworkProcess::_Dic_TradeCount.contains(int(type));
   for (size_t i = 0; i < full.size(); ++i) {
-    Text_FailCount[i] = fmt::format("({}/{})", counts[i], full[i]);
+    Text_FailCount[i] = known ? fmt::format("({}/{})", counts[i], full[i]) : "";
     Image_Fill[i].fill(isFull(i) ? 1 : full[i] > 0 ? float(counts[i]) / float(full[i]) : 0);
     Btn_Receive[i].dimmed(!isFull(i));
     Btn_Receive[i].touchable(isFull(i) || tellsUnfilled);

@@ -194,12 +194,12 @@ void UICon_SeasonPass::showProgress() {
   const stSeasonPassSendInfo* const state = passes::states.find(pass());
   const passes::Steps& all = passes::stepsOf(pass());
   const int level = state ? state->_i32Level : 0, last = int(all.size());
-  Text_PassLevel = fmt::format("{}단계", level);
+  Text_PassLevel = state ? fmt::format("{}단계", level) : "";  // else it is on its way
   const _TextData_SeasonPass_Reward* const next = all.find(std::clamp(level, 1, std::max(1, last - 1)));
   const int need = next ? std::max(1, next->_i32NeedEXP) : 1;
   const int exp = level >= last ? need : state ? state->_i32Exp : 0;
   Img_PassExp.fill(float(exp) / float(need));
-  Text_PassExp = fmt::format("{} / {}", exp, need);
+  Text_PassExp = state ? fmt::format("{} / {}", exp, need) : "";
 }
 
 void UICon_SeasonPass::ClickPassRewardList(int grade) { _control_Rewards->show(pass(), grade); }
