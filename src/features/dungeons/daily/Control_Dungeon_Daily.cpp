@@ -26,7 +26,7 @@ void Control_Dungeon_Daily::onBuilt() {
 }
 void Control_Dungeon_Daily::fill() {
   control_Dungeon_Daily_Info->Close();
-  ListSetting();
+  if (!table().dic_LimitDailyDungeon.empty()) ListSetting();  // else every entry would read as used up
   NetworkMain::Daily_Dungeon_Info();
 }
 void Control_Dungeon_Daily::ListSetting() {
