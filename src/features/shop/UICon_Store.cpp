@@ -127,7 +127,6 @@ void UICon_Store::fill() {
 
   counter::welcome(OpenNpcIndex, PortraitCon);
   Tabs(Text_InvenTab, Image_InvenTab).pick(bagTab_ = 0);
-  showTax();
   ClickAllSellMode(false);  // draws it all
   _InvenScroll->ResetLine();
   askForTargets();
@@ -144,11 +143,8 @@ void UICon_Store::Close() {
   UICon::Close();
 }
 
-void UICon_Store::showTax() {
-  _Text_Tax = fmt::format("{} : {}%", tr("SYSTEM.BASIC.LOCALTAX"), int(GameMain::iTax_NpcShop));
-}
 void UICon_Store::OnTaxChanged() {
-  showTax();
+  _Text_Tax = fmt::format("{} : {}%", tr("SYSTEM.BASIC.LOCALTAX"), int(GameMain::iTax_NpcShop));
   refresh();
 }
 void UICon_Store::OnItemsChanged() {

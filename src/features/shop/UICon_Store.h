@@ -76,7 +76,6 @@ class UICon_Store : public UICon {
   void tapItem(uint64_t unique);
   void draw(ListItem_Item_S& cell, int place);
   void showDeal();
-  void showTax();
   void refresh();
   void scrollTo(const DealItem& one);
   virtual void send();
