@@ -10,6 +10,7 @@ class LoadingUISetting : public View {
   void ChangeSliderValue() { _Slider_Image.fill(Slider_Loading.value()); }
   void onBuilt() override {
     Slider_Loading.onChange([this](float) { ChangeSliderValue(); });
+    ChangeSliderValue();
     if (const Ref<SceneObject> picture = object().descendant("Image_Landscape")) picture->add<CoversWall>();
   }
 };

@@ -37,7 +37,7 @@ struct SceneFlow : StartUp {
     GameMain::MyPosition = 64u << 16 | 60;
   }
   void enter(int map) { GameMain::sceneProcess->ChangeScene("Map_Scene_Game", "", fmt::format("{:04}", map)); }
-  float bar() { return GameMain::sceneProcess->slider->value; }
+  float bar() { return GameMain::_LoadingUI->ProgressBg->get<LoadingUISetting>()->_Slider_Image.fill(); }
   bool covered() { return GameMain::sceneProcess->loadingUI->activeInScene(); }
   bool pictureShows() { return GameMain::_LoadingUI->ProgressBg->activeInScene(); }
   std::string told() {  // since it was asked last
@@ -60,6 +60,7 @@ TEST_F(SceneFlow, TheFirstMapWaitsForTheQuestsAndTheServer) {
   enter(1001);
   advance(2);
   EXPECT_NE(Scenes::active(), "Map_Scene_Game");
+  EXPECT_EQ(bar(), 0);
   NetworkMain::bLoadWait = false;
   advance(1);
   EXPECT_EQ(Scenes::active(), "Map_Scene_Game");
