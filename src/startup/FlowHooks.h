@@ -33,6 +33,7 @@ void buildLogin(SceneObject& screens);  // into the login scene
 void LoginStart();
 void SetLoginBGEffects(bool on, bool login);
 void CreateLoginBGEffects();
+bool loginHasBackground();
 bool loginBackgroundShown();
 
 // --- the main screen

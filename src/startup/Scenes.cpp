@@ -24,11 +24,11 @@ Camera& camera(const char* name, int order, uint32_t layers) {
   return camera;
 }
 
-// The login's own background lies over all of this one: then it takes neither time nor memory.
+// Where the login has a background of its own, this one takes neither time nor memory: between two screens it is dark.
 struct Backdrop : CoversWall {
   void onLateFrame() override {
     fit();
-    object().control->pictureShown = !flow::loginBackgroundShown();
+    object().control->pictureShown = !flow::loginHasBackground();
   }
 };
 

@@ -371,6 +371,7 @@ void flow::SetLoginBGEffects(bool on, bool login) {
 void flow::CreateLoginBGEffects() {
   if (GameMain::LoginUIMnanger) login::scene().CreateLoginBGEffects();
 }
+bool flow::loginHasBackground() { return GameMain::LoginUIMnanger && login::scene().LoginBGEffects; }
 bool flow::loginBackgroundShown() { return GameMain::LoginUIMnanger && login::scene().backgroundShown(); }
 
 bool login::shown() { return shownScene(); }
