@@ -101,7 +101,8 @@ void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
   tween(picture, 1, 1.2f, _CharSelectInfoTime, [&picture](float size) {
     picture.localScale = {size, size, 1};
   }).ease(Ease::InCubic);
-  tween(Image_Veil.object(), 0, 1, _CharSelectInfoTime, [this](float alpha) { Image_Veil.alpha(alpha); });
+  tween(Image_Veil.object(), Image_Veil.alpha(), 1, _CharSelectInfoTime,
+        [this](float alpha) { Image_Veil.alpha(alpha); });
 }
 Routine LoginBgEffects::select(Dele_CharSelectInfo dele) {
   co_await seconds(_CharSelectInfoTime);

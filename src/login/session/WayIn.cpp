@@ -337,8 +337,10 @@ void closeBackground(void (*then)(bool bDelay)) {
   scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(then);
 }
 void showCharacters() {
-  if (scene().backgroundShown()) return closeBackground(NetworkProcess::OpeningEnd);
-  scene().LoginPanel->fade(0, 1, sheetTime, [] { NetworkProcess::OpeningEnd(false); });
+  if (!scene().backgroundShown())
+    return scene().LoginPanel->fade(0, 1, sheetTime, [] { NetworkProcess::OpeningEnd(false); });
+  scene().LoginBGEffects->get<LoginBgEffects>()->Image_Veil.alpha(0.65f);  // as dark as while he waited for them
+  closeBackground(NetworkProcess::OpeningEnd);
 }
 }  // namespace
 
