@@ -2,6 +2,7 @@
 
 #include "startup/definitions/SkillHooks.h"
 #include "world/characters/NPC.h"
+#include "world/map/MapObject.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -79,6 +80,6 @@ Routine SimpleShaker::write(RoutineHandle last, std::vector<std::string> texts, 
   for (const std::string& text : texts) {
     if (text.empty()) continue;
     co_await seconds(each);
-    myChar().DamageReport(false, text, CharacterType::YOU);
+    if (MapObject::now()) myChar().DamageReport(false, text, CharacterType::YOU);  // else he is in the login by now
   }
 }
