@@ -96,7 +96,6 @@ Asset skill(const std::string& name, const char* type, Use use = Use::Strikes) {
     if (!blesses)
       for (const char* part : {"_ProjectileEff_DelayTime", "_ShotEff_DelayTime", "_TargetEff_DelayTime"})
         set(part, lands);
-    if (use == Use::Shoots) set("_SkillDamage_DelayTime", -lands);  // the motion's own time comes on top
   }
   return record(name, type, fields);
 }
