@@ -58,6 +58,7 @@ bool StepTask::mayGoOn(const Character& who) const { return CharacterTask::mayGo
 void StepTask::frame(Character& who) {
   if (who.stiffFor > 0) {  // a hit holds the step back
     who.stiffFor -= Clock::frameTime();
+    who.eachBody([&](ModelSocket& body) { body.SetRun(who.stiffFor <= 0 || who.glides); });
     return;
   }
   if (who.IsHorse())
