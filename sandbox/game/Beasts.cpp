@@ -137,6 +137,7 @@ void Beast::fight(Person& foe) {
   World& world = field->world;
   if (world.time.now() < strikesAt_) return;
   strikesAt_ = world.time.now() + 1.5;
+  stepsAt_ = world.time.now() + 1;  // a step would wait for the blow's end, and be caught up in a leap
   facing = directionTo(at, foe.at);
   const int damage = std::max(1, kind.blow * world.between(85, 115) / 100 - guardOf(foe.who()) / 4 -
                                      optionOf(foe.who(), Item_Option::ITO_ADD_PVE_DEF));
