@@ -36,7 +36,7 @@ const FigureStrip* DrawnFigure::stripFor(const WorldView& view, Act act, int sid
       keyOf(view.drawings(), act, side), keyOf(formerDrawings(view), act, side),
       [look = look_, act, side, unit = view.drawnUnit, tilt] { return drawFigureStrip(look, act, side, unit, tilt); });
   for (const uint64_t drawings : {view.drawings(), formerDrawings(view)})
-    for (const Act other : {Act::Run, Act::Stand})
+    for (const Act other : {Act::Run, Act::Stand, Act::Attack})
       for (const int turn : {0, 1, 7, 2, 6, 3, 5, 4})
         if (!strip) strip = strips().ready(keyOf(drawings, other, (side + turn) % figureSides));
   return strip;
