@@ -145,5 +145,6 @@ void Pet::stopIdling() {
 void Pet::OnDie() {
   _TargetID = 0;
   stopIdling();
+  _ModelSocket->SetRun(false);
   if (TextDataHolder::GetTextData_Define().isOn("SuhoDeadAnim")) state_ = enum_State::Die;
 }
