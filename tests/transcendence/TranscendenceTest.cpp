@@ -56,7 +56,9 @@ TEST_F(Transcendence, ASwordRisesWithItsReinforcement) {
   tap("_TranscendenceButton");
   advance(2.9);
   EXPECT_EQ(sentCount<CP_UPGRADE_ITEM>(), 0);
+  EXPECT_TRUE(shows("_MakeCancelButton"));
   advance(0.2);
+  EXPECT_FALSE(shows("_MakeCancelButton")) << "it can't be taken back any more";
   const auto asked = sent<CP_UPGRADE_ITEM>();
   EXPECT_EQ(asked._i32SuccessIndex, SteelSword);
   std::set<int64_t> pieces{asked._i64MainItemUnique, asked._i64SubItemUnique[0], asked._i64SubItemUnique[1]};

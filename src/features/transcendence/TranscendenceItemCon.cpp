@@ -114,9 +114,7 @@ void TranscendenceItemCon::ClickItemSelect(const TranscendenceMaterialItemCon& i
 void TranscendenceItemCon::ClickTranscendenceButton() {
   if (!ready() || work_ != Work::None) return;
   work_ = Work::Runs;
-  _MakeDelayLock.show();
-  _MakeDelayCon.show();
-  _MakeReadyEff.show();
+  for (Widget* one : {&_MakeDelayLock, &_MakeDelayCon, &_MakeCancelButton, &_MakeReadyEff}) one->show();
   GameMain::SoundEffect("Sound_UI_Repair", false, true);
   working_ = start(work());
 }
@@ -130,6 +128,7 @@ Routine TranscendenceItemCon::work() {
   _MakeReadyEnergyEff.show();
   co_await seconds(all - gathersAt);
   if (ready()) {
+    _MakeCancelButton.hide();  // it can't be taken back any more
     NetworkProcess::SendTranscendenceItem(recipe_, placed_[0], placed_[1], placed_[2]);
     auto over = [] { return !PlayerControl::IsUILocked(); };
     co_await until(over);

@@ -33,7 +33,7 @@ class TranscendenceItemCon : public View {
   static constexpr bool fillsItsPlace = true;
   Child<ItemIcon_New> _TranscendenceItemIcon{this, "_TranscendenceItemIcon"};
   WIDGETS(_TranscendenceItemName, _TranscendenceButton, _SuccessRateText, _CostText)
-  WIDGETS(_MakeDelayLock, _MakeDelayCon, _MakeProgressGlow, _MakeProgressMask)
+  WIDGETS(_MakeDelayLock, _MakeDelayCon, _MakeCancelButton, _MakeProgressGlow, _MakeProgressMask)
   WIDGETS(_MakeReadyEff, _MakeReadyEnergyEff, _MakeSuccessEff, _MakeFailEff)
   Child<TranscendenceMaterialCon> _TranscendenceMaterialCon{this, "_TranscendenceMaterialCon"};
   Children<TranscendenceMaterialItemCon> _TranscendenceMaterialItemCon{this, "_TranscendenceMaterialItemCon", 3};
