@@ -24,10 +24,14 @@ void GoblinJar::onAnimate(float) {
   const float time = skeleton_->time(),
               swing = std::sin(time * 2 * std::numbers::pi_v<float> / std::max(skeleton_->duration(now), 0.1f));
   const bool chews = now.starts_with("3_"), open = now == "5_open_mouse", works = now == "4_play_F";
-  const float lift = open ? 46 + 5 * swing : works ? 30 * std::abs(std::sin(time * 14)) : chews ? 10 + 10 * swing : 0;
-  const float squeeze = works ? 0.05f * std::sin(time * 28) : chews ? 0.04f * swing : 0.01f * swing;
+  const float force = clamp01((skeleton_->duration(now) - time) / 0.3f);  // at its end it stands still, closed
+  const float lift = open    ? 46 + 5 * swing
+                     : works ? 30 * force * std::abs(std::sin(time * 14))
+                     : chews ? 10 + 10 * swing
+                             : 0;
+  const float squeeze = works ? 0.05f * force * std::sin(time * 28) : chews ? 0.04f * swing : 0.01f * swing;
   Jar_Lid.object().placement.position = {0, lift};
-  Jar_Lid.object().localRotation = Quat::euler({0, 0, open ? -14.f : works ? 8 * std::sin(time * 20) : 0});
+  Jar_Lid.object().localRotation = Quat::euler({0, 0, open ? -14.f : works ? 8 * force * std::sin(time * 20) : 0});
   Jar_Body.object().localScale = {1 + squeeze, 1 - squeeze, 1};
   Jar_Light.alpha(works ? clamp01(time) : open ? 0.55f + 0.2f * swing : 0);
 }
