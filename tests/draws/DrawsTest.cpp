@@ -14,6 +14,7 @@
 #include "ui/badges/GrowthBadges.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/hud/HudPanel.h"
+#include "ui/services/SimpleAlarmManager.h"
 #include "world/sound/SoundComponents.h"
 
 namespace {
@@ -72,6 +73,15 @@ TEST_F(Draws, BoxesAreOpenedOneAfterAnotherUntilARareCardOrTheLast) {
   tap("_CloseButton");
   EXPECT_FALSE(shown<UICon_Gacha>());
   EXPECT_FALSE(UIManager::_bGachaUIOpen);
+}
+
+TEST_F(Draws, WhatIsSaidMeanwhileLeavesTheCardInSight) {
+  drawn({ordinary});
+  advance(2);
+  toastGood("신수의 알을 사용했습니다.");
+  frames(2);
+  const Rect card = shown<UICon_Gacha>()->_ResultCon->_OneResult->object().screenRect();
+  EXPECT_GT(SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm")->screenRect().y, card.y + card.height);
 }
 
 TEST_F(Draws, ASeriesTakesTheBoxesThatThePlayerPickedLockedOrNot) {

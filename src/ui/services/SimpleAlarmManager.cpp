@@ -90,6 +90,7 @@ float SimpleAlarmManager::place(bool asked) const {
   if (UIManager::SaveModeCheck && !asked) return aboveKnob - object().height() / 2;
   const float room = ListItem_SimpleAlarm_Big->activeSelf() ? bigHeight + 62 : 48;
   const float highest = object().height() / 2 - room;  // a long phone's screen is low
+  if (UIManager::CheckUIActive(enum_UICon::UICon_Gacha)) return highest;  // the drawn cards lie in the middle
   return asked ? std::min(420.0f, highest) : 35;
 }
 float SimpleAlarmManager_Notice_Management::place(bool asked) const {
