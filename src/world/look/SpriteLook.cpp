@@ -14,5 +14,7 @@ void SpriteLook::draw(const WorldView& view, const Seen& seen) {
   const float hop = stands_ ? 0 : 0.05f * (1 + std::sin(float(Clock::gameTime()) * 3 + seen.foot.x));
   const Vec3 at = view.on(seen.foot + Vec3{0, hop, 0});
   const float half = view.pixels(at.z) * 0.34f * seen.scale;
-  view.painter.sprite(*sprite, {at.x - half, at.y - 1.9f * half, 2 * half, 2 * half}, seen.tint);
+  const float fallen = seen.state == "Die" ? seen.progress : 0, high = half * (1 - 0.65f * fallen);
+  view.painter.sprite(*sprite, {at.x - half, at.y - 1.9f * high, 2 * half, 2 * high},
+                      lerp(seen.tint, Color{0.5f, 0.47f, 0.45f, seen.tint.a}, fallen));
 }
