@@ -4,6 +4,7 @@
 #include "data/companions/TextData_TransformInfo.h"
 #include "devtools/Finger.h"
 #include "features/companions/UICon_Companions.h"
+#include "net/packets/Awakening.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
 #include "net/packets/Settings.h"
@@ -124,6 +125,18 @@ TEST_F(Companions, WhoRisesIsBackInTheBodyThatHeHadTaken) {
   enter({10, 10});
   EXPECT_EQ(me().pcIndex, body);
   EXPECT_EQ(me()._ModelSocket->_Model->name, "Transform_Model_01");
+}
+
+TEST_F(Companions, WhoHasLeftAnotherBodyAwakensInHisOwn) {
+  PC& other = player(60, "나리", {12, 10});
+  const std::string own = other._ModelSocket->_Model->name;
+  receive(SP_SinSu_Appear{.dwOwnerFieldunique = 60, .iSinSuID = 1, .iType = 2});
+  advance(1);
+  EXPECT_EQ(other._ModelSocket->_Model->name, "Transform_Model_01");
+  receive(SP_SinSu_DisAppear{.dwOwnerFieldunique = 60, .iType = 2, .iOriginPcindex = 1});
+  receive(SP_AWAKE_APPEAR{._dwOwnerFieldunique = 60, ._dwDetail2 = 1, ._dwDetail4 = 1u << 1 | 1u << 2});
+  advance(1);
+  EXPECT_EQ(other._ModelSocket->_Model->name, own);
 }
 
 TEST_F(Companions, LooksAreWornWhenTheServerAgreesAndTakenOffAgain) {

@@ -127,7 +127,7 @@ int Persona::GetAttackRange() const {
 
 static std::string bodyOf(const PC& who) {
   const auto& its = who.transformInfo;
-  if (who.pcIndex >= firstOtherBody && its.iSkinID != ownBody && !PlayData::_IsTransformModel)
+  if (who.pcIndex >= firstOtherBody && !who.showTrans && its.iSkinID != ownBody && !PlayData::_IsTransformModel)
     if (const auto* row = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.find(
             its.iSkinID != 0 ? its.iSkinID : its.iTransformID))
       return row->strTransform_Model;
