@@ -127,7 +127,9 @@ void showHero(Control& body, int job, bool woman) {
 void hangLandscape(SceneObject& wall, int job) {
   SceneObject& picture = SceneObject::create("Landscape", &wall);
   picture.add<CoversWall>();
-  paint(picture.need<Control>(), fmt::format("Login_Country_{}", job), [=] { return landscapeOf(job).draw(960, 540); });
+  const std::string name = fmt::format("Login_Country_{}", job);
+  if (Engine::painter() && !Sprites::toDraw(name)) landscapeOf(job).drawAhead(atlas, name, 960, 540);
+  picture.need<Control>().spriteName = name;
 }
 
 void showPromoted(Widget& portrait, const std::string& name, int way, bool woman) {
