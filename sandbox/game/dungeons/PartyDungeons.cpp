@@ -96,7 +96,7 @@ constexpr Visit::Rules ofParty{
           if (visit.stage == 2) {
             visit.won = true;
             player.send(SP_PARTY_DUNGEON_TIME_STOP{});
-            return talk(player, visit, Won);
+            return during(player, falls, [](Player& winner, Visit& its) { talk(winner, its, Won); });
           }
           const Visit* const theirs = visitOfPartner(player);
           const int wanted = numbers(*partyRow(visit.dungeon, visit.floor), "clearTargets").back();
@@ -260,7 +260,7 @@ constexpr Visit::Rules daily{
               .i32TargetIndex = 1, .i32TargetCount = visit.wanted, .i32CurCount = ++visit.done});
           if (visit.done < visit.wanted) return;
           visit.won = true;
-          player.send(SP_DAILY_CLEAR{});
+          during(player, falls, [](Player& winner, Visit&) { winner.send(SP_DAILY_CLEAR{}); });
         },
     .leaves =
         [](Player& player, Visit& visit) {

@@ -24,7 +24,7 @@ const SampleRow* floorRow(int floor) {
   return nullptr;
 }
 
-void reward(Player& player, int type, int floor, bool first, int times) {
+SP_INFINITYTOWER_RESULT rewardOf(int type, int floor, bool first, int times) {
   const SampleRow& row = *floorRow(floor);
   SP_INFINITYTOWER_RESULT result{.iType = type, .iFloor = floor};
   const std::vector<int> items = numbers(row, first ? "firstItems" : "againItems"),
@@ -34,7 +34,9 @@ void reward(Player& player, int type, int floor, bool first, int times) {
     result.iItemCount[i] = oneOf(counts, int(i)) * times;
   }
   result.iRewardEXP = int64_t(row.number(first ? "firstExp" : "againExp")) * times;
-  player.send(result);
+  return result;
+}
+void reward(Player& player, const SP_INFINITYTOWER_RESULT& result) {
   for (size_t i = 0; i < result.iItemID.size(); ++i)
     if (result.iItemID[i]) giveOrSend(player, result.iItemID[i], result.iItemCount[i]);
   gainExp(player, result.iRewardEXP);
@@ -78,17 +80,19 @@ constexpr Visit::Rules tower{
     .kills =
         [](Player& player, Visit& visit, int) {
           if (visit.won) return;
-          ++visit.done;
-          tellCount(player, visit);
-          if (visit.done < visit.wanted) return;
+          if (++visit.done < visit.wanted) return tellCount(player, visit);
           visit.won = true;
           Climb& climb = player.me().own.of<Climb>();
-          reward(player, 0, climb.floor, true, 1);
+          reward(player, rewardOf(0, visit.floor, true, 1));
           if (floorRow(climb.floor + 1))
             ++climb.floor;
           else
             climb.top = true;
-          during(player, 0.5, [](Player& winner, Visit&) { fillDungeon(winner, 0); });
+          during(player, falls, [](Player& winner, Visit& its) {
+            fillDungeon(winner, 0);
+            tellCount(winner, its);
+            winner.send(rewardOf(0, its.floor, true, 1));
+          });
         },
     .leaves = nullptr,
     .refills = false};
@@ -124,7 +128,9 @@ const OnRequest sweep(+[](Player& player, const CP_INFINITYTOWER_SKIP& asked) {
   player.send(SP_INFINITYTOWER_SKIP{.iResult = may ? Fine : NotNow});
   if (!may) return;
   entries -= asked.i32Count;
-  reward(player, swept, asked.i32SelectFloor, false, asked.i32Count);
+  const SP_INFINITYTOWER_RESULT result = rewardOf(swept, asked.i32SelectFloor, false, asked.i32Count);
+  player.send(result);
+  reward(player, result);
   tell(player);
 });
 }  // namespace

@@ -53,7 +53,9 @@ constexpr Visit::Rules cave{
           player.send(SP_SURYUN_TRY{.iType = Progress, .iResult = ++visit.done, .iFloor = visit.floor});
           if (visit.done < visit.wanted) return;
           visit.won = true;
-          player.send(SP_SURYUN_TRY{.iType = Cleared, .iFloor = visit.floor});
+          during(player, falls, [](Player& winner, Visit& its) {
+            winner.send(SP_SURYUN_TRY{.iType = Cleared, .iFloor = its.floor});
+          });
           const SampleRow& first = *waves(visit.floor).front();
           const std::vector<int> items = numbers(first, "items"), counts = numbers(first, "counts");
           for (size_t i = 0; i < items.size(); ++i)
