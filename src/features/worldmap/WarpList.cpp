@@ -91,13 +91,16 @@ void UICon_WorldMap::choose(int warp, bool fromPicture) {
 
 void UICon_WorldMap::showIcons() {
   size_t count = 0;
-  for (const Place& place : places_) {
-    const bool isArea = place.warp->iWarp_Type == enum_WarpType::Local;
-    if (!isArea && place.warp->iWarp_Index != WarpIndex) continue;
+  const auto show = [&](const Place& place) {
     if (count == icons_.size())
       icons_.push_back(SceneObject::create("Icon", &LocalContainer.object()).add<LocalMapShortcutIcon>());
     icons_[count++]->SetPos(*place.warp, picture_);
-  }
+  };
+  const auto isArea = [](const Place& place) { return place.warp->iWarp_Type == enum_WarpType::Local; };
+  for (const Place& place : places_)
+    if (isArea(place)) show(place);
+  for (const Place& place : places_)  // behind them: each area keeps its icon, and none fades in anew
+    if (!isArea(place) && place.warp->iWarp_Index == WarpIndex) show(place);
   for (size_t i = count; i < icons_.size(); ++i) icons_[i]->hide();
   Image_MyPoint.object().setLastSibling();
 }
