@@ -115,6 +115,8 @@ Routine UICon_Make::finish(Made made) {
   if (success) GameMain::OutPoolEffect_UI("UI_EFF_MakeSuccess", Icon_Making->object());
   GameMain::SoundEffect(success ? "Sound_UI_Success" : "Sound_UI_Fail", false, true);
   co_await seconds(1);
+  const RoutineHandle told = UIManager::Confirm_MakeResult(made.recipe, made.good, made.failed, made.great,
+                                                           made.good + made.failed + made.great);
+  co_await told;  // the page doesn't light up in between
   rest();
-  UIManager::Confirm_MakeResult(made.recipe, made.good, made.failed, made.great, made.good + made.failed + made.great);
 }
