@@ -104,6 +104,30 @@ TEST_F(Effects, OnScreensStandWhereTheyAreWanted) {
   EXPECT_FALSE(GameMain::OutPoolEffect_UI_ListItem(-1, icon));
 }
 
+TEST_F(Effects, OnAScreenThatClosesDontBeginAnewWhenItOpens) {
+  SceneObject& window = SceneObject::create("Window", UIManager::UIParent[0].get());
+  const auto shine = [&]() -> EffectEndEvent& { return *GameMain::OutPoolEffect_UI("UI_EFF_MakeSuccess", window); };
+  EffectEndEvent& first = shine();
+  window.hide();  // as a list does that is filled anew
+  window.show();
+  frames(2);
+  EXPECT_TRUE(first.activeSelf());
+  window.hide();
+  advance(1);
+  window.show();
+  frames(2);
+  EXPECT_FALSE(first.activeSelf());
+
+  EXPECT_EQ(&shine(), &first);
+  window.hide();
+  advance(1);
+  first.PoolMe();
+  window.show();
+  EXPECT_EQ(&shine(), &first);
+  frames(2);
+  EXPECT_TRUE(first.activeSelf()) << "it is another one's now";
+}
+
 TEST_F(Effects, IdleOnesGoAfterAWhile) {
   const auto waiting = [] { return Scenes::find("EffectPoolManager")->children().size(); };
   show("Eff_Hit_Blade").PoolMe();

@@ -61,6 +61,15 @@ EffectEndEvent* take(std::string_view name, Vec3 place, Vec3 angles, Vec3 scale,
   return effect->get<EffectEndEvent>().get();
 }
 
+// What it lies on was hidden before its end: that is over, and doesn't begin anew when it shows again.
+struct EndsHidden : Component {
+  double since = 0;
+  void onDisabled() override { since = object().activeSelf() ? Clock::gameTime() : 0; }
+  void onEnabled() override {
+    if (since > 0 && Clock::gameTime() > since) object().get<EffectEndEvent>()->MakeTimeOver();
+  }
+};
+
 template <size_t count>
 EffectEndEvent* oneOf(const char* const (&names)[count], int type, SceneObject& parent, Vec3 place) {
   return type >= 0 && size_t(type) < count ? GameMain::OutPoolEffect_UI(names[type], parent, place) : nullptr;
@@ -81,6 +90,8 @@ EffectEndEvent* GameMain::OutPoolEffect_UI(std::string_view effectName, SceneObj
   const Vec2 middle = Parent.rect().center();
   if (!effect) return nullptr;
   effect->object().tag = LayoutGroup::overlay;
+  effect->object().need<EndsHidden>();
+  effect->OnPool.push_back([](EffectEndEvent& its) { its.object().get<EndsHidden>()->since = 0; });
   effect->object().setLocalPosition(pos + Vec3{middle.x, middle.y, 0});
   return effect;
 }
