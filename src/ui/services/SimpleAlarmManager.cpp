@@ -88,10 +88,13 @@ void SimpleAlarmManager::onFrame() {
 float SimpleAlarmManager::place(bool asked) const {
   constexpr float aboveKnob = 178;  // of the dark screen, where it may come again and again until the player reads it
   if (UIManager::SaveModeCheck && !asked) return aboveKnob - object().height() / 2;
-  const float room = ListItem_SimpleAlarm_Big->activeSelf() ? bigHeight + 62 : 48;
+  const bool isBig = ListItem_SimpleAlarm_Big->activeSelf();
+  const float room = isBig ? bigHeight + 62 : 48;
   const float highest = object().height() / 2 - room;  // a long phone's screen is low
   if (UIManager::CheckUIActive(enum_UICon::UICon_Gacha)) return highest;  // the drawn cards lie in the middle
-  return asked ? std::min(420.0f, highest) : 35;
+  // The big form tells how an enhancement ended; a window follows.
+  const bool isRead = isBig && ListItem_SimpleAlarm_Big->get<AnimationPlayer>()->playing();
+  return asked || isRead ? std::min(420.0f, highest) : 35;
 }
 float SimpleAlarmManager_Notice_Management::place(bool asked) const {
   constexpr float belowGains = -160;  // of the dark screen's words all stay in sight there
