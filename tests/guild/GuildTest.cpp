@@ -438,6 +438,8 @@ TEST_F(Guilds, ARaidShowsTheDifficultyThatWasChosenLast) {
   belong(Class::Master);
   UIManager::Confirm_MunpaRaidInfo(1, 0);
   frames(4);
+  EXPECT_EQ(text("Text_SummonCnt"), "-회");
+  EXPECT_EQ(text("Button_Enter"), "소환") << "nobody has said that it can't be";
   click<Control_MunpaRaid_Info>("ClickMunpaRaidFloor", 1);
   receive(SP_MUNPA_RAID_INFO{._i32BossIndex = 1, ._i32Raiddiff = 2, ._i32SummonCnt = 2, ._i32State = 1});
   receive(SP_MUNPA_RAID_INFO{._i32BossIndex = 1, ._i32Raiddiff = 1, ._i32SummonCnt = 1, ._i32State = 3});

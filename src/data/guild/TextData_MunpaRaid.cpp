@@ -22,5 +22,5 @@ bool TextData_MunpaRaid::ReadTextData(const Asset& asset) {
 
 void TextData_MunpaRaid::forgetPlayer() {
   for (auto& [boss, levels] : m_dicTextData_MunpaRaidInfo)
-    for (auto& [level, raid] : levels) raid.iRemainCnt = raid.iCurrentState = raid.iCurrentPoint = 0;
+    for (auto& [level, raid] : levels) raid.iRemainCnt = raid.iCurrentPoint = 0, raid.iCurrentState = -1;
 }

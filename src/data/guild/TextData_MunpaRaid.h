@@ -12,7 +12,7 @@ struct _TextData_MunpaRaid {
   std::vector<int> iRewardItem, iRewardItemValue;
   std::vector<bool> bRewardItemBoundType;
   int iFloor = 0, iDungeon_MapID = 0;
-  int iRemainCnt = 0, iCurrentState = 0, iCurrentPoint = 0;  // from the server
+  int iRemainCnt = 0, iCurrentState = -1, iCurrentPoint = 0;  // from the server; -1: not told yet
 };
 
 struct TextData_MunpaRaid {

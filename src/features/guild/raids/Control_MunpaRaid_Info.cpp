@@ -9,7 +9,7 @@ WINDOW(UICon_Confirm_MunpaRaid, Control_MunpaRaid_Info, Small, UIHigh, 0)
 OPENS(Confirm_MunpaRaidInfo, Control_MunpaRaid_Info, Open)
 
 namespace {
-enum State { First = 1, Enter = 2, Closed = 3 };  // it can be called or opened; it can be entered; neither
+enum State { Untold = -1, First = 1, Enter = 2, Closed = 3 };  // it can be called or opened; it can be entered; neither
 constexpr int dungeonTab = 5;
 
 std::string levelName(int level) { return tr(fmt::format("UI.MUMPARAID.DIFFICULTY.{}", level)); }
@@ -65,20 +65,21 @@ void Control_MunpaRaid_Info::refresh() {
   isDungeon ? showDungeon() : showRaid(*its);
 }
 void Control_MunpaRaid_Info::setButton(int state, const char* first) {
-  Button_Enter = state == First ? first : state == Enter ? "입장" : "불가능";
+  Button_Enter = state == First || state == Untold ? first : state == Enter ? "입장" : "불가능";
   usable(Button_Enter, state == First || state == Enter);
 }
 void Control_MunpaRaid_Info::showRaid(const _TextData_MunpaRaid& its) {
+  const auto told = [&](int count) { return its.iCurrentState == Untold ? "-" : std::to_string(count); };
   Text_BossName = its.strDungeon_BossName;
   Text_BossNameLv = its.strDungeon_BossName + " " + levelName(its.iLevel);
   Text_Explain = its.strExplain;
   Text_MunpaNeedLevelTitle = "문파 등급";
   Text_MunpaNeedLevel = its.iSpawnRank;
   Text_SummonCntTitle = tr("UI.MUNPA.RAID.SUMMON_TITLE");
-  Text_SummonCnt = fmt::format("{}회", its.iRemainCnt);
+  Text_SummonCnt = told(its.iRemainCnt) + "회";
   Text_TimeLimitTitle = tr("UI.MUNPA.RAID.TIME_RESTRICTION");
   Text_TimeLimit = its.iSpawnTime;
-  Text_CurPoint = fmt::format("{}점", its.iCurrentPoint);
+  Text_CurPoint = told(its.iCurrentPoint) + "점";
   Text_SummonDia = grouped(its.iCost_Diamond);
   Text_SummonCoin = grouped(its.iCost_Money);
   Text_Rewards = "처치 보상";
@@ -91,7 +92,8 @@ void Control_MunpaRaid_Info::showRaid(const _TextData_MunpaRaid& its) {
     if (more) itemIcon_Reward[i].SetItemIcon(item, false, its.iRewardItemValue[i]);
   }
   setButton(its.iCurrentState, "소환");
-  Button_Enter.touchable(its.iCurrentState != Closed);  // any other state is the server's to judge
+  // Any other state is the server's to judge.
+  Button_Enter.touchable(its.iCurrentState != Closed && its.iCurrentState != Untold);
 }
 
 void Control_MunpaRaid_Info::ClickEnterOrSummon() {
