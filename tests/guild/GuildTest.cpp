@@ -470,6 +470,8 @@ TEST_F(Guilds, ARaidsRankingHasNoPlacesBeforeItsAnswer) {
     frames(4);
     EXPECT_FALSE(shows("Text_EarnScore")) << "they are another raid's";
     receive(SP_MUNPA_RAID_RANK_INFO{._i32Result = 5});
+    click<Control_RaidRanking>("ClickRankingSwap");
+    EXPECT_FALSE(shows("Text_EarnScore")) << "and so are last season's";
   }
 }
 

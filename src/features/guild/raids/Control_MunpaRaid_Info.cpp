@@ -145,20 +145,15 @@ void Control_MunpaRaid_Info::ClickRewardList() {
 // --- the ranking
 
 void ListItem_MunpaRaid_Ranking::SetRankInfo(int rank, const stMunpaRaidRankInfo_Client& guild) {
-  object().show();
   Text_Rank = fmt::format("{}위", rank);
   Text_MunpaName = std::string(guild._wcName);
   Text_EarnScore = grouped(guild._i32Point);
 }
 void Control_RaidRanking::Open(int raid) {
   isPrevRank = false;
+  hasCome_ = guild::raidRanking._i3RaidIndex == raid;
   UICon::Open();
-  if (guild::raidRanking._i3RaidIndex == raid) {
-    refresh();
-  } else {  // nobody's ranks until the answer
-    MyRanking->object().hide();
-    for (auto& row : List_Ranking) row->object().hide();
-  }
+  refresh();
   NetworkMain::GetMunpaRanking(raid);
 }
 void Control_RaidRanking::refresh() {
@@ -166,7 +161,13 @@ void Control_RaidRanking::refresh() {
   MyRanking->SetRankInfo(all._i32MyRank, all._i32MyRankInfo);
   const auto& guilds = isPrevRank ? all._i32BeforeRankInfo : all._i32RankInfo;
   for (size_t i = 0; i < List_Ranking.size(); ++i) List_Ranking[i].SetRankInfo(int(i) + 1, guilds[i]);
+  MyRanking->object().setActive(hasCome_);
+  for (auto& row : List_Ranking) row->object().setActive(hasCome_);
   Text_RankingBtnText = isPrevRank ? "현재 랭킹" : "이전 랭킹";
+}
+void Control_RaidRanking::answered() {
+  hasCome_ = true;
+  refresh();
 }
 void Control_RaidRanking::ClickRankingSwap() {
   isPrevRank = !isPrevRank;

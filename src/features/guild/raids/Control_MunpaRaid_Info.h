@@ -19,10 +19,11 @@ class Control_RaidRanking : public UICon {
   void Open(int raid);
   using UICon::Open;
   void refresh();
+  void answered();
   void ClickRankingSwap();
 
  private:
-  bool isPrevRank = false;
+  bool isPrevRank = false, hasCome_ = false;  // what is known may be another raid's
 };
 
 // A boss that the guild calls, at each difficulty, and the dungeon behind it.

@@ -91,7 +91,7 @@ const net::Reply onEntered(+[](const SP_MUNPA_RAID_DUNGEON_ENTER& reply) {
 const net::Reply onRanking(+[](const SP_MUNPA_RAID_RANK_INFO& reply) {
   if (failed(reply._i32Result)) return;
   guild::raidRanking = reply;
-  if (auto* window = shown<Control_MunpaRaid_Info>()) window->RankingCon->refresh();
+  if (auto* window = shown<Control_MunpaRaid_Info>()) window->RankingCon->answered();
 });
 }  // namespace
 
