@@ -30,6 +30,19 @@ TEST_F(Field, ACampTellsItsGradesAndThePlayersOwn) {
   EXPECT_EQ(known<UIcon_Camp>()->InnerCon_CampInfo->InnerCon_CampGradeBoon->list_Grades.chosen(), 8);
 }
 
+TEST_F(Field, ACampsRankingIsAskedForUntilItHasCome) {
+  me().setPartisan(PCPartisan_4725K::Jeongpa);
+  open<UIcon_Camp>();
+  for (const bool hasCome : {false, true}) {
+    click<UIcon_Camp>("ClickMainTab", 1);
+    EXPECT_FALSE(shows("Obj_NoPlaces")) << "nobody knows yet";
+    if (hasCome) receive(SP_CAMP_INFO{});
+  }
+  EXPECT_TRUE(shows("Obj_NoPlaces"));
+  click<UIcon_Camp>("ClickMainTab", 1);
+  EXPECT_EQ(sentCount<CP_CAMP_IFNO>(), 2) << "for some minutes it stands";
+}
+
 TEST_F(Field, WhoeverChangesHisCampShowsIt) {
   receive(SP_DISPOSITION_APPEAR{._ui32Fieldunique = me().unique, ._i32Disposition = 2});
   EXPECT_EQ(me().partisan_4725K, PCPartisan_4725K::Sapa);

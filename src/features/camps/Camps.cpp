@@ -4,6 +4,7 @@
 #include "core/Names.h"
 #include "core/Player.h"
 #include "core/ServerTime.h"
+#include "engine/base/Clock.h"
 #include "features/camps/UIcon_Camp.h"
 #include "login/character/UICon_ConfirmWin_SelectPartisan.h"
 #include "net/Handler.h"
@@ -15,6 +16,7 @@
 State<SP_CAMP_LAST_INFO> GameMain::campWeek = fresh;
 State<std::string> GameMain::campNotice = fresh;
 State<std::array<SP_CAMP_INFO, 3>> GameMain::campRankings = fresh;
+State<std::array<double, 3>> GameMain::campRankingsAgain = fresh;
 
 namespace {
 using Camp = PCPartisan_4725K;
@@ -65,7 +67,9 @@ const net::Reply onOrder(+[](const SP_CAMP& reply) {
 });
 const net::Reply onRanking(+[](const SP_CAMP_INFO& ranking) {
   if (ranking.iType < 0 || size_t(ranking.iType) >= GameMain::campRankings.size()) return;
+  constexpr double interval = 300;
   GameMain::campRankings[size_t(ranking.iType)] = ranking;
+  GameMain::campRankingsAgain[size_t(ranking.iType)] = Clock::realTime() + interval;
   if (auto* screen = shown<UIcon_Camp>()) screen->InnerCon_CampRankList->draw();
 });
 }  // namespace

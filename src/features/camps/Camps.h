@@ -22,4 +22,5 @@ namespace GameMain {
 extern State<SP_CAMP_LAST_INFO> campWeek;  // no grade: nothing has come yet
 extern State<std::string> campNotice;
 extern State<std::array<SP_CAMP_INFO, 3>> campRankings;  // by CampRankType
+extern State<std::array<double, 3>> campRankingsAgain;   // when each can be asked for again; 0: it hasn't come yet
 }  // namespace GameMain

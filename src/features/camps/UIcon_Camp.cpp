@@ -7,6 +7,7 @@
 #include "core/Player.h"
 #include "core/TextChecks.h"
 #include "core/TimeTexts.h"
+#include "engine/base/Clock.h"
 
 SCREEN(UICon_Camp, UIcon_Camp, Full, UIMiddle, 0)
 
@@ -67,7 +68,7 @@ void CampInfoCon::draw() {
   CampGrade_Text = known ? gradeName(mine.iMyGrade) : "-";
   UIManager::SetTextColor(enum_TextColor::Myoungho, CampGrade_Text);
   CampRank_Text = mine.iMyRank > 0 ? fmt::format("{} {}", mine.iMyRank, tr("UI.BASIC.RANKWORD")) : "-";
-  CampContribution_Text = mine.iMyContribution;
+  CampContribution_Text = known ? std::to_string(mine.iMyContribution) : "-";
   countdown(
       TimeRemaining_Text, week._ui32InitTimestamp, [] { GameMain::bCampTimeRemain = false; }, timeToEnd);
 
@@ -128,12 +129,10 @@ void CampRankList::Open() {
   OnClickTab(int(CampRankType::All));
 }
 void CampRankList::OnClickTab(int type) {
-  constexpr double interval = 300;
   if (!tabs_.pick(type)) return;
   draw();
-  if (!due(next_[size_t(type)], interval)) return;
-  NetworkMain::RequestCampRankList(CampRankType(type));
-  Obj_NoPlaces.hide();  // only the server knows
+  if (Clock::realTime() >= GameMain::campRankingsAgain[size_t(type)])
+    NetworkMain::RequestCampRankList(CampRankType(type));
 }
 void CampRankList::draw() {
   if (tabs_.picked() < 0) return;
@@ -143,7 +142,7 @@ void CampRankList::draw() {
   for (const stCampRankInfoRealTime& one : ranking._stRanking)
     if (one.iRank != 0) places_.push_back(one);
   infinitScroll.count(places_.size());
-  Obj_NoPlaces.shown(places_.empty());
+  Obj_NoPlaces.shown(places_.empty() && GameMain::campRankingsAgain[size_t(type)] != 0);
   const bool mine = type == CampRankType::All || int(type) == int(player::camp());
   RealTimeMyRank->object().setActive(mine && ranking._stMyRanking.iRank != 0);
   if (mine) RealTimeMyRank->Set(ranking._stMyRanking);

@@ -62,7 +62,6 @@ class CampRankList : public View {
 
  private:
   std::vector<stCampRankInfoRealTime> places_;
-  std::array<double, 3> next_{};  // when each may be asked for again
   Tabs tabs_{Tab_Text, Tab_Selected};
 };
 
