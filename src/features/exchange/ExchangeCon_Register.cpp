@@ -192,6 +192,7 @@ void ExchangeCon_Register::MyListItemProcessResult(TradeType type, uint32_t prod
   const bool stale = allCollected || (type == TradeType::Withdraw && result == soldMeanwhile) ||
                      (type == TradeType::List && (result == 0 || result == noMoney || result == noMoneyEither));
   if (stale) above<UICon_Exchange>(*this).askMine();
+  if (result == 0 && type == TradeType::List) _Obj_ListNone.hide();  // his offer is on its way into the list
   if (result != 0 || type == TradeType::List) return;
   std::erase_if(offers_, [product](const auto& one) { return one.m_ProductID == product; });
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
