@@ -3,6 +3,7 @@
 #include "data/events/TextData_DrawEventInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/ui/Taps.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/InnerWindows.h"
@@ -26,7 +27,10 @@ EventData_1* draw() { return GameMain::dic_Event.find(enum_EventData::Draw); }
 const events::Granted chosen{Choose, [](const CP_Event& claim, int) {
                                if (!draw() || !prizeAt(claim.iRewardOrder)) return;
                                draw()->dwRewardInfo = uint32_t(claim.iRewardOrder);
-                               if (auto* const page = shownPage<DrawEventCon>()) closeOpen(page->DrawRewardCon);
+                               auto* const page = shownPage<DrawEventCon>();
+                               if (!page) return;
+                               closeOpen(page->DrawRewardCon);
+                               Taps::changes(page->object());  // one more tap on "choose" would turn a card
                              }};
 const events::Granted turned{Turn, [](const CP_Event& claim, int prize) {
                                int* const card = GameMain::dic_Event_Draw.find(claim.iRewardOrder);
