@@ -92,6 +92,7 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   receive(SP_BuyCashShop{.iCSIDX = Stones});
   EXPECT_EQ(sentCount<CP_CashShopLockerList>(), 1);
   EXPECT_FALSE(shows("_Obj_NoneList")) << "what he has bought is on its way";
+  EXPECT_EQ(text("Text_All"), "");
   SP_CashShopLockerList locker;
   locker.cashShopLocker[0] = {501, Stones};
   locker.cashShopLocker[1] = {502, Stones};

@@ -196,6 +196,7 @@ void UICon_CashShop::bought(const Product& product) {
   if (product.bCashShop_StorageCheck) {
     Control_Storage->Open();
     Control_Storage->_Obj_NoneList.hide();  // what he has bought is on its way
+    Control_Storage->Text_All = "";
     Taps::comesUp(Control_Storage->object());
   }
   if (EventData_1* event = type == GrowthPackage ? GameMain::dic_EventGrowPackage.find(uint32_t(index)) : nullptr) {
