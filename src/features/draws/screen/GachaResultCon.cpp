@@ -60,7 +60,8 @@ void GachaResultCon::ButtonCheck() {
   const bool drawn = how_ == SummonType::Summon;
   const auto ordinary = [](const auto* card) { return card->IsClose() && card->GetGrade() <= keptAtOnce; };
   _AllOpenButton.shown(!opening_.running() && std::any_of(cards_.begin(), cards_.end(), ordinary));
-  _OpenHint.shown(!done_ && !opening_.running() && !_AllOpenButton.shown());
+  _OpenHint.shown(!opening_.running() && !_AllOpenButton.shown() &&
+                  std::any_of(cards_.begin(), cards_.end(), [](const auto* card) { return card->IsClose(); }));
   _CloseButton.shown(free);
   _AutoGachaCancle_Button.shown(goesOn);
   _RamainCount_Text.shown(goesOn);
