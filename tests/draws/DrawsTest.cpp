@@ -211,6 +211,7 @@ TEST_F(Draws, RareCardsAreAnnouncedOnceAndWaitToBeKeptOrDrawnAnew) {
   drawn({ordinary, rare});
   advance(4);  // the performance
   EXPECT_FALSE(shows("_OpenHint"));
+  EXPECT_FALSE(shows("_ContentsObject")) << "a pressed card would let it shine through";
   click("ClickAllOpen");
   advance(2);
   EXPECT_TRUE(shows("_OpenHint")) << "the rare one waits for his own hand";

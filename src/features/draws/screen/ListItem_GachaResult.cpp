@@ -42,7 +42,7 @@ void ListItem_GachaResult::SetInfo(const CardKind& kind, int piece) {
   _NameText.textColor(color);
   _GradeEffect.color(color);
   for (size_t i = 0; i < _GradeObjects.size(); ++i) _GradeObjects[i].shown(int(i) + 1 == grade_);
-  for (Widget* later : {&_GradeEffect, &_NameImageBasic, &_NameText}) later->hide();
+  for (Widget* later : {&_GradeEffect, &_ContentsObject}) later->hide();  // a pressed card is transparent
   _CloseImage.show();
   stirsAt_ = Clock::gameTime() + Random::between(3.5f, 8.0f);
   _Animation->play(grade_ > keptAtOnce ? "GachaListItemResult_Close_Up" : "GachaListItemResult_Close");
@@ -80,8 +80,7 @@ void ListItem_GachaResult::Open(bool AllOpen) {
 void ListItem_GachaResult::SetGrade() {
   _CloseImage.hide();
   _GradeEffect.shown(grade_ > 1);
-  _NameImageBasic.show();
-  _NameText.show();
+  _ContentsObject.show();
   if (grade_ > keptAtOnce)
     callLater("EffectActive", 0.4,
               [this] { GameMain::OutPoolEffect_UI("UI_EFF_GachaResultText", _NameText.object()); });
