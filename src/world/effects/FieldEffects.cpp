@@ -225,7 +225,7 @@ EFFECT("EFF_Map_Weather_Fog") {
                       .color = {0.90f, 0.93f, 0.96f, 0.42f},
                       .from = 17 + float(i % 3) * 5,
                       .to = 24 + float(i % 3) * 5,
-                      .begins = -float(i) * 1.7f,
+                      .begins = float(i) * 1.7f,
                       .lasts = 12,
                       .loops = true,
                       .flat = true}})
