@@ -2,6 +2,8 @@
 #include "core/Growth.h"
 #include "core/Items.h"
 #include "core/Wallet.h"
+#include "engine/draw/Input.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Taps.h"
 #include "features/relics/UICon_Relics.h"
 #include "net/packets/Relics.h"
@@ -28,6 +30,11 @@ class Relics : public Field {
   }
   void answer(int part, int grade, int result = 0) {
     receive(SP_RELICS_OPEN{.i32Result = result, .i32RelicsIndex = part, .i32RelicsStep = grade});
+  }
+  void touch(InputPhase phase) {  // "auto", or "stop"
+    const Vec2 at = control("AutoOpenBtn")->object().screenRect().center();
+    Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {at.x, Screen::size().y - at.y}});
+    frame();
   }
   void confirm() {
     frames(4);
@@ -74,6 +81,19 @@ TEST_F(Relics, AStoppedRunCountsTheAttemptThatIsOutAndNoMore) {
   advance(2);
   EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 1);
   EXPECT_EQ(relics::grade(firstPart), 1);
+}
+
+TEST_F(Relics, ARunIsStoppedWhileItsAnswerIsOnTheWay) {
+  click("ClickSkipBtn");
+  for (int taps = 0; taps < 2; ++taps) touch(InputPhase::Began), touch(InputPhase::Ended);  // one too many
+  EXPECT_EQ(text("Text_BtnAutoRestore"), "중지");
+  EXPECT_TRUE(UIManager::busyOverlayShown());
+  advance(0.5);
+  touch(InputPhase::Began);
+  answer(firstPart, 1);
+  touch(InputPhase::Ended);
+  advance(3);
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 1);
 }
 
 TEST_F(Relics, APartIsImprovedUntilItFailsOnce) {

@@ -10,7 +10,7 @@ namespace {
 struct Held {
   PointerEvent event;
   bool overCanvas = false;
-  bool mayClick = true;
+  bool mayClick = true, stops = false;
   Ref<SceneObject> downTaker, dragTaker;
 };
 std::map<int, Held> held;
@@ -60,12 +60,18 @@ SceneObject* hit(SceneObject& object, const Placed& place, Vec2 point, bool touc
   return nullptr;
 }
 
+bool onlyStops(const SceneObject* button) {
+  const Ref<OnlyStops> its = button ? button->getAbove<OnlyStops>() : nullptr;
+  return its && its->enabled();
+}
+
 Held& begin(int id, Vec2 position, SceneObject* pressed) {
   Held& one = held[id] = {};
   one.event.id = id;
   one.event.position = one.event.pressPosition = position;
   one.event.pressed = one.event.hovered = pressed;
   one.overCanvas = pressed;
+  one.stops = onlyStops(pressed);
   return one;
 }
 
@@ -84,30 +90,14 @@ Ref<SceneObject> tell(Ref<SceneObject> from, Call call, PointerEvent& event) {
   return {};
 }
 
-// What he sees there.
-Ref<SceneObject> behindCovers(Vec2 position) {
-  const Ref<SceneObject> first = Pointer::under(position);
-  if (!first || !first->get<ClearCover>()) return first;
-  first->control->touchable = false;
-  const Ref<SceneObject> behind = behindCovers(position);
-  first->control->touchable = true;
-  return behind;
-}
-Ref<SceneObject> underFinger(Vec2 position, const SceneObject* pressed) {
-  const Ref<SceneObject> first = Pointer::under(position);
-  const Ref<ClearCover> cover = first && first != pressed ? first->get<ClearCover>() : nullptr;
-  return cover && cover->letsPass ? behindCovers(position) : first;
-}
-
 bool acts(const Control& control) { return control.kind != Control::Kind::Plain || !control.clicks.empty(); }
 bool isBelow(SceneObject* object, SceneObject* above) {
   for (; object; object = object->parent())
     if (object == above) return true;
   return false;
 }
-}  // namespace
 
-Ref<SceneObject> Pointer::under(Vec2 position) {
+Ref<SceneObject> frontMost(Vec2 position) {
   const auto canvases = Canvas::shownInOrder();
   for (size_t i = canvases.size(); i-- > 0;) {
     SceneObject& root = canvases[i]->object();
@@ -122,6 +112,29 @@ Ref<SceneObject> Pointer::under(Vec2 position) {
     if (found) return found;
   }
   return {};
+}
+
+// What he sees there.
+Ref<SceneObject> behindCovers(Vec2 position) {
+  const Ref<SceneObject> first = frontMost(position);
+  if (!first || !first->get<ClearCover>()) return first;
+  first->control->touchable = false;
+  const Ref<SceneObject> behind = behindCovers(position);
+  first->control->touchable = true;
+  return behind;
+}
+Ref<SceneObject> underFinger(Vec2 position, const SceneObject* pressed) {
+  const Ref<SceneObject> first = Pointer::under(position);
+  const Ref<ClearCover> cover = first && first != pressed ? first->get<ClearCover>() : nullptr;
+  return cover && cover->letsPass ? behindCovers(position) : first;
+}
+}  // namespace
+
+Ref<SceneObject> Pointer::under(Vec2 position) {
+  const Ref<SceneObject> first = frontMost(position);
+  if (!first || !first->get<ClearCover>()) return first;
+  const Ref<SceneObject> seen = behindCovers(position);
+  return onlyStops(seen.get()) ? seen : first;
 }
 
 void Pointer::downUnseen(int id, Vec2 position) {
@@ -182,7 +195,7 @@ void Pointer::up(int id, Vec2 position) {
   const Ref<SceneObject>& pressed = one.event.pressed;
   const Ref<SceneObject> now = underFinger(event.dragging ? position : event.pressPosition, pressed.get());
   const bool still = now && pressed && (isBelow(now.get(), one.downTaker.get()) || now == pressed);
-  if (!one.mayClick || !still) return;
+  if (!one.mayClick || !still || (one.stops && !onlyStops(pressed.get()))) return;  // it would begin anew
   if (const Ref<SceneObject> meant = pressed->get<ClearCover>() ? behindCovers(position) : pressed)
     Taps::tapped(*meant, position);
   tell(pressed, &PointerTarget::onPointerClick, event);

@@ -14,6 +14,7 @@ class ClearCover : public Component {  // such a cover, or another that nobody s
  public:
   bool letsPass = false;  // who was down before it came taps that
 };
+class OnlyStops : public Component {};  // while enabled, a button on it takes taps through such a cover
 
 namespace Taps {
 constexpr double seesAfter = 0.3;           // seconds

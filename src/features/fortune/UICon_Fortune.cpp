@@ -181,6 +181,7 @@ void UICon_Fortune::drawButtons() {
   for (Widget* button : {&_Button_OK, &_Button_Insert}) button->shown(!confirmed);
   usable(_Button_OK, oneColor() && !runs);
   const bool canDraw = !runs && !Eff_SetSuccess.shown();
+  _Button_Auto.object().need<OnlyStops>().setEnabled(runs);
   usable(_Button_Auto, runs || (canDraw && !confirmed && locked() > 0));
   usable(_Button_Insert, canDraw);
   Taps::relabel(_Text_Auto, tr(runs ? "UI.ConFirm.Cancel" : "UI.FORTUNE.AUTO_TRANSLATE"));

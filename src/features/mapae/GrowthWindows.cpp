@@ -3,6 +3,7 @@
 #include "core/Wallet.h"
 #include "core/WordParticles.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/mapae/MapaeGrowUpCon.h"
 #include "ui/Helpers.h"
 
@@ -75,7 +76,9 @@ void Confirm_MapaeEvolution::Close() {
 
 void Control_MapaeAutoGrowUp::SetMapaeInfo(int tablet) {
   showGrown(*ItemIcon, Text_mapaeName, tablet, tablets::dataOf(tablet).iMapae_Level);
-  usable(Button_Start, !above<MapaeGrowUpCon>(*this).isUpgrade());
+  const bool runs = above<MapaeGrowUpCon>(*this).isUpgrade();
+  object().need<OnlyStops>().setEnabled(runs);  // its sign to close does
+  usable(Button_Start, !runs);
 }
 void Control_MapaeAutoGrowUp::ClickAutoUpgrade() { above<MapaeGrowUpCon>(*this).beginAutoUpgrade(); }
 void Control_MapaeAutoGrowUp::Close() {

@@ -142,6 +142,7 @@ void RelicPartsInfoCon::SetButton() {
                                         : grade != 0 ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT"
                                                      : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
   usable(OpenBtn, can);
+  AutoOpenBtn.object().need<OnlyStops>().setEnabled(stops);
   usable(AutoOpenBtn, can || stops);
 }
 

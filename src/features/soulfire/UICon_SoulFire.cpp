@@ -47,6 +47,7 @@ void UICon_SoulFire::onBuilt() {
   tries_->send = [this] { return send(); };
   tries_->heard = [this](int result) { return heard(result); };
   tries_->over = [this] { over(); };
+  _AutoEnchantButtonConObject.object().need<OnlyStops>();
 }
 void UICon_SoulFire::onEnabled() {
   fires_ = soulfire::changed.add([this] { draw(); });
