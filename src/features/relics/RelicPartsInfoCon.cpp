@@ -34,7 +34,8 @@ void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
   if (partIdx != PartIdx) CloseButtonClick();
   PartIdx = partIdx;
   SelectedID = choice(part());
-  goesOn_ = isAutoActivating;
+  if (std::exchange(goesOn_, isAutoActivating) && !goesOn_)
+    Taps::comesUp(AutoOpenBtn.object());  // he may be about to stop it
   SetText();
   SetItem();
   SetButton();
