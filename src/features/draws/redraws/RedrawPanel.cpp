@@ -104,7 +104,7 @@ void RedrawPanel::draw() {
   const size_t slots = waiting().size();
   _InfinitScroll_Horizontal.keep(slots);
   _InfinitScroll_Horizontal.refresh();
-  _Obj_NoneList.shown(slots == 0);
+  _Obj_NoneList.shown(slots == 0 && draws::redraws.contains(kind_->redraw));  // or they are on their way
 }
 
 const STRUCT_REDRAWINFO* RedrawPanel::find(int slot) const {
