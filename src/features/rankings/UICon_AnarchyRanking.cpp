@@ -29,6 +29,7 @@ void UICon_AnarchyRanking::onBuilt() {
 }
 void UICon_AnarchyRanking::fill() {
   RefreshRanking();
+  Obj_None.hide();  // until the answer says so
   SendRefreshAnarchyRank();
 }
 void UICon_AnarchyRanking::RefreshRanking() {
