@@ -24,10 +24,8 @@ void Control_SiegeMove::OnClickOutMove() {
 void Uicon_Siege::Open() {
   if (!castle::switchedOff()) UICon::Open();
 }
-void Uicon_Siege::fill() {
-  SiegeTab_Control(DeclaerState::None, false, 0);  // until the castle is known
-  TabClick(Declarations);
-}
+void Uicon_Siege::onBuilt() { SiegeTab_Control(DeclaerState::None, false, 0); }  // until the castle is known
+void Uicon_Siege::fill() { TabClick(Declarations); }
 void Uicon_Siege::Close() {
   const bool wasShown = activeSelf();
   UICon::Close();

@@ -23,6 +23,7 @@ class Uicon_Siege : public UICon {
   Child<Control_SiegeMove> control_SiegeMove{this, "control_SiegeMove"};
   Child<Control_CastleManegement> control_CastleManegement{this, "control_CastleManegement"};
   CLICKS(TabClick)
+  void onBuilt() override;
   void Open() override;
   void fill() override;
   void Close() override;
