@@ -90,6 +90,7 @@ void leave() {
   PlayData::buffsChanged.tell();
   GameMain::MyMunpa = {};
   GameMain::MunpaHistory = {};
+  GameMain::munpa_Contribute = 0;
   TextDataHolder::GetTextData_MunpaMission().forgetPlayer();
   GameMain::dicQuest_Munpa_New.clear();
   QuestTapCon::Update_QuestCon();
