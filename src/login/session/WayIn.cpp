@@ -337,9 +337,10 @@ void closeBackground(void (*then)(bool bDelay)) {
   scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(then);
 }
 void showCharacters() {
+  constexpr float dark = 0.65f;  // as while he waited for them
   if (!scene().backgroundShown())
-    return scene().LoginPanel->fade(0, 1, sheetTime, [] { NetworkProcess::OpeningEnd(false); });
-  scene().LoginBGEffects->get<LoginBgEffects>()->Image_Veil.alpha(0.65f);  // as dark as while he waited for them
+    return scene().LoginPanel->fade(dark, 1, sheetTime, [] { NetworkProcess::OpeningEnd(false); });
+  scene().LoginBGEffects->get<LoginBgEffects>()->Image_Veil.alpha(dark);
   closeBackground(NetworkProcess::OpeningEnd);
 }
 }  // namespace
