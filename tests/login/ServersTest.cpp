@@ -141,6 +141,17 @@ TEST_F(LoginScreens, TheListIsFetchedAnewWhileThePlayerLooksAtIt) {
   EXPECT_EQ(text("Text_ServerCondition"), "UI.SERVER.STATE.2");
 }
 
+TEST_F(LoginScreens, WhetherHeMayMakeACharacterIsAwaitedInTheDarkButNotForEver) {
+  servers({{7, "한양"}});
+  click("Connect", in<Panel_ServerSelect_New>());
+  receive(SP_CharINFO{});  // he has none
+  frames(2);
+  EXPECT_TRUE(scene().Panel_Loading.shown());
+  for (int lists = 0; lists < 3; ++lists) advance(10.1), servers({{7, "한양"}});
+  EXPECT_FALSE(scene().Panel_Loading.shown());
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+}
+
 TEST_F(LoginScreens, EntriesWaitForTheAnswerToTheLogin) {
   login::bLogoCheck = false;
   for (int i = 1; i <= 2; ++i)

@@ -78,7 +78,7 @@ void SelectServerManager::UpdateServerState() {
 void NetworkMain::UpdateServerState() {
   Log::log("CM_GET_SERVERLIST : ");
   SendPacket(CP_Get_ServerList{});
-  UIManager::UILock_On(UILock::GetServerList);
+  UIManager::UILock_Hold(UILock::GetServerList);
 }
 
 // --- to the server

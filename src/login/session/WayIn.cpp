@@ -331,17 +331,17 @@ void NetworkProcess::ReceiveCharToken(const SP_CharToken& result) {
 namespace {
 const Handler onCharacter(&NetworkProcess::ReceiveCharINFO);
 constexpr double sheetTime = 0.5;
+constexpr float dark = 0.65f;  // as while he waits for the answer
 
 void closeBackground(void (*then)(bool bDelay)) {
   scene().go({LoginStep::Gate});
-  scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(then);
+  LoginBgEffects& background = *scene().LoginBGEffects->get<LoginBgEffects>();
+  background.Image_Veil.alpha(dark);
+  background.ServerSelect(then);
 }
 void showCharacters() {
-  constexpr float dark = 0.65f;  // as while he waited for them
-  if (!scene().backgroundShown())
-    return scene().LoginPanel->fade(dark, 1, sheetTime, [] { NetworkProcess::OpeningEnd(false); });
-  scene().LoginBGEffects->get<LoginBgEffects>()->Image_Veil.alpha(dark);
-  closeBackground(NetworkProcess::OpeningEnd);
+  if (scene().backgroundShown()) return closeBackground(NetworkProcess::OpeningEnd);
+  scene().LoginPanel->fade(dark, 1, sheetTime, [] { NetworkProcess::OpeningEnd(false); });
 }
 }  // namespace
 
