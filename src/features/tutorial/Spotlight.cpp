@@ -14,7 +14,8 @@ void Spotlight::pointAt(const StepTarget& target, const TutorialInfo& step) {
   coveredFor_ = 0;
   show(true);
 }
-void Spotlight::closeAll() {
+void Spotlight::closeAll(bool dark) {
+  dark_ &= dark;
   off();
   TutorialBack.show();
   shadeAround({});

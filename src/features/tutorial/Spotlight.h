@@ -11,7 +11,7 @@ class Spotlight : public View {
   Widgets Shade{this, "Shade", 4};
 
   void pointAt(const StepTarget& target, const TutorialInfo& step);
-  void closeAll();  // between two steps: nothing takes taps
+  void closeAll(bool dark);  // between two steps: nothing takes taps; not dark: the next one's window darkens the rest
   void off();
   bool shines() const { return shines_; }  // on its target; it gives way to whatever comes over that
   const StepTarget& target() const { return target_; }

@@ -105,8 +105,9 @@ Routine TutorialEditor::lead(int order) {
     doneIn = left ? enum_UICon::UICon_Max : tutorial_->tutorialInfo[size_t(order_)].Parent_UICon;
     if (finger_) finger_->object().remove(*finger_);
     Light->off();
-    if (holds) Light->closeAll();
     order = left ? order_ : order_ + 1;
+    const std::vector<TutorialInfo>& steps = tutorial_->tutorialInfo;
+    if (holds) Light->closeAll(size_t(order) < steps.size() && steps[size_t(order)].UseFade);
     opens = !left;
     waited = free = 0;
     co_await seconds(pause);  // lists have their rows then
