@@ -330,6 +330,15 @@ TEST_F(Control, AHuntLeavesSafeGroundToStrike) {
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
 }
 
+TEST_F(Control, WhoHasSteppedOffSafeGroundStrikesBeforeTheServerSaysSo) {
+  laySafeGround();
+  enter({12, 10});
+  NPC& dog = monster(50, 1001, {15, 10});
+  tapOn(dog), tapOn(dog);
+  advance(0.7);
+  EXPECT_EQ(sentCount<CP_Attack>(), 1);
+}
+
 TEST_F(Control, AFallenGateTellsNobodyThatOthersAreOnSafeGround) {
   laySafeGround();
   constexpr int blessing = 1201;  // its carrier mayn't go there
