@@ -5,6 +5,7 @@
 #include "core/Settings.h"
 #include "core/Skills.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Random.h"
 #include "engine/ui/Taps.h"
 #include "engine/world/Camera.h"
 #include "features/hunting/AutoManager.h"
@@ -330,6 +331,15 @@ TEST_F(Control, AHuntLeavesSafeGroundToStrike) {
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
 }
 
+TEST_F(Control, AnArchersHuntLeavesItAtOnceThoughHisBowReachesOut) {
+  laySafeGround();
+  me()._Job = JOB_TYPE::ARCHER;
+  monster(50, 1001, {14, 10});
+  Random::seed(3);
+  AutoPlay::StartAutoPlay();
+  for (int i = 0; i < 30 && sentCount<CP_Attack>() == 0; ++i) follow(0.1);
+  EXPECT_EQ(sentCount<CP_Attack>(), 1);
+}
 TEST_F(Control, WhoHasSteppedOffSafeGroundStrikesBeforeTheServerSaysSo) {
   laySafeGround();
   enter({12, 10});

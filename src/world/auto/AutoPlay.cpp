@@ -7,6 +7,7 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "engine/world/CellDistance.h"
 #include "net/NetworkMain.h"
 #include "startup/definitions/MapManage.h"
 #include "world/combat/Refusals.h"
@@ -33,15 +34,22 @@ void act() {
   }
 }
 
-bool RandomMove() {
-  PlayerControl::ClearAllAction();
+// With prey that he can't strike from safe ground: to where he can. He keeps it, or it would call him back at once.
+bool RandomMove(const Clickable* prey = nullptr) {
+  if (!prey) PlayerControl::ClearAllAction();
+  const auto suits = [prey](Cell tile) {
+    return GameMain::IsTileAvailable(tile) &&
+           (!prey || (!combat::isSafe(tile) &&
+                      distance(tile, prey->finaltilexy) <= control::reachOf(*prey) + prey->bodySize));
+  };
   const int limit = AutoPlay::area(), reach = limit < 0 ? 7 : limit;
   const Cell here = GameMain::myTile(), centre = limit < 0 ? here : Cell(PlayerControl::vecSavePos);
   std::vector<Cell> free;
   if (reach == 0 && centre != here && GameMain::IsTileAvailable(centre)) free.push_back(centre);
   for (int x = centre.x - reach; x < centre.x + reach; ++x)
     for (int y = centre.y - reach; y < centre.y + reach; ++y)
-      if (GameMain::IsTileAvailable(Cell{x, y})) free.push_back({x, y});
+      if (suits({x, y})) free.push_back({x, y});
+  if (free.empty() && prey) return RandomMove();
   if (free.empty()) {
     Log::log("RandomMove failed : there is no available tile");
     return false;
@@ -75,7 +83,9 @@ Routine WaitforNextAct() {
       AutoPlay::PathFailed();  // or he would begin with the same one
       co_return;
     }
-    if (isHeldBack()) PlayerControl::GetTargetType() == Order::PickUp ? AutoPlay::PathFailed() : void(RandomMove());
+    if (isHeldBack())
+      PlayerControl::GetTargetType() == Order::PickUp ? AutoPlay::PathFailed()
+                                                      : void(RandomMove(PlayerControl::targetclickable.get()));
     co_await nextFrame;
   }
 }

@@ -13,10 +13,10 @@
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 
-bool combat::isOnSafeGround() {
-  const Cell here = PlayerControl::RequestedTile;  // the server comes after him
-  return GameMain::GetCurrentBlock(here.x, here.y).find("Safe_TILE") != std::string::npos;
+bool combat::isSafe(Cell tile) {
+  return GameMain::GetCurrentBlock(tile.x, tile.y).find("Safe_TILE") != std::string::npos;
 }
+bool combat::isOnSafeGround() { return isSafe(PlayerControl::RequestedTile); }  // the server comes after him
 bool combat::isTooGoodFor(const Clickable& target) {
   const auto* npc = dynamic_cast<const NpcKind*>(&target);
   return npc && npc->Index() == 1 && player::title() >= 3;
