@@ -20,7 +20,7 @@ struct Loop {
   std::vector<std::function<void(Painter&)>> behindCanvases;
   std::vector<std::function<void(bool)>> focus;
   double fixedTime = 0;
-  bool quitting = false;
+  bool quitting = false, keepsPicture = false;
 };
 Loop& loop() {
   static auto* one = new Loop;
@@ -62,6 +62,7 @@ void Engine::beforeComponents(std::function<void()> call) { loop().beforeCompone
 void Engine::drawBehindCanvases(std::function<void(Painter&)> draw) {
   loop().behindCanvases.push_back(std::move(draw));
 }
+void Engine::keepPicture() { loop().keepsPicture = true; }
 void Engine::onFocus(std::function<void(bool)> call) { loop().focus.push_back(std::move(call)); }
 void Engine::onQuit(std::function<void()> call) { loop().quitters.push_back(std::move(call)); }
 
@@ -100,7 +101,7 @@ void Engine::frame(double seconds) {
   FrameCalls::run(FrameCalls::Late);
   LayoutGroup::settleAll();
   ScrollView::settleAll(float(seconds));
-  if (loop().painter) draw();
+  if (!std::exchange(loop().keepsPicture, false) && loop().painter) draw();
   Routines::endOfFrame();
   Scenes::destroyDying();
 }

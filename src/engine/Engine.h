@@ -24,6 +24,7 @@ extern int frameRate;                    // wanted frames a second
 void beforeComponents(std::function<void()> call);
 // Between the world and the canvases: who draws what lies behind them.
 void drawBehindCanvases(std::function<void(Painter&)> draw);
+void keepPicture();  // this frame shows what the last one did
 void onFocus(std::function<void(bool focused)> call);  // components have onPaused
 void onQuit(std::function<void()> call);
 void tellFocus(bool focused);  // the window or the device says so

@@ -4,6 +4,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Taps.h"
 #include "ui/framework/BusyOverlay.h"
+#include "ui/framework/GivingWay.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/services/SafeAreaFilter.h"
@@ -61,6 +62,7 @@ void UIManager::build() {
   SceneObject& busy = SceneObject::create("UILoading", &highest.object());
   busy.add<BusyOverlay>();
   busy.hide();
+  root.add<GivingWay>();
   instance = root.add<UIHost>();
 }
 

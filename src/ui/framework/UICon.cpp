@@ -6,6 +6,7 @@
 #include "engine/ui/Authored.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Taps.h"
+#include "ui/framework/GivingWay.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "world/sound/SoundService.h"
@@ -111,6 +112,7 @@ void UICon::Close() {
       std::erase(UIManager::list_EscapeUICon, Ref<UICon>(this));
   }
   hide();
+  if (wasShown) GivingWay::closed();
   if (!full || !wasShown) return;
   if (const int power = PlayData::power(); UIManager::needPowerChange && power != UIManager::prevAllPower) {
     hud::ActivePowerOn(UIManager::prevAllPower, power);

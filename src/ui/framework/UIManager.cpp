@@ -4,6 +4,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/scene/Scenes.h"
 #include "ui/framework/Gates.h"
+#include "ui/framework/GivingWay.h"
 #include "ui/framework/Hooks.h"
 
 State<bool> GameMain::_bUIOpened = freshPerRun;
@@ -87,6 +88,7 @@ Ref<UICon> load(enum_UICon key) {
 }
 
 Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
+  const GivingWay::Coming window;
   const bool isNew = !UIManager::dic_UICon.get(key);
   co_await UIManager::UISet(key);
   if (isNew) {  // to make it and to fill it would be much for one frame; a second tap doesn't ask again meanwhile
@@ -113,6 +115,7 @@ Routine open(enum_UICon key, uint64_t unique, int index, bool escape) {
 }
 
 Routine hand(enum_UICon key, std::function<void(UICon&)> use) {
+  const GivingWay::Coming window;
   co_await UIManager::UISet(key);
   co_await nextFrame;
   if (const Ref<UICon> screen = UIManager::dic_UICon.get(key)) use(*screen);
