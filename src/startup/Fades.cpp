@@ -264,6 +264,7 @@ Routine LoadingUIManager::PlayFadeIn4() {
     FadeInOutImage4_BackGround.alpha(1 - t);
     FadeIn4_Inner.alpha(1 - t);
   };
+  clear(0);
   co_await run(FadeInTime4Time, 1, clear);
   isPlaying = false;
   hideDropDown();
