@@ -15,7 +15,7 @@ void Spotlight::pointAt(const StepTarget& target, const TutorialInfo& step) {
   show(true);
 }
 void Spotlight::closeAll(bool dark) {
-  dark_ &= dark;
+  dark_ = dark;
   off();
   TutorialBack.show();
   shadeAround({});
