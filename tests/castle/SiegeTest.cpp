@@ -107,6 +107,9 @@ TEST_F(SiegeScreen, TheLordSeesHisTabsWhereverHeComesFrom) {
   EXPECT_TRUE(shows("Text_SiegeTabs3"));
   EXPECT_FALSE(shows("Text_DeclareCnt"));
   EXPECT_FALSE(control("Text_SiegeTabs3")->touchable) << "he looks at it already";
+  back();
+  open<Uicon_Siege>();
+  EXPECT_TRUE(shows("Text_SiegeTabs3")) << "until the castle is told anew";
 }
 
 TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {
