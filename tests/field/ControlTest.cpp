@@ -340,6 +340,7 @@ TEST_F(Control, AnArchersHuntLeavesItAtOnceThoughHisBowReachesOut) {
   for (int i = 0; i < 30 && sentCount<CP_Attack>() == 0; ++i) follow(0.1);
   EXPECT_EQ(sentCount<CP_Attack>(), 1);
 }
+
 TEST_F(Control, WhoHasSteppedOffSafeGroundStrikesBeforeTheServerSaysSo) {
   laySafeGround();
   enter({12, 10});

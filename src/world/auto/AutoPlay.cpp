@@ -34,7 +34,7 @@ void act() {
   }
 }
 
-// With prey that he can't strike from safe ground: to where he can. He keeps it, or it would call him back at once.
+// With prey that he can't strike from safe ground: a step towards where he can. Then he chooses anew.
 bool RandomMove(const Clickable* prey = nullptr) {
   if (!prey) PlayerControl::ClearAllAction();
   const auto suits = [prey](Cell tile) {
@@ -42,14 +42,14 @@ bool RandomMove(const Clickable* prey = nullptr) {
            (!prey || (!combat::isSafe(tile) &&
                       distance(tile, prey->finaltilexy) <= control::reachOf(*prey) + prey->bodySize));
   };
-  const int limit = AutoPlay::area(), reach = limit < 0 ? 7 : limit;
+  const int limit = prey ? -1 : AutoPlay::area(), reach = limit < 0 ? 7 : limit;
   const Cell here = GameMain::myTile(), centre = limit < 0 ? here : Cell(PlayerControl::vecSavePos);
   std::vector<Cell> free;
   if (reach == 0 && centre != here && GameMain::IsTileAvailable(centre)) free.push_back(centre);
   for (int x = centre.x - reach; x < centre.x + reach; ++x)
     for (int y = centre.y - reach; y < centre.y + reach; ++y)
       if (suits({x, y})) free.push_back({x, y});
-  if (free.empty() && prey) return RandomMove();
+  if (free.empty() && prey) return AutoPlay::PathFailed(), RandomMove();
   if (free.empty()) {
     Log::log("RandomMove failed : there is no available tile");
     return false;
