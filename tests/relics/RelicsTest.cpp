@@ -99,8 +99,8 @@ TEST_F(Relics, ARunIsStoppedWhileItsAnswerIsOnTheWay) {
 TEST_F(Relics, APartIsImprovedUntilItFailsOnce) {
   for (const int part : {firstPart, secondPart}) answer(part, 1);
   known<UICon_Relics>()->SelectRelic(secondPart);
-  click("ClickSkipBtn");
   tap("AutoOpenBtn");
+  confirm();
   answer(secondPart, 1);
   advance(1);
   EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 2);
