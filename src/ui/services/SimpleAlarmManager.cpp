@@ -73,7 +73,7 @@ bool SimpleAlarmManager::isAsked() {
            one->SLayer >= enum_SortingLayer::UIHigh;
   });
 }
-void SimpleAlarmManager::onFrame() {
+void SimpleAlarmManager::onLateFrame() {
   AlarmHost->placement.position = {0, place(isAsked())};
   if (!view::loadingScreenShown()) return;
   constexpr float longestFrame = 0.25f;
@@ -117,7 +117,7 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
     if (!dic_SimpleAlarm.try_emplace(strAlarm, now + intervalT).second) return;
   }
   object().setLastSibling();
-  onFrame();
+  onLateFrame();
   alarmObj = bBig ? ListItem_SimpleAlarm_Big : AlarmHost->child("ListItem_SimpleAlarm");
   showWords(*alarmObj, strAlarm, good ? green : red);
   if (!good) GameMain::AlarmSound("Sound_UI_ErrorMsg");

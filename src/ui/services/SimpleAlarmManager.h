@@ -20,7 +20,7 @@ class SimpleAlarmManager : public Component {
   Ref<SceneObject> AlarmHost, ListItem_SimpleAlarm_Big, alarmObj;
   std::map<std::string, double> dic_SimpleAlarm;  // until when the same refusal is not repeated, in real time
   void onAttached() override;
-  void onFrame() override;
+  void onLateFrame() override;
   void onDisabled() override;  // what was said before a sign-out is gone after the next sign-in
 
  protected:
