@@ -204,7 +204,7 @@ TEST_F(GuildDay, ARaidsBossWaitsForEachGuildThatHasCalledIt) {
     sandbox::wound(its, body, its.hp);
     sandbox::die(its, body, 0);
   });
-  for (Visitor* const one : {&me, &other}) one->pass(0.5);
+  for (Visitor* const one : {&me, &other}) one->pass(1.5);
   EXPECT_EQ(me.all<SP_BANGPA_RAID_MESSAGE>().size(), 2u) << "called and won";
   EXPECT_NE(other.nearest(kind), 0u) << "the other guild has its own to fight";
 }
@@ -242,9 +242,9 @@ TEST_F(GuildDay, ARaidIsWonAlsoForWhoStruckFirstAndLostHisLine) {
   other.reset();
   me.pass(0.5);
   strike(me, 0);
-  me.pass(0.5);
+  me.pass(1.5);
   EXPECT_EQ(me.heard<SP_BANGPA_RAID_MESSAGE>()._i32Type, 1);
-  other.emplace(server, "홍길동");
+  other.emplace(server, "홍길동").pass(1.5);
   EXPECT_EQ(other->heard<SP_BANGPA_RAID_MESSAGE>()._i32Type, 1);
   EXPECT_EQ(summons(), before - 1);
   server.with([](sandbox::World& world) { return world.time.sleep(7 * 86'400), 0; });

@@ -51,14 +51,17 @@ int beastOf(int boss) {  // whose things are found there
     if (row.number("boss") == boss) return row.number("drop");
   return 0;
 }
-void win(Player& player, Visit& visit, const SampleRow& row) {
+void sayGoodbye(Player& player, Visit& visit) {
   constexpr int over = 3;
-  const int goodbye = row.number("exit");
-  visit.won = true;
+  const int left = raidRow(visit.dungeon, visit.floor)->number("exit");
   player.send(SP_BANGPA_RAID_MESSAGE{._i32Type = 1});
-  player.send(SP_MUNPA_RAID_TIME_INFO{._i32Type = over, ._dwRaidTime = uint32_t(goodbye)});
+  player.send(SP_MUNPA_RAID_TIME_INFO{._i32Type = over, ._dwRaidTime = uint32_t(left)});
+  during(player, left, [](Player& late, Visit&) { leave(late); });
+}
+void win(Player& player, Visit& visit, const SampleRow& row) {
+  visit.won = true;
   if (guildOf(player)->members[player.character].given >= row.number("contribution")) giveReward(player, row);
-  during(player, goodbye, [](Player& late, Visit&) { leave(late); });
+  during(player, falls, sayGoodbye);
 }
 constexpr Visit::Rules raid{
     .arrives =
