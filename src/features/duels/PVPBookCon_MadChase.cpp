@@ -42,6 +42,8 @@ void PVPBookCon_MadChase::onBuilt() {
 void PVPBookCon_MadChase::Open() {
   show();
   _infinitScroll.count(0);  // the known ones are out of date
+  BackGround_NonHasTarget.hide();
+  _LodingObject.show();
   killers_.begin();
 }
 void PVPBookCon_MadChase::GetServerData(const SP_WORLD_HAKSALLIST& page) {
@@ -51,5 +53,6 @@ void PVPBookCon_MadChase::GetServerData(const SP_WORLD_HAKSALLIST& page) {
   const bool full = all.size() == page._stHaksalPlayerInfo.size();  // else the list ends here
   if (!killers_.take(page._32Page, page._32Page + full, all)) return;
   page._32Page == 1 ? _infinitScroll.count(killers_.entries.size()) : _infinitScroll.keep(killers_.entries.size());
+  _LodingObject.hide();
   BackGround_NonHasTarget.shown(killers_.entries.empty());
 }

@@ -17,7 +17,7 @@ class ListItem_PVP_MadChase : public ListItem {
 // The world's killers, what they are worth, and the way to each.
 class PVPBookCon_MadChase : public View {
  public:
-  WIDGETS(BackGround_NonHasTarget)
+  WIDGETS(BackGround_NonHasTarget, _LodingObject)
   Rows<ListItem_PVP_MadChase> _infinitScroll{this, "_infinitScroll"};
   void onBuilt() override;
   void Open();
