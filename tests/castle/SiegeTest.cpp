@@ -116,6 +116,7 @@ TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {
   open<Uicon_Siege>();
   castle(DeclaerState::None);
   click<Uicon_Siege>("TabClick", 2);
+  EXPECT_TRUE(shows("rect_CastleGate0")) << "nobody has told that it fell";
   click("OnClickOutMove");
   EXPECT_EQ(sent<CP_CastleProcess>()._i64Value1, 0);
   besiege(neither);

@@ -17,7 +17,7 @@
 State<OrderedMap<int, SinmulBuff_Char>> GameMain::dic_SinmulBuff = fresh;
 State<OrderedMap<int, bool>> GameMain::dic_SinmulBuff_OnOff = fresh;
 State<SP_CASTLE_WORLDMAPINFO> castle::battlefield =  // nothing has suffered until that is told
-    starts(SP_CASTLE_WORLDMAPINFO{.ui32CastleGate = 0x1919190, .ui32CastleSinmul = 0x64646464});
+    starts(SP_CASTLE_WORLDMAPINFO{.ui32CastleGate = 100 * 0x010101 << 2, .ui32CastleSinmul = 100 * 0x01010101});
 State<uint32_t> castle::warpFreeAt = fresh;
 
 namespace {
