@@ -54,6 +54,13 @@ class Steps : public Field {
   static TutorialInfo press(const char* name, TutorialType kind = 클릭) {
     return {.tutorialType = kind, .FindName = name};
   }
+  float shadeAfterTap(const TutorialInfo& next) {
+    TutorialInfo lit = press("Button_Menu");
+    lit.UseFade = false;
+    lead({lit, next});
+    tap("Button_Menu");
+    return guide().Light->Shade[1].alpha();
+  }
 };
 }  // namespace
 
@@ -84,6 +91,11 @@ TEST_F(Steps, WhatIsNotThereIsLeftOutAndHoldsNobodyUp) {
   EXPECT_EQ(pointsAt(), "nothing");
   EXPECT_FALSE(guide().Light->TutorialBack.object().activeSelf());
 }
+
+TEST_F(Steps, TheNextButtonsShadeComesWithTheTap) {
+  EXPECT_EQ(shadeAfterTap(press("Button_Inven")), 1);
+}
+TEST_F(Steps, WhoIsToWalkNextStaysInTheLight) { EXPECT_EQ(shadeAfterTap({.tutorialType = 이동}), 0); }
 
 TEST_F(Steps, GiveWayToWhateverComesOverThem) {
   lead({press("Button_Inven")});

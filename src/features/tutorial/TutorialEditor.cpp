@@ -21,6 +21,12 @@ WINDOW(Tutorial, TutorialEditor, Small, UIHighst, 1000)
 
 namespace {
 State<int> laterQuest = fresh;  // whose guide he has sent away
+
+bool darkens(const TutorialInfo& step) {
+  using enum TutorialType;
+  constexpr TutorialType free[] = {이동, 공격, 게임오브젝트, 페이드인아웃푸는용도, 완료};  // all stays in sight
+  return step.UseFade && !holds(free, step.tutorialType);
+}
 }  // namespace
 
 void UIManager::TutorialStart(bool accepts) {
@@ -107,7 +113,7 @@ Routine TutorialEditor::lead(int order) {
     Light->off();
     order = left ? order_ : order_ + 1;
     const std::vector<TutorialInfo>& steps = tutorial_->tutorialInfo;
-    if (holds) Light->closeAll(size_t(order) < steps.size() && steps[size_t(order)].UseFade);
+    if (holds) Light->closeAll(size_t(order) < steps.size() && darkens(steps[size_t(order)]));
     opens = !left;
     waited = free = 0;
     co_await seconds(pause);  // lists have their rows then
