@@ -14,7 +14,8 @@ bool AskedPainter::save(const std::string& path, double frameLength) {
   Background::finish();
   if (!painter) return Engine::snapshot(path);
   painter->asked_ = true;
-  Engine::frame(frameLength);
+  painter->drawn_ = false;
+  while (!painter->drawn_) Engine::frame(frameLength);  // a window may be giving way to another
   painter->watched_ = painter->asked_ = false;
   return painter->savePng(path);
 }

@@ -18,7 +18,7 @@ class AskedPainter : public Painter, public Redraw {
   void put(Window how, int width, int height) override { painter_->put(how, width, height); }
   void keepPace(bool keeps) override { painter_->keepPace(keeps); }
   void begin(Color background) override {
-    if (asked_) painter_->begin(background);
+    if (asked_) painter_->begin(background), drawn_ = true;
   }
   void end() override {
     if (asked_) painter_->end();
@@ -70,5 +70,5 @@ class AskedPainter : public Painter, public Redraw {
 
  private:
   std::unique_ptr<Painter> painter_;
-  bool watched_ = false, asked_ = false;  // what a picture needs is made in the frame before it
+  bool watched_ = false, asked_ = false, drawn_ = false;  // what a picture needs is made in the frame before it
 };

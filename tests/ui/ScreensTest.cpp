@@ -71,6 +71,19 @@ struct Screens : testing::Test {
   }
 };
 
+TEST_F(Screens, WhatLiesBehindTwoWindowsDoesntShowBetweenThem) {
+  static int drawn, bare;
+  drawn = bare = 0;
+  open(K::UICon_Friend);
+  Engine::start(Painter::memory(64, 36));
+  Engine::drawBehindCanvases([](Painter&) { ++drawn, bare += !shown<Friends>() && !shown<Mail>(); });
+  UIManager::UIClose(K::UICon_Friend);
+  UIManager::UIOpen(K::UICon_Mail);
+  frames(5);
+  EXPECT_GT(drawn, 0);
+  EXPECT_EQ(bare, 0);
+}
+
 TEST_F(Screens, AFullWindowReplacesAllAndTheBackKeyClosesTheTopOne) {
   open(K::UICon_Item_Detail);  // every full window closes it too, and it fails
   open(K::UICon_Friend);
