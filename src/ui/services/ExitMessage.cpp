@@ -24,5 +24,7 @@ void ExitMessage::SetOfflineObj() {
 }
 void ExitMessage::ClickOfflineMode() { UIManager::Confirm_Offline(OfflineMove_ConfirmRecive); }
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {
-  if (confirm) NetworkMain::AutoClient(0);
+  if (!confirm) return;
+  NetworkMain::AutoClient(0);
+  if (UIManager::ExitMessage) UIManager::ExitMessage->hide();  // he has answered it
 }
