@@ -6,7 +6,7 @@ class AskedPainter : public Painter, public Redraw {
  public:
   AskedPainter(int width, int height) : AskedPainter(memory(width, height)) {}
   explicit AskedPainter(std::unique_ptr<Painter> painter) : painter_(std::move(painter)) {}
-  // A picture of the screen as it is now, as a PNG; false when it can't be saved. Two frames pass.
+  // A picture of the screen as it is now, as a PNG; false when it can't be saved. Two frames pass, or a few more.
   static bool save(const std::string& path, double frameLength);
   static void watch(bool asked);  // the next frames are drawn, for nobody
 

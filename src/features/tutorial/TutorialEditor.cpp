@@ -22,10 +22,10 @@ WINDOW(Tutorial, TutorialEditor, Small, UIHighst, 1000)
 namespace {
 State<int> laterQuest = fresh;  // whose guide he has sent away
 
-bool darkens(const TutorialInfo& step) {
+bool leavesAllFree(const TutorialInfo& step) {
   using enum TutorialType;
-  constexpr TutorialType free[] = {이동, 공격, 게임오브젝트, 페이드인아웃푸는용도, 완료};  // all stays in sight
-  return step.UseFade && !holds(free, step.tutorialType);
+  constexpr TutorialType free[] = {이동, 공격, 게임오브젝트, 페이드인아웃푸는용도, 완료};
+  return holds(free, step.tutorialType);
 }
 }  // namespace
 
@@ -113,7 +113,8 @@ Routine TutorialEditor::lead(int order) {
     Light->off();
     order = left ? order_ : order_ + 1;
     const std::vector<TutorialInfo>& steps = tutorial_->tutorialInfo;
-    if (holds) Light->closeAll(size_t(order) < steps.size() && darkens(steps[size_t(order)]));
+    const TutorialInfo* const next = size_t(order) < steps.size() ? &steps[size_t(order)] : nullptr;
+    if (holds && next && !leavesAllFree(*next)) Light->closeAll(next->UseFade);
     opens = !left;
     waited = free = 0;
     co_await seconds(pause);  // lists have their rows then
