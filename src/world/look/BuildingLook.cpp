@@ -2,6 +2,7 @@
 
 #include "world/look/Drawings.h"
 #include "world/look/FlatSprites.h"
+#include "world/look/Ruin.h"
 #include "world/look/SceneryDrawing.h"
 
 namespace {
@@ -24,9 +25,9 @@ void BuildingLook::draw(const WorldView& view, const Seen& seen) {
   const Vec3 at = view.on(seen.foot);
   if (!its || at.z < 1) return;
   const float scale = view.pixels(at.z) / its->unit * size_ * seen.scale;
-  const float fallen = seen.state == "Die" ? seen.progress : 0;  // in on itself, and its lights go out
-  const float high = scale * (1 - 0.65f * fallen);
+  const Ruin ruin(seen);
+  const float high = scale * ruin.high;
   view.painter.sprite({.name = "", .picture = its->picture, .part = {0, 0, its->size.x, its->size.y}},
                       {at.x - its->foot.x * scale, at.y - its->foot.y * high, its->size.x * scale, its->size.y * high},
-                      lerp(seen.tint, Color{0.5f, 0.47f, 0.45f, seen.tint.a}, fallen));
+                      ruin.tint);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "world/look/FlatSprites.h"
+#include "world/look/Ruin.h"
 
 void SpriteLook::drawFlat(const WorldView& view, const Seen& seen) {
   if (stands_) flat::shade(view, seen.foot, height() * seen.scale, colors::white.withAlpha(seen.tint.a * flat::dark));
@@ -14,7 +15,7 @@ void SpriteLook::draw(const WorldView& view, const Seen& seen) {
   const float hop = stands_ ? 0 : 0.05f * (1 + std::sin(float(Clock::gameTime()) * 3 + seen.foot.x));
   const Vec3 at = view.on(seen.foot + Vec3{0, hop, 0});
   const float half = view.pixels(at.z) * 0.34f * seen.scale;
-  const float fallen = seen.state == "Die" ? seen.progress : 0, high = half * (1 - 0.65f * fallen);
-  view.painter.sprite(*sprite, {at.x - half, at.y - 1.9f * high, 2 * half, 2 * high},
-                      lerp(seen.tint, Color{0.5f, 0.47f, 0.45f, seen.tint.a}, fallen));
+  const Ruin ruin(seen);
+  const float high = half * ruin.high;
+  view.painter.sprite(*sprite, {at.x - half, at.y - 1.9f * high, 2 * half, 2 * high}, ruin.tint);
 }
