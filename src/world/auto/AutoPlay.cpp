@@ -34,28 +34,40 @@ void act() {
   }
 }
 
-// With prey that he can't strike from safe ground: a step towards where he can. Then he chooses anew.
-bool RandomMove(const Clickable* prey = nullptr) {
-  if (!prey) PlayerControl::ClearAllAction();
-  const auto suits = [prey](Cell tile) {
-    return GameMain::IsTileAvailable(tile) &&
-           (!prey || (!combat::isSafe(tile) &&
-                      distance(tile, prey->finaltilexy) <= control::reachOf(*prey) + prey->bodySize));
-  };
-  const int limit = prey ? -1 : AutoPlay::area(), reach = limit < 0 ? 7 : limit;
-  const Cell here = GameMain::myTile(), centre = limit < 0 ? here : Cell(PlayerControl::vecSavePos);
+std::vector<Cell> freeAround(Cell centre, int reach) {
   std::vector<Cell> free;
-  if (reach == 0 && centre != here && GameMain::IsTileAvailable(centre)) free.push_back(centre);
   for (int x = centre.x - reach; x < centre.x + reach; ++x)
     for (int y = centre.y - reach; y < centre.y + reach; ++y)
-      if (suits({x, y})) free.push_back({x, y});
-  if (free.empty() && prey) return AutoPlay::PathFailed(), RandomMove();
+      if (GameMain::IsTileAvailable(Cell{x, y})) free.push_back({x, y});
+  return free;
+}
+void walkToOneOf(const std::vector<Cell>& tiles) {
+  PlayerControl::SetDestTile(tiles[size_t(Random::below(int(tiles.size())))], false);
+}
+constexpr int farthest = 7;  // where no area limits him
+
+bool RandomMove() {
+  PlayerControl::ClearAllAction();
+  const int limit = AutoPlay::area();
+  const Cell here = GameMain::myTile(), centre = limit < 0 ? here : Cell(PlayerControl::vecSavePos);
+  std::vector<Cell> free = freeAround(centre, limit < 0 ? farthest : limit);
+  if (limit == 0 && centre != here && GameMain::IsTileAvailable(centre)) free.push_back(centre);
   if (free.empty()) {
     Log::log("RandomMove failed : there is no available tile");
     return false;
   }
-  PlayerControl::SetDestTile(free[size_t(Random::below(int(free.size())))], false);
+  walkToOneOf(free);
   return true;
+}
+
+// A step towards where he can strike his prey. Then he chooses anew.
+void leaveSafeGround(const Clickable& prey) {
+  std::vector<Cell> free = freeAround(GameMain::myTile(), farthest);
+  const int reach = control::reachOf(prey) + prey.bodySize;
+  std::erase_if(free, [&](Cell tile) { return combat::isSafe(tile) || distance(tile, prey.finaltilexy) > reach; });
+  if (!free.empty()) return walkToOneOf(free);
+  AutoPlay::PathFailed();
+  RandomMove();
 }
 
 // A bow reaches far out of safe ground, and what lies on it can't be taken.
@@ -85,7 +97,7 @@ Routine WaitforNextAct() {
     }
     if (isHeldBack())
       PlayerControl::GetTargetType() == Order::PickUp ? AutoPlay::PathFailed()
-                                                      : void(RandomMove(PlayerControl::targetclickable.get()));
+                                                      : leaveSafeGround(*PlayerControl::targetclickable);
     co_await nextFrame;
   }
 }
