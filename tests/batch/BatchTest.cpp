@@ -3,13 +3,12 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "devtools/Finger.h"
-#include "engine/draw/Input.h"
-#include "engine/ui/Canvas.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
 #include "items/Bag.h"
 #include "net/packets/ItemUpgrade.h"
 #include "sandbox/Visitor.h"
+#include "support/Touch.h"
 #include "ui/items/UICon_MiniInven.h"
 
 namespace {
@@ -139,11 +138,9 @@ TEST_F(Batch, WhoseFingerIsOnItsWayToStopItAsItEndsBeginsNoOther) {
   advance(0.5);
   ASSERT_TRUE(tab().working());
   const Vec2 place = control("_Image_UpgradeBtn")->object().screenRect().center();
-  InputEvent touch{.kind = InputKind::Touch, .id = 1, .position = {place.x, Screen::size().y - place.y}};
-  Input::feed(touch);
+  feedTouch(InputPhase::Began, place);
   while (tab().working()) frame();
-  touch.phase = InputPhase::Ended;
-  Input::feed(touch);
+  feedTouch(InputPhase::Ended, place);
   advance(1);
   EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
 }

@@ -5,8 +5,6 @@
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "engine/draw/Input.h"
-#include "engine/ui/Canvas.h"
 #include "features/death/Losses.h"
 #include "features/death/UICon_Death.h"
 #include "features/death/UICon_Restore.h"
@@ -14,6 +12,7 @@
 #include "net/packets/Inventory.h"
 #include "net/packets/Rivals.h"
 #include "support/Field.h"
+#include "support/Touch.h"
 #include "ui/hud/HudPanel.h"
 #include "world/RoomHooks.h"
 
@@ -62,7 +61,7 @@ TEST_F(Death, WhoStillFightsWhenItComesUpHasAnsweredNothing) {
   const auto touch = [this] {
     const Vec2 at = control("Text_Resurrection")->object().screenRect().center();
     for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
-      Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {at.x, Screen::size().y - at.y}});
+      feedTouch(phase, at);
       frame();
     }
   };

@@ -12,7 +12,6 @@
 #include "data/characters/TextData_LevelLimitInfo.h"
 #include "devtools/Finger.h"
 #include "engine/base/Lists.h"
-#include "engine/draw/Input.h"
 #include "engine/media/Sound.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Taps.h"
@@ -31,6 +30,7 @@
 #include "support/Field.h"
 #include "support/ScriptedServices.h"
 #include "support/Toasts.h"
+#include "support/Touch.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/Refresh.h"
@@ -78,11 +78,10 @@ TEST_F(MainScreenTest, ATouchOfTheInterfaceIsAnsweredBeforeTheServerIs) {
   enter({10, 10});
   const auto answered = [this](Vec2 at) {
     Sounds::forgetPlayed();
-    const Vec2 fromTop{at.x, Screen::size().y - at.y};
-    Input::feed({.kind = InputKind::Touch, .phase = InputPhase::Began, .id = 1, .position = fromTop});
+    feedTouch(InputPhase::Began, at);
     frame();
     const bool sparkles = bool(Scenes::find("UI_EFF_Click")), clicks = holds(Sounds::played(), "Sound_UI_Click");
-    Input::feed({.kind = InputKind::Touch, .phase = InputPhase::Ended, .id = 1, .position = fromTop});
+    feedTouch(InputPhase::Ended, at);
     advance(1);
     EXPECT_EQ(sparkles, clicks);
     return clicks;
@@ -439,7 +438,7 @@ TEST_F(MainScreenTest, TheStickLeadsAndLetsGo) {
   EXPECT_EQ(PlayerControl::joystick, Vec2{});
 
   const auto thumb = [&](InputPhase phase, float x) {
-    Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {at.x + x, Screen::size().y - at.y}});
+    feedTouch(phase, at + Vec2{x, 0});
     frame();
   };
   UIManager::UILock_On(UILock::ItemUse);

@@ -2,12 +2,11 @@
 #include "core/Growth.h"
 #include "core/Items.h"
 #include "core/Wallet.h"
-#include "engine/draw/Input.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Taps.h"
 #include "features/relics/UICon_Relics.h"
 #include "net/packets/Relics.h"
 #include "support/Field.h"
+#include "support/Touch.h"
 
 namespace {
 constexpr int bell = 1, firstPart = 11, secondPart = 12, lastPart = 15;
@@ -33,7 +32,7 @@ class Relics : public Field {
   }
   void touch(InputPhase phase) {  // "auto", or "stop"
     const Vec2 at = control("AutoOpenBtn")->object().screenRect().center();
-    Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {at.x, Screen::size().y - at.y}});
+    feedTouch(phase, at);
     frame();
   }
   void confirm() {

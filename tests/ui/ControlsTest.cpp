@@ -6,6 +6,7 @@
 #include "engine/world/TileMap.h"
 #include "startup/EndpointUrls.h"
 #include "Parts.h"
+#include "support/Touch.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UILock.h"
 #include "ui/services/LogToTextScript.h"
@@ -151,8 +152,7 @@ TEST_F(Controls, WhatHeHasAskedForTakesHisNextTapAtOnceThoughItComesLate) {
   const auto tap = [&](const SceneObject& one) {
     const Vec2 place = one.screenRect().center();
     for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
-      Input::feed(
-          {.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {place.x, Screen::size().y - place.y}});
+      feedTouch(phase, place);
       frame();
     }
   };
@@ -176,7 +176,7 @@ TEST_F(Controls, ASecondTapAtTheRimOfATabThatHasMovedChoosesNoOther) {
   const Vec2 rim = tabs.screenRect().center() - Vec2{10, 0};
   const auto tap = [&] {
     for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
-      Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {rim.x, Screen::size().y - rim.y}});
+      feedTouch(phase, rim);
       frame();
     }
   };

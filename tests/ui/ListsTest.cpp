@@ -1,5 +1,6 @@
 #include "engine/ui/Taps.h"
 #include "support/Client.h"
+#include "support/Touch.h"
 #include "ui/framework/Markers.h"
 #include "ui/lists/InfiniteScrollBase.h"
 #include "ui/lists/InfinitScroll_Chat.h"
@@ -222,8 +223,7 @@ TEST_F(OtherLists, OneThatHasJustComeCanBeScrolledButNotTapped) {
   list.control->clicks.added.push_back([&] { ++taps; });
   const Vec2 middle = list.screenRect().center();
   const auto touch = [&](InputPhase phase, float up) {
-    Input::feed(
-        {.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {middle.x, Screen::size().y - middle.y - up}});
+    feedTouch(phase, middle + Vec2{0, up});
     frame();
   };
   for (const float up : {0.0f, 100.0f}) {
