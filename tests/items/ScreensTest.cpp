@@ -6,6 +6,7 @@
 #include "core/Quests.h"
 #include "core/ScreenHooks.h"
 #include "core/ServerTime.h"
+#include "core/Skills.h"
 #include "core/Wallet.h"
 #include "features/inventory/UICon_CS.h"
 #include "features/inventory/UICon_ConfirmWin_SelectItemBox.h"
@@ -159,6 +160,23 @@ TEST_F(ItemScreens, ASecondTapActsOnlyOnWhatTheDetailShows) {
     frames(5);
   }
   EXPECT_EQ(sent<CP_Equip>().u64ItemUnique, 2u);
+}
+
+TEST_F(ItemScreens, WhatWasTakenOutOfAQuickSlotCanGoToAnother) {
+  give(Potion, 1, 9);
+  GameMain::quickSlotItem.set(0, {1, Potion, 1, 0});
+  GameMain::quickSlotItem.set(1, {});
+  open<UICon_Inven>();
+  click("ClickListItem", cell(0));
+  frames(5);
+  const SceneObject& sheet = shown<UICon_Item_Detail>()->object();
+  const Scope first{&*sheet.descendant("Slot0")}, second{&*sheet.descendant("Slot1")};
+  click("ClickSlot", first);
+  EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Delete);
+  receive(SP_QuickSlot{.type = CP_QuickSlot::Delete, .SlotNum = 0});
+  EXPECT_FALSE(shows("ItemIcon", first));
+  click("ClickSlot", second);
+  EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::RegistItem);
 }
 
 TEST_F(ItemScreens, TheBagShowsWhereAThingIsWorn) {

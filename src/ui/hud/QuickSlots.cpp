@@ -6,10 +6,12 @@
 #include "core/Jobs.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
+#include "core/ScreenHooks.h"
 #include "core/Skills.h"
 #include "core/TableHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
+#include "engine/scene/Scenes.h"
 #include "engine/ui/Taps.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/skills/SkillMessages.h"
@@ -91,7 +93,7 @@ void glow(int slot) {
     if (button->SlotNum == slot) GameMain::OutPoolEffect_UI_ItemIcon_Set(placed, button->object());
 }
 void changes(int slot) {  // a second tap would use what the first has placed there, or place again what it has removed
-  for (const QuickSlotBtn* button : buttons())
+  for (const QuickSlotBtn* button : Scenes::all<QuickSlotBtn>(false))
     if (button->SlotNum == slot) Taps::changes(button->object());
 }
 void flash(int skill) {
@@ -129,9 +131,9 @@ void hud::RegistResult(const SP_QuickSlot& result) {
       skills::applySlot(result.type, result.SlotNum, result.Index);
       if (result.type == Type::Regist_ActiveSkill) glow(result.SlotNum);
   }
-  chosenItem = 0;
-  if (result.type != Type::Delete) chosenSkill = 0;  // another may follow into the place that is free now
+  if (result.type != Type::Delete) chosenItem = 0, chosenSkill = 0;  // else it may go to another place now
   redraw();
+  screen::updateItemDetail();  // has slots of its own
 }
 
 // Buffs of one group replace each other: only the one that was used last goes on by itself.
