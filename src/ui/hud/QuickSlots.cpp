@@ -99,7 +99,7 @@ void changes(int slot) {  // a second tap would use what the first has placed th
 void flash(int skill) {
   for (const QuickSlotBtn* button : buttons())
     if (const QuickSlot_Info* slot = slotAt(button->SlotNum); slot && slot->iType == Skill && slot->iIndex == skill)
-      UIClickEffManager::UIEffect(button->object());
+      UIClickEffManager::UIEffect_Circle(button->object());
 }
 }  // namespace
 
