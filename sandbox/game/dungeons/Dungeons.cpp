@@ -52,7 +52,7 @@ void enter(Player& player, const Visit& visit) {
   place.visit = visit;
   place.visit.number = number;
   place.visit.since = player.world->time.now();
-  player.after(0.2, [map = visit.map](Player& later) { later.enterMap(map, entrance); });
+  player.after(0, [map = visit.map](Player& later) { later.enterMap(map, entrance); });
 }
 namespace {
 bool end(Player& player) {
