@@ -5,6 +5,7 @@
 #include "core/Hub.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
+#include "core/ScreenHooks.h"
 #include "core/Skills.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
@@ -96,6 +97,7 @@ void NetworkProcess::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotI
   }
   if (iType == SP_QuickSlot_Auto::Auto) GameMain::SoundEffect("EFF_QuickSlot_Auto", false, true);
   hud::SetSlot();
+  screen::updateItemDetail();
 }
 
 void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& PosionRegist) {
