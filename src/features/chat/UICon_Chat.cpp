@@ -131,7 +131,7 @@ void UICon_Chat::AddChatList() {
   InfinitScroll_Chat->AddChat(int(UIManager::list_ChatID.size()));
 }
 
-void UICon_Chat::ClickChatType(Tab tab) {
+void UICon_Chat::ClickChatType(Tab tab, float slides) {
   if (tab == Tab::Party && !chat::inParty()) return toast(tr("UI.CHAT.ERROR.NotJoinParty.1"));
   if (tab == Tab::Guild && !chat::inGuild()) return toast(tr("UI.CHAT.ERROR.NotJoinBangPa.1"));
   if (!chat::canBeRead(tab)) return ClickOption();
@@ -145,7 +145,9 @@ void UICon_Chat::ClickChatType(Tab tab) {
     if (!chosen) continue;
     rebuildLayout(Scroll_Tabs.object());  // the window may just have been made
     const float width = Text_Tab[i].object().width(), room = Scroll_Tabs.object().width() - width;
-    Scroll_Tabs.object().get<ScrollView>()->setOffset({width * float(i) - room / 2, 0});  // in the middle, if it can be
+    const Vec2 middle{width * float(i) - room / 2, 0};  // if it can stand there
+    ScrollView& row = *Scroll_Tabs.object().get<ScrollView>();
+    slides > 0 ? row.glideTo(middle, slides) : row.setOffset(middle);
   }
   BadgeManager_New::Update_Chat_Off(chat::filterOf(tab).Dic_ChatType_Onoff);
   OnBadges();
@@ -168,7 +170,7 @@ void UICon_Chat::ClickOption() {
 void UICon_Chat::ClickSettingCon() {
   _ChatCon_SettingCon->Close();
   ChatCon.show();
-  ClickChatType(chat::chosenTab());  // it may have been one of his own
+  ClickChatType(chat::chosenTab(), 0);  // it may have been one of his own
 }
 
 void UICon_Chat::showChannel() { DropDown_ChatType.setQuietly(float(placeOf(CurChatType))); }

@@ -40,7 +40,7 @@ class UICon_Chat : public UICon {
   void OnBadges() override;
   void AddChatList();  // a line has come
 
-  void ClickChatType(enum_ChatSetting tab);
+  void ClickChatType(enum_ChatSetting tab, float slides = 0.2f);  // so many seconds into the middle
   virtual void ClickSendChatType(enum_ChatType channel);
   void ClickOption();           // the settings take the place of the lines
   void ClickSettingCon();       // and give it back
