@@ -31,6 +31,7 @@ TEST_F(SeasonPass, AStepGivesOnceToEachGradeThatWasBought) {
     screen.Close();
   }
   buy(21);
+  EXPECT_EQ(passes::slotOf(1, 1, 0), Slot::Claimable) << "before its window asks";
   UICon_SeasonPass& screen = visit();
   EXPECT_EQ(text("Text_BtnCondition", {&screen.List_PassItems[0].object()}), "구매 완료");
   EXPECT_EQ(text("Text_BtnCondition", {&screen.List_PassItems[1].object()}), "구매하기");

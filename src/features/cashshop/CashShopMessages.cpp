@@ -3,6 +3,7 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "features/cashshop/UICon_CashShop.h"
+#include "features/events/pass/Passes.h"
 #include "net/Handler.h"
 #include "net/packets/Quests.h"
 #include "ui/Helpers.h"
@@ -99,6 +100,7 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& bought) {
   const int count = product == catalogue()._SaveLimit_CashShop ? catalogue().iCnt : 1;
   catalogue().dic_BuyList[product->iCashShop_Index] += count;
   if (int* counted = catalogue().dic_LimitItem.find(product->iCashShop_Index)) *counted += count;
+  passes::bought(product->iCashShop_Index);
   NetworkMain::GetCashShopLockerList();
   if (cashshop::isTransfer(*product)) return Control_ServerChange::BuyServerChange();
   if (shop) shop->bought(*product);

@@ -81,6 +81,12 @@ std::vector<int> passes::running() {
       open.push_back(pass._i32PassIdx);
   return open;
 }
+void passes::bought(int product) {
+  for (auto& [index, state] : states)
+    if (const _TextData_SeasonPass* const pass = passOf(index))
+      for (size_t grade = 0; grade < size_t(grades); ++grade)
+        if (pass->_iCashShopId[grade] == product) state._bGradeActive[grade] = true;
+}
 const passes::Steps& passes::stepsOf(int index) {
   static const Steps none;
   const _TextData_SeasonPass* const pass = passOf(index);

@@ -19,6 +19,7 @@ extern State<std::vector<stSeasonPassQuestSendInfo>> missions;
 
 _TextData_SeasonPass* passOf(int index);  // none: null
 std::vector<int> running();
+void bought(int product);  // else it would be for sale again until the next answer
 using Steps = OrderedMap<int, _TextData_SeasonPass_Reward>;  // by their number, from 1
 const Steps& stepsOf(int pass);
 
