@@ -38,6 +38,7 @@ State<int> iTempID = fresh, iTempCount = fresh;  // the dungeon and the floor th
 const net::Handler onGuildRaid(+[](const SP_MUNPA_RAID_TIME_INFO& news) {
   GameMain::bangpaRaidEndTimeStamp = stampAfter(news._dwRaidTime);
   dungeons::guildRaidStage = news._i32Type;
+  if (auto* panel = BaseScreenUI::panel<BSUI_DugeonInfo>()) panel->draw();
 });
 
 using Window = decltype(&UIManager::ConfirmWin_Reward_BossRaid);
