@@ -1,6 +1,7 @@
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "features/mail/UICon_Mail.h"
+#include "net/packets/Session.h"
 #include "support/Field.h"
 #include "ui/badges/SocialBadges.h"
 #include "world/characters/PC.h"
@@ -64,6 +65,13 @@ TEST_F(Letters, MailIsTakenOnceAndStaysWhenTheBagIsFull) {
   EXPECT_TRUE(mail::dicMail.empty());
   EXPECT_TRUE(shows("_Obj_NoneMail"));
   EXPECT_FALSE(marked(false));
+  back();
+  advance(4);
+  receive(SP_New_Sync{.iType = 2});
+  open<UICon_Mail>();
+  EXPECT_FALSE(shows("_Obj_NoneMail")) << "one has come since";
+  mail({});
+  EXPECT_TRUE(shows("_Obj_NoneMail"));
 }
 
 TEST_F(Letters, MoreThanAPageComesAfterTheFirstIsTakenOrOutOfTime) {

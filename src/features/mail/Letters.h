@@ -30,7 +30,7 @@ namespace mail {
 constexpr size_t onePage = 50;  // so many the server lists at once
 extern State<OrderedMap<uint32_t, MailData>> dicMail;
 extern State<OrderedMap<uint32_t, NoteData>> dicNote;
-extern State<bool> mailCame, notesCame;  // their lists, at least once
+extern State<bool> mailCame, notesCame;  // their lists, and no news since
 extern State<bool> moreMail, moreNotes;  // may wait behind the page that was listed
 void BadgeUpdate();                      // the marks of what waits, in the lists that have come
 }  // namespace mail

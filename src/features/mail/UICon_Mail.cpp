@@ -38,6 +38,7 @@ std::function<void()> expires(ListItem& row) {
 }  // namespace
 
 void badges::updateMailPage(int page) {
+  (page == 2 ? mail::mailCame : mail::notesCame) = false;  // there is more than that
   if (auto* screen = shown<UICon_Mail>()) screen->UpdateUI(page);
 }
 

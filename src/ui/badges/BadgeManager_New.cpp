@@ -39,14 +39,14 @@ void alarm(std::string_view key, int option) {
 
 void mailCame() {
   BadgeManager_New::Update_Mail(1, true, true);
-  if (UIManager::CheckUIActive(K::UICon_Mail)) badges::updateMailPage(2);
+  badges::updateMailPage(2);
   // The event screen's prizes come by mail: their own window tells of them.
   if (BadgeManager_New::known(K::UICon_Event) && !badges::prizesShow()) alarm("UI.Mail.System.GetPost", 0);
 }
 
 void noteCame() {
   BadgeManager_New::Update_Mail(2, true, true);
-  if (UIManager::CheckUIActive(K::UICon_Mail)) badges::updateMailPage(1);
+  badges::updateMailPage(1);
   alarm("UI.Mail.System.GetMail", 0);
 }
 
