@@ -6,6 +6,7 @@
 #include "engine/base/TextUnits.h"
 #include "engine/ui/Looks.h"
 #include "ui/Toasts.h"
+#include "ui/dialogs/OlderDialog.h"
 #include "ui/framework/Hooks.h"
 #include "ui/services/OnScreen.h"
 #include "ui/widgets/Fading.h"
@@ -68,6 +69,7 @@ void SimpleAlarmManager::onAttached() {
 
 bool SimpleAlarmManager::isAsked() {
   if (UIManager::ExitMessage && UIManager::ExitMessage->activeSelf()) return true;
+  if (!UIManager::SaveModeCheck && frontDialog()) return true;  // it lies below the dark screen
   return std::ranges::any_of(UIManager::list_EscapeUICon, [](const Ref<UICon>& one) {
     return one && one->activeSelf() && one->WinType == enum_WindowType::Small &&
            one->SLayer >= enum_SortingLayer::UIHigh;
