@@ -71,6 +71,12 @@ void MapaeGrowUpCon::ClickConfirmEvolution() {
   if (!isUpgrade()) work_ = start(work(true));
 }
 void MapaeGrowUpCon::StopUpgrade() { work_.stop(); }
+// He sees that his tap was taken, until he is told what comes of it.
+void MapaeGrowUpCon::onFrame() {
+  const bool busy = isUpgrade() || PlayerControl::UILockSet.contains(UILock::Mapae);
+  for (Widget* one : {&Obj_BtnGrowUp, &confirm_MapaeGrowUp->Button_Upgrade, &confirm_MapaeEvolution->Button_Evolution})
+    one->dimmed(busy);
+}
 
 SceneObject& MapaeGrowUpCon::workedOn() {
   return confirm_MapaeEvolutionResult->activeSelf() ? confirm_MapaeEvolutionResult->ResultMapae->Image_Icon.object()

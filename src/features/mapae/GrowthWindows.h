@@ -16,7 +16,7 @@ class Confirm_MapaeGrowUp : public UICon {
  public:
   Child<ItemIcon_New> itemIcon_BeforeMapae{this, "itemIcon_BeforeMapae"},
       itemIcon_AfterMapae{this, "itemIcon_AfterMapae"};
-  WIDGETS(Text_Coin, Text_Diamond, Text_MapaePart, Text_SuccessPer, Text_BeforeName, Text_AfterName)
+  WIDGETS(Text_Coin, Text_Diamond, Text_MapaePart, Text_SuccessPer, Text_BeforeName, Text_AfterName, Button_Upgrade)
   CLICKS(ClickUpgrade)
   void SetInfo(const TabletPrice& price, int tablet, int rate);  // percent
   void ClickUpgrade();
@@ -28,7 +28,7 @@ class Confirm_MapaeEvolution : public UICon {
  public:
   Child<MapaeRegistIcon> TargetMapae{this, "TargetMapae"};
   Children<MapaeRegistIcon> TargetMaterialMapae{this, "TargetMaterialMapae", 4};
-  WIDGETS(Text_Coin, Text_Diamond, Text_MapaePart, Text_SuccessPer, Obj_CheckMark)
+  WIDGETS(Text_Coin, Text_Diamond, Text_MapaePart, Text_SuccessPer, Obj_CheckMark, Button_Evolution)
   CLICKS(ClickSkip, ClickConfirmEvolution)
   bool bSkip = false;  // raising one asks no more
   bool SetInfo(const TabletPrice& price, double rate, int tablet,

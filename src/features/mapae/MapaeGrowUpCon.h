@@ -72,6 +72,7 @@ class MapaeGrowUpCon : public View {
   void onBuilt() override;
   void onEnabled() override;
   void onDisabled() override;
+  void onFrame() override;
 
  private:
   const _TextData_StationInfo* station() const;  // none: not chosen
