@@ -39,7 +39,11 @@ class DamageUI : public Component {
  public:
   const Look* look = nullptr;
 
-  void begin(const std::string& text, Color color, Vec3 place) {
+  void begin(const std::string& text, Color color, Vec3 place, const Ref<DamageUI>& last) {
+    constexpr float covered = 0.25f, near = 0.3f, highest = 160;  // seconds; of places above one head; pixels
+    const bool lies = last && last->object().activeSelf() && !last->line_ && last->timer_ < covered &&
+                      last->risen_ < highest && distance(place, last->place_) < near;
+    begins_ = lies ? last->risen_ + last->look->size : 0;  // blows that land together stand above one another
     place_ = place;
     timer_ = 0;
     const bool number = text.find_first_not_of("0123456789,.-+") == text.npos;
@@ -91,19 +95,20 @@ class DamageUI : public Component {
     const Vec2 size = layer->size();
     const float part = timer_ / lasts, unit = size.y / 1080;
     const float grown = line_ ? 0.75f : 1 + look->swells * std::sin(std::min(part * 4, 1.0f) * 3.14159f);
-    const float risen = line_ ? 250 * part : look->rises * (1 - (1 - part) * (1 - part));
-    object().placement.position = camera->toViewport(place_) * size + Vec2{0, unit * risen};
+    risen_ = line_ ? 250 * part : begins_ + look->rises * (1 - (1 - part) * (1 - part));
+    object().placement.position = camera->toViewport(place_) * size + Vec2{0, unit * risen_};
     object().localScale = Vec3{1, 1, 1} * (unit * grown);
     object().need<Control>().groupAlpha = std::min((1 - part) * 3, 1.0f);
   }
 
   Vec3 place_;
-  float timer_ = 0;
+  float timer_ = 0, begins_ = 0, risen_ = 0;
   bool line_ = false;  // coloured words come one after the other: they keep their distance
   std::vector<Control*> letters_;
 };
 
 State<std::map<std::string_view, std::vector<Ref<DamageUI>>>> _Dic_Damage = freshPerRun;
+State<Ref<DamageUI>> latest = freshPerRun;
 
 void show(std::string_view kind, const std::string& text, Color color, Vec3 place) {
   const Look* look =
@@ -122,7 +127,8 @@ void show(std::string_view kind, const std::string& text, Color color, Vec3 plac
     fresh.look = look;
     idle = known.insert(known.end(), fresh);
   }
-  (*idle)->begin(text, color, place);
+  (*idle)->begin(text, color, place, latest);
+  latest = *idle;
 }
 }  // namespace
 
