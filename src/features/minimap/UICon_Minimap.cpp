@@ -77,7 +77,7 @@ void UICon_Minimap::showPart() {
   const MapPicture before = std::exchange(picture_, {map, part->i_Group});
   if (picture_ != before) {
     const MapImageName* names = picture_.names();
-    if (names && !names->MiniMap_Image_Name.empty()) showMapPicture(Image_MiniMap, names->MiniMap_Image_Name);
+    if (names && !names->MiniMap_Image_Name.empty()) showMapPicture(Image_MiniMap, names->MiniMap_Image_Name, false);
     UpdateScale();
   }
   Text_MapName = part->MapName;

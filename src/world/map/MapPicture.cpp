@@ -1,5 +1,7 @@
 #include "world/map/MapPicture.h"
 
+#include "core/Hub.h"
+#include "engine/Engine.h"
 #include "engine/draw/Sprites.h"
 #include "engine/ui/Widget.h"
 #include "startup/DataHolder.h"
@@ -39,10 +41,20 @@ void MapPicture::pin(SceneObject& marker, Cell tile) const {
 }
 float MapPicture::tilesAcross() const { return 1 / (place({1, 0}).x - place({0, 1}).x); }
 
-void showMapPicture(Widget& image, const std::string& name) {
+static Routine untilItIsOpen(std::string name) {
+  constexpr int most = 4;  // frames
+  for (int kept = 0; kept < most; ++kept) {
+    const Sprite* const its = Sprites::toDraw(name, "image");
+    if (!its || !its->name.empty()) co_return;
+    Engine::keepPicture();
+    co_await nextFrame;
+  }
+}
+void showMapPicture(Widget& image, const std::string& name, bool inWindow) {
   const Package& pictures = DataHolder::Instance().AssetBundle_Image;
   if (!name.empty() && pictures) Sprites::add("image", name, pictures);
   image.sprite(name, "image");
+  if (inWindow && !name.empty()) GameMain::instance->start(untilItIsOpen(name));
 }
 void nameOnMap(Widget& name, const std::string& text, std::vector<Rect>& taken) {
   name = text;

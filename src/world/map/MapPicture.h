@@ -23,6 +23,7 @@ struct MapPicture {
   float tilesAcross() const;  // along the middle line
   bool operator==(const MapPicture&) const = default;
 };
-void showMapPicture(class Widget& image, const std::string& name);
+// In a window it would be black for a moment: the last frame stays until it is open.
+void showMapPicture(class Widget& image, const std::string& name, bool inWindow = true);
 // A name on a map shows only where it lies on none of those that are `taken`, and is then one of them.
 void nameOnMap(Widget& name, const std::string& text, std::vector<Rect>& taken);
