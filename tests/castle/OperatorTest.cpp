@@ -142,6 +142,7 @@ TEST_F(War, IsWonByWhoFellsTheKeepAndHoldsIt) {
   me.walkTo({64, 44}, 1);
   me.walkTo({62, 56}, 1);
   strike(1204);
+  me.pass(1.5);
   EXPECT_EQ(me.heard<SP_VOVADU_MESSAGE_BROADCAST>()._wcOwnerClanName.str(), "새벽문");
   EXPECT_EQ(me.heard<SP_CASTLE_WORLDMAPINFO>().ui32CastleGate & 3, 0u) << "he defends it now";
   me.pass(500);

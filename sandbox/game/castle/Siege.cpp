@@ -6,6 +6,7 @@
 #include "net/packets/Field.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/dungeons/Dungeons.h"
 #include "sandbox/game/mail/Mail.h"
 
 namespace sandbox {
@@ -206,11 +207,12 @@ void take(Castle& castle, World& world, Number guild) {
   for (Player* const player : castle.field ? castle.field->players() : std::vector<Player*>{})
     player->me().siegeSide = sideOf(*player), tellMap(*player);
   eachAtWar(world, [&](Player& player) {
-    player.send(
-        SP_VOVADU_MESSAGE_BROADCAST{.i32CastleIndex = Castle::number,
-                                    .i32Type = sideOf(player) == Defends,
-                                    .ui32BattleEndTimeStmap = world.time.stamp(castle.ends(Battle) - world.time.now()),
-                                    ._wcOwnerClanName = nameOf(world, guild)});
+    const SP_VOVADU_MESSAGE_BROADCAST news{
+        .i32CastleIndex = Castle::number,
+        .i32Type = sideOf(player) == Defends,
+        .ui32BattleEndTimeStmap = world.time.stamp(castle.ends(Battle) - world.time.now()),
+        ._wcOwnerClanName = nameOf(world, guild)};
+    player.after(falls, [news](Player& later) { later.send(news); });  // the keep lies in ruins by then
   });
 }
 
