@@ -171,11 +171,11 @@ void Control_Buff_Auction::Setting() {
   const bool runs = now.until > GameMain::GetTImestampNowRealTime(), locked = now.selected._i32LockState != open;
   for (Widget* part : {&go_LockObj_1, &go_LockObj_2}) part->shown(!locked);
   go_UnLockObj_1.shown(locked);
+  const std::string over = now.until ? tr("UI.TRANING.ERROR.MSG.2") : "";  // else nobody has told him yet
   Text_LockRemainTime =
-      runs ? tr("UI.TRANING.AUCTION.DAY") + withDate(tr("UI.TRAINING.LIST.EXCHANGEING.TYPE3"), now.until)
-           : tr("UI.TRANING.ERROR.MSG.2");
+      runs ? tr("UI.TRANING.AUCTION.DAY") + withDate(tr("UI.TRAINING.LIST.EXCHANGEING.TYPE3"), now.until) : over;
   stopCountdown(Text_RemainTimer);
-  Text_RemainTimer = tr("UI.TRANING.ERROR.MSG.2");
+  Text_RemainTimer = over;
   if (!runs) return;
   countdown(
       Text_RemainTimer, now.until,
