@@ -111,6 +111,7 @@ Routine UpgradeCon_Single::effect(SoundType attempt, SoundType result) {
   co_await seconds(0.2);
   tellSuccess();
   UpdateUi();
+  showPrice(screen().Text_Coin_Need, face().price, GameMain::money);  // the next step's, beside what else it needs
   co_await seconds(1.3);
   effect_.reset();
   screen().draw();
