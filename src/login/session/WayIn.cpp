@@ -335,9 +335,8 @@ constexpr float dark = 0.65f;  // as while he waits for the answer
 
 void closeBackground(void (*then)(bool bDelay)) {
   scene().go({LoginStep::Gate});
-  LoginBgEffects& background = *scene().LoginBGEffects->get<LoginBgEffects>();
-  background.Image_Veil.alpha(dark);
-  background.ServerSelect(then);
+  scene().LoginPanel->fade(dark, 1, sheetTime, [] {});
+  scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(then);
 }
 void showCharacters() {
   if (scene().backgroundShown()) return closeBackground(NetworkProcess::OpeningEnd);
