@@ -24,7 +24,8 @@ bool IsValidNpc(const NpcKind& npc) {
 }
 bool offersItself(const Clickable& one) {
   if (const auto* npc = dynamic_cast<const NpcKind*>(&one)) return IsValidNpc(*npc);
-  return dynamic_cast<const FieldItem*>(&one) && FieldObjectManage::isMe(one.ownerUnique);
+  const bool isSeen = one._ModelSocket && one._ModelSocket->object().activeSelf();  // it has flown out of his prey
+  return dynamic_cast<const FieldItem*>(&one) && isSeen && FieldObjectManage::isMe(one.ownerUnique);
 }
 
 std::vector<Clickable*> inReach(Cell here) {  // the nearest first
