@@ -4,10 +4,12 @@
 using enum StrokeShape;
 
 // Around an icon or a row, for as long as it is marked.
-static void frame(SceneObject& effect, Color ink) {
-  strokes(effect,
-          {{.shape = Ring, .color = ink, .from = 1.1f, .to = 1.25f, .lasts = 1.4f, .loops = true, .turns = 60},
-           {.shape = Glow, .color = ink.withAlpha(0.35f), .from = 1.2f, .to = 1.5f, .lasts = 1.4f, .loops = true}});
+static void frame(SceneObject& effect, Color ink, float icon = 1) {  // in hundreds of units
+  const float ring = 1.1f * icon, glow = 1.2f * icon;
+  strokes(
+      effect,
+      {{.shape = Ring, .color = ink, .from = ring, .to = 1.14f * ring, .lasts = 1.4f, .loops = true, .turns = 60},
+       {.shape = Glow, .color = ink.withAlpha(0.35f), .from = glow, .to = 1.25f * glow, .lasts = 1.4f, .loops = true}});
   lasts(effect, 0);
 }
 // Once, for something that has succeeded.
@@ -62,7 +64,8 @@ EFFECT("UI_EFF_FortuneBox_Green") { frame(effect, inks::jade); }
 EFFECT("UI_EFF_FortuneBox_Blue") { frame(effect, inks::azure); }
 EFFECT("UI_EFF_Item_Class_Hero") { frame(effect, inks::flame); }
 EFFECT("UI_EFF_Item_Class_Legendary") { frame(effect, inks::gold); }
-EFFECT("ETC_EFF_Seige_SinsuBuff_Yellowdragon") { frame(effect, inks::gold); }
-EFFECT("ETC_EFF_Seige_SinsuBuff_JuJag") { frame(effect, inks::blood); }
-EFFECT("ETC_EFF_Seige_SinsuBuff_HyunMoo") { frame(effect, inks::night); }
-EFFECT("ETC_EFF_Seige_SinsuBuff_BackHoe") { frame(effect, inks::moon); }
+constexpr float besideName = 0.12f;
+EFFECT("ETC_EFF_Seige_SinsuBuff_Yellowdragon") { frame(effect, inks::gold, besideName); }
+EFFECT("ETC_EFF_Seige_SinsuBuff_JuJag") { frame(effect, inks::blood, besideName); }
+EFFECT("ETC_EFF_Seige_SinsuBuff_HyunMoo") { frame(effect, inks::night, besideName); }
+EFFECT("ETC_EFF_Seige_SinsuBuff_BackHoe") { frame(effect, inks::moon, besideName); }
