@@ -126,8 +126,8 @@ void Building::falls(uint32_t guild, Person* by) {
     gain(castle, world, guild, 100);
     if (by) blesses(*by);
   } else {
+    if (number == keep) keepFalls(guild);  // the points' news names who holds it now
     gain(castle, world, guild, number == keep ? 500 : 200);
-    if (number == keep) keepFalls(guild);
   }
   world.time.after(0, [&castle] { tellBattle(castle); });
 }
