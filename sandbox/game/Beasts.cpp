@@ -87,8 +87,9 @@ void Beast::showTo(Player& player, bool anew) {
 void Beast::takeFrom(Player& player) { player.send(SP_DisAppear{.dwFieldUnique = unique, ._detail = fadesOut}); }
 
 void Beast::walk(Cell to, bool fast) {
+  constexpr int ofCastle = 12;  // gates, towers and sacred signs, which have no legs
   World& world = field->world;
-  if (world.time.now() < stepsAt_) return;
+  if (kind.type == ofCastle || world.time.now() < stepsAt_) return;
   const double pace = fast ? kind.run : kind.pace;
   stepsAt_ = world.time.now() + (world.time.now() < slowUntil ? 2 * pace : pace);
   // Two that bar each other's way home would stay out there for good, whole again after each blow.
