@@ -4,6 +4,7 @@
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/UICon_ConfirmWin_Reward.h"
+#include "ui/framework/GivingWay.h"
 
 namespace UIManager {
 State<std::vector<RewardDelayData>> _List_RewardData = fresh;
@@ -28,6 +29,7 @@ RoutineHandle show(const RewardDelayData& r) {
 Routine showHeld() {
   const auto free = [] { return !isShown() && !UIManager::CheckUIActive(enum_UICon::UICon_Gacha); };
   while (!UIManager::_List_RewardData.empty()) {
+    const GivingWay::Coming another;  // as soon as the one before it closes
     co_await until(free);
     if (UIManager::_List_RewardData.empty()) co_return;  // another character plays now
     const RewardDelayData next = UIManager::_List_RewardData.front();
