@@ -283,8 +283,10 @@ bool UICon_Fortune::drawn(int result) {
   }
   if (oneColor()) celebrate();
   if (!tries_->goesOn()) return false;
-  if (same > 0 || oneColor()) toastGood(tr("UI.FORTUNE.AUTO_STOP_SUCCESS"));
-  return same == 0 && !oneColor();
+  if (same == 0 && !oneColor()) return true;
+  tries_->pause = 0;  // his buttons come back with the words
+  toastGood(tr("UI.FORTUNE.AUTO_STOP_SUCCESS"));
+  return false;
 }
 void UICon_Fortune::celebrate() {
   GameMain::SoundEffect("Sound_Fortune_Set", false, true);
