@@ -141,14 +141,15 @@ TEST_F(LoginScreens, TheListIsFetchedAnewWhileThePlayerLooksAtIt) {
   EXPECT_EQ(text("Text_ServerCondition"), "UI.SERVER.STATE.2");
 }
 
-TEST_F(LoginScreens, WhetherHeMayMakeACharacterIsAwaitedInTheDarkButNotForEver) {
+TEST_F(LoginScreens, WhetherHeMayMakeACharacterIsNotAwaitedForEver) {
   servers({{7, "한양"}});
   click("Connect", in<Panel_ServerSelect_New>());
   receive(SP_CharINFO{});  // he has none
   frames(2);
-  EXPECT_TRUE(scene().Panel_Loading.shown());
-  for (int lists = 0; lists < 3; ++lists) advance(10.1), servers({{7, "한양"}});
   EXPECT_FALSE(scene().Panel_Loading.shown());
+  EXPECT_TRUE(scene().Panel_Busy.shown());
+  for (int lists = 0; lists < 3; ++lists) advance(10.1), servers({{7, "한양"}});
+  EXPECT_FALSE(scene().Panel_Busy.shown());
   EXPECT_FALSE(PlayerControl::IsUILocked());
 }
 

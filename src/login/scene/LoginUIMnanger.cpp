@@ -320,10 +320,10 @@ void LoginUIMnanger::showBusy() {
   if (!busy) busySince_ = -1;
   if (busy && busySince_ < 0) busySince_ = Clock::gameTime();
   Panel_Busy.shown(busy);
-  const bool goesToCreation = !step_.withCharacters() && reasons.contains(UILock::CharacterCreateCheck);
-  Panel_Loading.shown(step_.wait == LoginStep::Answer || (step_.wait == LoginStep::Nothing && goesToCreation));
-  const bool isDark = Panel_Loading.shown() || LoginPanel->activeSelf();
-  Text_Busy.shown(busy && !isDark && Clock::gameTime() - busySince_ > 1);
+  // He comes from the dark of the wait for his characters, and has none.
+  const bool isDark = !step_.withCharacters() && reasons.contains(UILock::CharacterCreateCheck);
+  Panel_Busy.look(isDark ? "veil" : "");
+  Text_Busy.shown(busy && !LoginPanel->activeSelf() && Clock::gameTime() - busySince_ > 1);
 }
 
 // A lost line is asked about and searched for above these screens. A second tap on that question must not end the game.
