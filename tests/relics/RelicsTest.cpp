@@ -82,17 +82,22 @@ TEST_F(Relics, AStoppedRunCountsTheAttemptThatIsOutAndNoMore) {
   EXPECT_EQ(relics::grade(firstPart), 1);
 }
 
-TEST_F(Relics, ARunIsStoppedWhileItsAnswerIsOnTheWay) {
+TEST_F(Relics, ARunIsStoppedWhileItsAnswerIsOnTheWayAfterTheFirst) {
+  const auto stop = [this] { touch(InputPhase::Began), touch(InputPhase::Ended); };
   click("ClickSkipBtn");
-  for (int taps = 0; taps < 2; ++taps) touch(InputPhase::Began), touch(InputPhase::Ended);  // one too many
+  for (int taps = 0; taps < 2; ++taps) stop();  // it begins, and one too many
   EXPECT_EQ(text("Text_BtnAutoRestore"), "중지");
   EXPECT_TRUE(UIManager::busyOverlayShown());
   advance(0.5);
-  touch(InputPhase::Began);
+  stop();
   answer(firstPart, 1);
+  advance(1.5);
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 2);
+  touch(InputPhase::Began);
+  answer(secondPart, 1);
   touch(InputPhase::Ended);
   advance(3);
-  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 1);
+  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 2);
 }
 
 TEST_F(Relics, APartIsImprovedUntilItFailsOnce) {

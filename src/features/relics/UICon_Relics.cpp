@@ -214,6 +214,7 @@ void UICon_Relics::ClickRestoreBtn() {
 }
 void UICon_Relics::ClickAutoBtn() {
   if (tries_->goesOn()) {
+    if (!answer_ && earlier_ == 0) return;  // the first attempt is still out
     tries_->stop();
     tellGains(std::exchange(earlier_, 0));
     return draw();
