@@ -316,11 +316,12 @@ TEST_F(Control, HeHuntsByItself) {
   EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
 }
 
-void laySafeGround() {
+void laySafeGround(const std::string& area = "8, 8, 5, 5", const std::string& scenery = "") {
   const std::string row = '"' + std::string(24, '.') + '"';
   std::string rows = row;
   for (int i = 1; i < 24; ++i) rows += ", " + row;
-  MapObject::now()->lay(MapPlan::read(R"({"areas": [["Safe_TILE", 8, 8, 5, 5]], "ground": [)" + rows + "]}"));
+  MapObject::now()->lay(MapPlan::read(R"({"areas": [["Safe_TILE", )" + area + R"(]], "scenery": [)" + scenery +
+                                      R"(], "ground": [)" + rows + "]}"));
 }
 TEST_F(Control, AHuntLeavesSafeGroundToStrike) {
   laySafeGround();
@@ -339,6 +340,16 @@ TEST_F(Control, AnArchersHuntLeavesItAtOnceThoughHisBowReachesOut) {
   AutoPlay::StartAutoPlay();
   for (int i = 0; i < 30 && sentCount<CP_Attack>() == 0; ++i) follow(0.1);
   EXPECT_EQ(sentCount<CP_Attack>(), 1);
+}
+
+TEST_F(Control, AnArchersHuntLeavesWhatStandsBehindAWall) {
+  laySafeGround("6, 6, 7, 9", R"(["wall", 13, 4, 1, 13])");
+  me()._Job = JOB_TYPE::ARCHER;
+  monster(50, 1001, {15, 10});
+  for (int i = 1; i <= 3; ++i) monster(FieldId(50 + i), 1001, {2, 6 + 2 * i});
+  AutoPlay::StartAutoPlay();
+  for (int i = 0; i < 20 && sentCount<CP_Attack>() == 0; ++i) follow(1);
+  EXPECT_GE(sentCount<CP_Attack>(), 1);
 }
 
 TEST_F(Control, WhoHasSteppedOffSafeGroundStrikesBeforeTheServerSaysSo) {

@@ -25,6 +25,7 @@ using PlayerControl::Order;
 namespace {
 State<RoutineHandle> autoRoutine = fresh;
 State<std::set<FieldId>> failedFieldDic = fresh;
+State<std::map<FieldId, double>> soughtUntil = fresh;  // prey that he can't strike from safe ground
 
 void act() {
   switch (PlayerControl::GetTargetType()) {
@@ -60,12 +61,15 @@ bool RandomMove() {
   return true;
 }
 
-// A step towards where he can strike his prey. Then he chooses anew.
+// A step towards where he can strike his prey. Then he chooses anew, and leaves what stands behind a wall.
 void leaveSafeGround(const Clickable& prey) {
+  constexpr double patience = 5;
+  const double until = soughtUntil.try_emplace(prey.unique, Clock::gameTime() + patience).first->second;
   std::vector<Cell> free = freeAround(GameMain::myTile(), farthest);
   const int reach = control::reachOf(prey) + prey.bodySize;
   std::erase_if(free, [&](Cell tile) { return combat::isSafe(tile) || distance(tile, prey.finaltilexy) > reach; });
-  if (!free.empty()) return walkToOneOf(free);
+  if (!free.empty() && Clock::gameTime() < until) return walkToOneOf(free);
+  soughtUntil.erase(prey.unique);
   AutoPlay::PathFailed();
   RandomMove();
 }
@@ -142,6 +146,7 @@ bool AutoPlay::StartAutoPlay() {
 }
 bool AutoPlay::StopAutoPlay() {
   failedFieldDic.clear();
+  soughtUntil.clear();
   if (!autoPlaytoggle && !autoRoutine.running()) return false;
   autoRoutine.stop();
   autoPlaytoggle = false;
@@ -170,7 +175,10 @@ void AutoPlay::PathFailed() {
     Log::error("PathFailed : Fatal error");
   PlayerControl::ClearAllAction();
 }
-void AutoPlay::RemovePathFailed(FieldId unique) { failedFieldDic.erase(unique); }
+void AutoPlay::RemovePathFailed(FieldId unique) {
+  failedFieldDic.erase(unique);
+  soughtUntil.erase(unique);
+}
 bool AutoPlay::isUnreachable(FieldId unique) { return failedFieldDic.count(unique) != 0; }
 void AutoPlay::forgetUnreachable(size_t candidates) {
   if (failedFieldDic.size() + 1 >= candidates) failedFieldDic.clear();
