@@ -110,6 +110,10 @@ TEST_F(SiegeScreen, TheLordSeesHisTabsWhereverHeComesFrom) {
   back();
   open<Uicon_Siege>();
   EXPECT_TRUE(shows("Text_SiegeTabs3")) << "until the castle is told anew";
+  back();
+  castle::besieged = SP_CastleInfo{};  // he comes with another character
+  open<Uicon_Siege>();
+  EXPECT_FALSE(shows("Text_SiegeTabs3"));
 }
 
 TEST_F(SiegeScreen, EachSideGoesItsOwnWays) {

@@ -59,7 +59,7 @@ void Control_Declare::Receive_SiegeInfo() {
   auto& screen = above<Uicon_Siege>(*this);
   const SP_CastleInfo& its = castle::besieged;
   const uint32_t left = its._CastleInfo._ui32RemainBattleSecond;
-  screen.SiegeTab_Control(castle::standing(), left == 0, its._i32CastleEnterType);
+  screen.showTabs();
   if (screen.tab() != 0) return;  // he has turned to something else
   show();
   GameMain::dic_DeclareInfo.clear();  // those that still stand are told anew

@@ -24,8 +24,10 @@ void Control_SiegeMove::OnClickOutMove() {
 void Uicon_Siege::Open() {
   if (!castle::switchedOff()) UICon::Open();
 }
-void Uicon_Siege::onBuilt() { SiegeTab_Control(DeclaerState::None, false, 0); }  // until the castle is known
-void Uicon_Siege::fill() { TabClick(Declarations); }
+void Uicon_Siege::fill() {
+  showTabs();  // as he had them last, until the castle is told
+  TabClick(Declarations);
+}
 void Uicon_Siege::Close() {
   const bool wasShown = activeSelf();
   UICon::Close();
@@ -55,6 +57,10 @@ void Uicon_Siege::TabClick(int iTabNum) {
   if (before == Battle || iTabNum == Battle) playMusic();
 }
 
+void Uicon_Siege::showTabs() {
+  const SP_CastleInfo& its = castle::besieged;
+  SiegeTab_Control(castle::standing(), its._CastleInfo._ui32RemainBattleSecond == 0, its._i32CastleEnterType);
+}
 void Uicon_Siege::SiegeTab_Control(DeclaerState standing, bool fought, int iCastleEnterType) {
   const Siege_State phase = BaseScreenUI::Base_SiegeState;
   const bool calm = phase == Siege_State::None || phase == Siege_State::End;

@@ -23,13 +23,13 @@ class Uicon_Siege : public UICon {
   Child<Control_SiegeMove> control_SiegeMove{this, "control_SiegeMove"};
   Child<Control_CastleManegement> control_CastleManegement{this, "control_CastleManegement"};
   CLICKS(TabClick)
-  void onBuilt() override;
   void Open() override;
   void fill() override;
   void Close() override;
   void OnBadges() override { TabClick(0); }  // there is news of the castle
   void TabClick(int iTabNum);
   int tab() const { return tabs_.picked(); }
+  void showTabs();
   // Which tabs there are for him: `fought`: nobody waits for the battle any more.
   void SiegeTab_Control(DeclaerState standing, bool fought, int iCastleEnterType);
 
