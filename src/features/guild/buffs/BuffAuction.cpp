@@ -62,8 +62,6 @@ const net::Reply onState(+[](const SP_BANGPA_BUFF_BIDLIST_INFO& state) {
 const net::Reply onBid(+[](const SP_BANGPA_BUFF_BID& reply) {
   constexpr int taken = 1;
   if (reply.iResult != taken) return void(failed(reply.iResult));
-  mine().selected._i32BidUsable = int(BuffBuy_State::Bid_NotUsable);  // until the new state has come
-  redrawGuild();
   NetworkMain::BangPa_BidList_Request();
   NetworkMain::BangPa_BidListInfo_Request(mine().i32_SelectBuff_Index);
 });
