@@ -66,10 +66,12 @@ TEST_F(Letters, MailIsTakenOnceAndStaysWhenTheBagIsFull) {
   EXPECT_TRUE(shows("_Obj_NoneMail"));
   EXPECT_FALSE(marked(false));
   back();
-  advance(4);
   receive(SP_New_Sync{.iType = 2});
+  forgetSent();
   open<UICon_Mail>();
   EXPECT_FALSE(shows("_Obj_NoneMail")) << "one has come since";
+  advance(4);
+  EXPECT_EQ(sentCount<CP_Mail_List>(), 1) << "as soon as he may ask again";
   mail({});
   EXPECT_TRUE(shows("_Obj_NoneMail"));
 }

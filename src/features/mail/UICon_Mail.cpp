@@ -110,8 +110,8 @@ void UICon_Mail::MainTab(int tab, const std::string& receiver) {
   NoteReadContainer.hide();
   OnBadges();
   refresh();
-  if (tab == Mail) NetworkMain::GetMailList();
-  if (tab == Note) NetworkMain::GetNoteList();
+  if (tab == Mail) NetworkMain::GetMailList(!mail::mailCame);
+  if (tab == Note) NetworkMain::GetNoteList(!mail::notesCame);
   if (tab == NoteWriting) NoteWritingOpen(receiver);
 }
 
