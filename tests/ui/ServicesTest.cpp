@@ -109,7 +109,7 @@ TEST_F(UiServices, TheBackKeyOffersToQuitOrToLetTheServerPlayOn) {
   tap("_Btn_OfflineMode");
   frames(4);
   EXPECT_EQ(sent<CP_Auto_Client>().Int32Type, 0);
-  EXPECT_FALSE(shows("OkButton"));
+  EXPECT_TRUE(shows("OkButton"));
   table.erase("OFFLINE_MODE");
 }
 

@@ -24,7 +24,5 @@ void ExitMessage::SetOfflineObj() {
 }
 void ExitMessage::ClickOfflineMode() { UIManager::Confirm_Offline(OfflineMove_ConfirmRecive); }
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {
-  if (!confirm) return;
-  NetworkMain::AutoClient(0);
-  if (UIManager::ExitMessage) UIManager::ExitMessage->hide();  // he has answered it
+  if (confirm) NetworkMain::AutoClient(0);
 }
