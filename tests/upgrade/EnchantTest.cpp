@@ -37,7 +37,6 @@ TEST_F(Enchant, HammersTheItemAndTellsHowItCameOut) {
   EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Target, 1u);
   EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Material, 2u);
   receive(SP_ItemEnchant{.iResult = 0, .iDetail = 2});
-  EXPECT_EQ(text("Text_Coin_Need"), "400") << "the next step's comes when he can pay it";
   EXPECT_TRUE(heard("Sound_UI_Upgrading"));
   EXPECT_TRUE(SimpleAlarmManager::get()->ListItem_SimpleAlarm_Big->activeSelf()) << "he is told at once";
   EXPECT_EQ(item(1)->reinforcement, 2);

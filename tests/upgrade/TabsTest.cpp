@@ -44,9 +44,11 @@ TEST_F(UpgradeTabs, ReforgesAsFarAsTheItemIsEnchanted) {
   receive(SP_ITEM_REFORGE{.i32Detail = 2});
   EXPECT_EQ(item(1)->_ForgeValue, 2) << "at once, though the effect still plays";
   EXPECT_EQ(text("_Text_CurReinfore"), "+1");
+  EXPECT_EQ(text("Text_Coin_Need"), "200");
   advance(3);
   EXPECT_TRUE(told("UI.UICon.Item.Detail.Reforge.Success"));
   EXPECT_EQ(text("_Text_CurReinfore"), "+2");
+  EXPECT_EQ(text("Text_Coin_Need"), "0");
   press();
   EXPECT_EQ(lastToast(), tr("UI.UICon.Item.Detail.Reforge.Max")) << "not that he has to choose: he has";
   receive(SP_ITEM_REFORGE{.i32Result = 575});

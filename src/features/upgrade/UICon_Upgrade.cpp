@@ -188,8 +188,7 @@ void UICon_Upgrade::drawFace() {
   usable(_Text_InventoryButton, !tab().working());
   setOrHide(_Text_Explain, replaced(replaced(face.explain, "|", " "), "\n", " "));
   Taps::relabel(_Text_FuntionButton, face.action);
-  if (face.button != UpgradeFace::Busy)  // else the next step's would tell how this one ends
-    showPrice(Text_Coin_Need, face.price, GameMain::money);
+  if (face.price) showPrice(Text_Coin_Need, *face.price, GameMain::money);
   _Image_UpgradeBtn.dimmed(face.button != UpgradeFace::Ready);
   BlockPanel.shown(face.button == UpgradeFace::Busy);
 

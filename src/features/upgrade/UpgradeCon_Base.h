@@ -21,7 +21,7 @@ struct UpgradeFace {
   std::string action;       // on the main button
   std::string beside = {};  // on the button below the list; empty: there is none
   std::string explain = {};
-  int64_t price = 0;
+  std::optional<int64_t> price = 0;                                    // none: what stands there stays
   enum Button { NotYet = 1, Ready = 2, Busy = 3 } button = NotYet;     // NotYet takes taps too: the player hears why
   bool protects = false, skipsEffects = false, skipsFailures = false;  // which boxes he can tick
   std::array<std::string, 2> lists = {"장비", "진귀"};                 // the two sources of the list

@@ -75,9 +75,9 @@ UpgradeFace::Button UpgradeCon_Single::button() const {
   return busy() ? UpgradeFace::Busy : GameMain::owned(target) && price() ? UpgradeFace::Ready : UpgradeFace::NotYet;
 }
 UpgradeFace UpgradeCon_Single::face() const {
-  const auto cost = price();
+  const int64_t cost = price().value_or(Price{}).money;
   return {.action = tr(words().action),
-          .price = cost ? cost->money : 0,
+          .price = untold_ ? std::nullopt : std::optional(cost),  // the next step's would tell him
           .button = button(),
           .lists = {tr("SYSTEM.BASIC.Equipment"), tr("Data.Item.DetailType.Material_Item")}};
 }
@@ -110,8 +110,7 @@ Routine UpgradeCon_Single::effect(SoundType attempt, SoundType result) {
   flash(_Rect_UpgradeEffect_To, 0.8);
   co_await seconds(0.2);
   tellSuccess();
-  UpdateUi();
-  showPrice(screen().Text_Coin_Need, face().price, GameMain::money);  // the next step's, beside what else it needs
+  screen().OnItemsChanged();
   co_await seconds(1.3);
   effect_.reset();
   screen().draw();
