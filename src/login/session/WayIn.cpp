@@ -335,7 +335,7 @@ constexpr float dark = 0.65f;  // as while he waits for the answer
 
 void closeBackground(void (*then)(bool bDelay)) {
   scene().go({LoginStep::Gate});
-  scene().LoginPanel->fade(dark, 1, sheetTime, [] {});
+  scene().LoginPanel->fade(dark, 1, sheetTime);
   scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(then);
 }
 void showCharacters() {
