@@ -56,6 +56,8 @@ TEST_F(HubTest, OfflinePlayEndsTheProgramOnceThePlayerKnows) {
 }
 
 TEST_F(HubTest, OfflinePlayIsToldInOneWindow) {
+  back();
+  ASSERT_TRUE(shows("OkButton")) << "does he want to leave?";
   net::ConnectionScreen::shown().tell("SYSTEM.START.OFFLINEMODE.STATE", [](bool) {});
   frames(4);
   ASSERT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Type1));
@@ -63,6 +65,7 @@ TEST_F(HubTest, OfflinePlayIsToldInOneWindow) {
   advance(0.6);
   EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Type1));
   EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UiCon_Confirm_OfflineMode_Alarm));
+  EXPECT_FALSE(shows("OkButton"));
 
   UIManager::SaveModeCheck = true;
   net::ConnectionScreen::shown().tell("SYSTEM.START.OFFLINEMODE.STATE", [](bool) { said.push_back("gone"); });
