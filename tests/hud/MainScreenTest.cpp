@@ -330,6 +330,22 @@ TEST_F(MainScreenTest, MoneyThatTheBarCantShowIsReplaced) {
   EXPECT_TRUE(shows("Money4"));
 }
 
+TEST_F(MainScreenTest, TheListOfAllMoneyStaysUntilHeFoldsItOrAFullWindowComes) {
+  enter({10, 10});
+  const Vec2 arrow = BaseScreenUI::screen->descendant("Icon_Down")->screenRect().center(), field = Screen::size() / 2;
+  const auto showsAfter = [this](Vec2 at) {
+    for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) feedTouch(phase, at);
+    advance(1);
+    return shows("Money4");
+  };
+  EXPECT_TRUE(showsAfter(arrow));
+  EXPECT_TRUE(showsAfter(field)) << "he watches what he earns";
+  EXPECT_FALSE(showsAfter(arrow));
+  EXPECT_TRUE(showsAfter(arrow));
+  open<UICon_Setting>();
+  EXPECT_FALSE(shows("Money4"));
+}
+
 TEST_F(MainScreenTest, ASlotIsFilledUsedSwitchedAndPaged) {
   constexpr int drink = 311;  // can be used by itself
   give(redOnes, drink, 12);

@@ -105,6 +105,7 @@ void Currencies::moveTo(SceneObject& parent, float size) {
   object().setParent(&parent, false);
   object().placement.position = {};
   object().localScale = {size, size, 1};
+  ShowobjETCGoldCon(false);
   Text_MoneyPlus_Anim.hide();
   _SpecialCoinCon.hide();
 }
