@@ -14,7 +14,7 @@ int sideSeen(const WorldView& view, float yaw) {
 }
 }  // namespace
 
-DrawnFigure::DrawnFigure(FigureLook look) : look_(std::move(look)) {
+DrawnFigure::DrawnFigure(FigureLook look, ModelLook* onFoot) : look_(std::move(look)), onFoot_(onFoot) {
   static uint64_t count = 0;
   number_ = ++count;
 }
@@ -61,7 +61,7 @@ void DrawnFigure::drawFlat(const WorldView& view, const Seen& seen) {
 void DrawnFigure::draw(const WorldView& view, const Seen& seen) {
   const Act act = actOf(seen.state);
   const FigureStrip* strip = stripFor(view, act, sideSeen(view, seen.yaw));
-  if (!strip) return;
+  if (!strip) return onFoot_ ? onFoot_->draw(view, seen) : void();
   const FigureStrip::Frame& frame =
       strip->frames[std::min(drawingsOf(act).at(seen.progress), strip->frames.size() - 1)];
   const Vec3 at = view.on(seen.foot);

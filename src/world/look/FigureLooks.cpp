@@ -281,6 +281,6 @@ ModelLook& lookOfRider(std::string_view body, std::string_view horse) {
     look.beast = figureOf(MODEL_TYPE::HORSE, horse).beast;
     look.rides = true;
     look.height = std::min(look.height, FigureLook().height);
-    return std::make_unique<DrawnFigure>(look);
+    return std::make_unique<DrawnFigure>(look, &lookOf(MODEL_TYPE::PC, body));
   });
 }
