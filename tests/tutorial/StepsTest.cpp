@@ -98,13 +98,28 @@ TEST_F(Steps, TheNextButtonsShadeComesWithTheTap) {
 TEST_F(Steps, WhoIsToWalkNextStaysInTheLight) { EXPECT_EQ(shadeAfterTap({.tutorialType = 이동}), 0); }
 
 TEST_F(Steps, GiveWayToWhateverComesOverThem) {
-  lead({press("Button_Inven")});
+  TutorialInfo bag = press("Button_Inven");
+  bag.JobTypeTalk[1] = "가방을 열어 무엇이 들었는지 살펴보시오.";
+  lead({bag});
   UIManager::TransparentScreen->show();  // nothing can be tapped for a while
   advance(0.5);
   EXPECT_EQ(pointsAt(), "nothing");
   UIManager::TransparentScreen->hide();
   advance(0.2);
   EXPECT_NE(pointsAt(), "nothing");
+  EXPECT_EQ(text("Text_Info"), bag.JobTypeTalk[1]) << "he isn't told the same anew";
+}
+
+TEST_F(Steps, SayInTheirTimeWhatNobodyHasSeenYet) {
+  TutorialInfo bag = press("Button_Inven");
+  bag.JobTypeTalk[1] = "가방을 열어 무엇이 들었는지 살펴보시오.";
+  bag.TalkDelay = 2;
+  lead({bag});
+  UIManager::TransparentScreen->show();
+  advance(0.5);
+  UIManager::TransparentScreen->hide();
+  advance(0.5);
+  EXPECT_FALSE(shown<UICon_Confirm_MiniChat>());
 }
 
 TEST_F(Steps, AFriendsInvitationStandsInFrontOfThem) {

@@ -80,6 +80,7 @@ void TutorialEditor::TutorialEnd() {
   if (finger_) finger_->object().remove(*finger_);
   Light->off();
   hush();
+  said_.clear();
   UIManager::bTutorialLight = false;
   GameMain::tutorialData.iTutorialSubIndex = 0;
   if (!TutorialClearObject->activeSelf()) hide();
@@ -208,15 +209,20 @@ void TutorialEditor::onFrame() {
   if (!leads_.running() && !TutorialClearObject->activeSelf()) return TutorialEnd();  // it has failed: nobody is held
   UIManager::bTutorialLight = Light->shines() && Light->target().control;
   if (const bool now = Light->shines() && !words_.empty(); now != speaks_) now ? speak() : hush();
-  if (auto* bubble = speaks_ ? shown<UICon_Confirm_MiniChat>() : nullptr) bubble->keepClear(Light->target().room());
+  if (auto* bubble = speaks_ ? shown<UICon_Confirm_MiniChat>() : nullptr) {
+    bubble->keepClear(Light->target().room());
+    said_ = words_;
+  }
 }
 void TutorialEditor::speak() {
   speaks_ = true;
   const TutorialInfo step = tutorial_->tutorialInfo[size_t(order_)];
-  withScreen<UICon_Confirm_MiniChat>([guide = Ref<TutorialEditor>(this), step](UICon_Confirm_MiniChat& bubble) {
+  const bool again = said_ == words_;  // the light is back: they stand there as before
+  withScreen<UICon_Confirm_MiniChat>([guide = Ref<TutorialEditor>(this), step, again](UICon_Confirm_MiniChat& bubble) {
     if (!guide || !guide->speaks_) return;
-    bubble.Confirm_MiniChat(step.talkNpcName, guide->words_, step.talkPosType, step.LifeTime, step.TalkDelay,
-                            step.TalkAudioClip);
+    bubble.Confirm_MiniChat(step.talkNpcName, guide->words_, step.talkPosType, step.LifeTime,
+                            again ? 0 : step.TalkDelay, again ? "" : step.TalkAudioClip);
+    if (again) bubble.complete();
     bubble.keepClear(guide->Light->target().room());
   });
 }

@@ -42,6 +42,6 @@ class TutorialEditor : public UICon {
   int order_ = 0;  // the step that shows
   double since_ = 0;
   Ref<Touched> finger_;
-  std::string words_;
+  std::string words_, said_;
   bool speaks_ = false, knowsAll_ = false, _bClearEffect = true;
 };

@@ -11,6 +11,7 @@ class UICon_Confirm_MiniChat : public PopUp {
   // `lifeTime` 0: until somebody closes it.
   void Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos, float lifeTime,
                         float delay, const std::string& audioClip);
+  void complete() { text_.complete(); }  // all of its words at once
   bool covers(Rect place) const;  // on the screen, in pixels
   void keepClear(Rect place);     // it goes to the other side if that helps
   void onBuilt() override { left_ = Rect_InnerContainer.object().placement; }
