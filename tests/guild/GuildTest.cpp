@@ -504,6 +504,20 @@ TEST_F(Guilds, TheContestOfAllServersIsAskedAboutOnceThoughTicketsWereUsedMeanwh
   EXPECT_EQ(sentCount<CP_WORLDBANGPA_OPEN>(), 1);
 }
 
+TEST_F(Guilds, TheContestSaysNothingThatOnlyTheServerKnowsAndKeepsWhatItWasTold) {
+  auto& contest = open<UICon_WorldBangPa>();
+  EXPECT_EQ(text("Text_Ranking"), "");
+  receive(SP_WORLDBANGPA_OPEN{._i32Ranking = 3});
+  const std::string told = text("Text_Ranking");
+  click<UICon_WorldBangPa>("ClickRanking");
+  EXPECT_FALSE(shows("_Obj_NoneList"));
+  receive(SP_WORLDBANGPA_RANKING{});
+  EXPECT_TRUE(shows("_Obj_NoneList"));
+  contest.Close();
+  open<UICon_WorldBangPa>();
+  EXPECT_EQ(text("Text_Ranking"), told);
+}
+
 TEST_F(Guilds, WhoIsFirstInTheContestBearsItsTitleAlone) {
   receive(SP_WORLDBANGPA_RANK_BUFF{._i32BuffRank = 1});
   receive(SP_WORLDBANGPA_RANK_TITLE{._ui32FieldUnique = mine, ._i32BuffRank = 1});

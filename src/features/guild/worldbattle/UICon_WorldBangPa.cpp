@@ -100,15 +100,17 @@ void UICon_WorldBangPa::onBuilt() {
 void UICon_WorldBangPa::fill() {
   _Obj_GradeCon->object().hide();
   _Obj_RankingCon->object().hide();
-  charges_ = 0;  // what was used meanwhile is no news
-  SetUI({});
-  request(UILock::None, CP_WORLDBANGPA_OPEN{});
-}
-void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
   Text_Name = player::name();
   std::string server = GameMain::sceneProcess ? GameMain::sceneProcess->GetCurServer() : "";
   std::erase(server, '0');  // they are numbered 01, 02, 03
   Text_Server = server;
+  _List_BossKill_BangPa_Reward.count(rewards(Guild).size());
+  _List_Rank_Player_Reward.count(rewards(Player).size());
+  charges_ = 0;  // what was used meanwhile is no news
+  OnItemsChanged();
+  request(UILock::None, CP_WORLDBANGPA_OPEN{});
+}
+void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
   const int grade = info._i32GradeID;
   Text_Grade = grade == 0 ? "-" : grade >= 1 && grade <= 10 ? tr(fmt::format("UI.WORLDBANGPA.GRADE.{}", grade)) : "";
   Text_Score = numbered("UI.WORLDBANGPA.SCORE", info._i32Score);
@@ -137,10 +139,6 @@ void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
   _Obj_RankPlayer_None.shown(!led);
   Text_RankPlayer_Name = std::string(best._strRankPlayer_Name);
   Text_RankPlayer_Server = std::string(best._strRankPlayer_ServerName);
-
-  _List_BossKill_BangPa_Reward.count(rewards(Guild).size());
-  _List_Rank_Player_Reward.count(rewards(Player).size());
-  OnItemsChanged();
 }
 void UICon_WorldBangPa::OnItemsChanged() {
   if (const auto* item = TextDataHolder::GetTextData_ItemInfo().find(chargeItem()))
@@ -178,8 +176,12 @@ void UICon_WorldBangPa_Ranking::onBuilt() {
   });
 }
 void UICon_WorldBangPa_Ranking::ClickMainTab(int tab) {
+  const bool same = tab == tabs_.picked();
   if (!tabs_.pick(tab)) return;
-  SetListItem({});
+  if (!same) {
+    SetListItem({});
+    _Obj_NoneList.hide();  // only the server knows
+  }
   request(UILock::None, CP_WORLDBANGPA_RANKING{._i32Type = tab});
 }
 void UICon_WorldBangPa_Ranking::SetListItem(const SP_WORLDBANGPA_RANKING& info) {
