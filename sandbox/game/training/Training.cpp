@@ -220,7 +220,7 @@ const OnRequest list(+[](Player& player, const CP_Training_List&) {
   player.send(all);
 });
 
-const OnRequest detail(+[](Player& player, const CP_Training_Detail& asked) {
+void tellDetail(Player& player, const CP_Training_Detail& asked) {
   const int number = asked.Int32TID;
   const TrainingGround* const its = groundOf(*player.world, number);
   if (!its) return player.send(SP_Training_Detail{});
@@ -247,7 +247,8 @@ const OnRequest detail(+[](Player& player, const CP_Training_Detail& asked) {
       reply.UInt32UseTrainingRemainT = uint32_t(time.left);
     }
   player.send(reply);
-});
+}
+const OnRequest detail(tellDetail);
 
 const OnRequest auction(+[](Player& player, const CP_Training_Auction& asked) {
   const TrainingGround* const its = groundOf(*player.world, asked.Int32TID);
@@ -330,6 +331,7 @@ int change(Player& player, const CP_Training_Setting& asked) {
 }
 const OnRequest settings(+[](Player& player, const CP_Training_Setting& asked) {
   const int result = change(player, asked);
+  if (!result) tellDetail(player, {.Int32TID = asked.Int32TID});  // or he'd hear of it before he sees it
   player.send(SP_Training_Setting{.Int32Type = asked.Int32Type, .Int32Result = result});
   if (result) return;
   for (Player* const other : player.world->players)  // who trains there feels it
