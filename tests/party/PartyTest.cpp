@@ -121,6 +121,7 @@ TEST_F(Parties, WhatBeginsByItselfDoesntAnswerForHim) {
          talkThen({301, 302}, [] {});
        }},
       {"his fall", [] { UIManager::UIOpen(enum_UICon::UICon_Death); }},
+      {"a look at his friends", [] { UIManager::UIOpen(enum_UICon::UICon_Friend); }},
       {"another map", [] { UIManager::AllUIClose(true); }}};
   for (const auto& [what, begins] : others) {
     notice(Kind::Invite, "갑순이");

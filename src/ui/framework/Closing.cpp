@@ -63,7 +63,8 @@ void UIManager::HighUIClose() {
 }
 void UIManager::closeSideWindows(enum_UICon but) {
   using enum enum_UICon;
-  for (const enum_UICon one : {UICon_Restore, UICon_EquipMent, UICon_Chat, UICon_Friend, UICon_Buff})
+  for (const enum_UICon one :
+       {UICon_Restore, UICon_EquipMent, UICon_Chat, UICon_Friend, UICon_Buff, UICon_ConfirmWin_Party})
     if (one != but) UIClose(one);
 }
 void UIManager::SmallUIClose(int group) {
