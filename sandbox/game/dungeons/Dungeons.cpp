@@ -513,8 +513,10 @@ void callToRaid(Player& player) {
   player.send(SP_BOSS_RAID_ALERT{._i32Type = 1, ._i32DungeonIndex = 1, ._i32EnterableFloor = floor});
 }
 const OnEntry raidCalls(callToRaid);
+const OnDeed raidGrows(+[](Player& player, GoalType deed, int, int) {
+  if (deed == GoalType::LevelAttain) callToRaid(player);
+});
 const OnRequest raidInfo(+[](Player& player, const CP_BOSS_RAID_INFO&) {
-  callToRaid(player);  // he may have grown
   player.send(SP_BOSS_RAID_INFO{.i32RemainEnterCount = ofToday<Allowed>(player).raids, .i32DefaultEnterCount = 3});
 });
 const OnRequest raidIn(+[](Player& player, const CP_ENTER_BOSS_RAID& asked) {
