@@ -11,7 +11,7 @@
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "features/skills/older/SkillShopUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
-#include "features/upgrade/older/OlderUpgrades.h"
+#include "features/upgrade/older/ItemUpgradeUIContainer.h"
 #include "net/packets/Fortune.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/hud/HudPanel.h"

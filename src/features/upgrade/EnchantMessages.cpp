@@ -4,9 +4,11 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/UpgradeCon.h"
+#include "features/upgrade/older/ItemUpgradeUIContainer.h"
 #include "features/upgrade/older/UICon_Confirm_UpgradeResult.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/framework/Refresh.h"
 #include "ui/services/SimpleAlarmManager.h"
 
@@ -54,7 +56,9 @@ void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& reply) {
   const AskedUpgrade asked = upgrades::answered();
   auto* screen = UICon_Upgrade::now();
   auto* tab = screen ? screen->tabAs<UpgradeCon>() : nullptr;
+  auto* olderSmith = older::shown<ItemUpgradeUIContainer>();
   if (!upgrades::applyEnchant(asked.target, reply.iResult, reply.iDetail)) {
+    if (olderSmith) return olderSmith->ItemNetworkResult(reply.iResult, reply.iDetail);
     toast(tr("UI.UpgradeCon.Unable"));
     if (screen) screen->Close();
     return;
@@ -62,7 +66,9 @@ void NetworkProcess::ReceiveItemEnchant(const SP_ItemEnchant& reply) {
   upgrades::useUp(asked.material);
   if (reply.iResult == EnchantResult::Success) upgrades::announce(asked, reply.iDetail);
   auto* window = shown<UICon_Confirm_UpgradeResult>();
-  if (!window && !(tab && screen->attempt().tellsAll()))
+  if (olderSmith)
+    olderSmith->ItemNetworkResult(reply.iResult, reply.iDetail);
+  else if (!window)
     tell(asked, reply.iResult, reply.iDetail, !UICon_Upgrade::ticksSkip());
   if (window) window->ResultProcessing(reply.iResult);
   if (tab && !window) tab->showResult(reply.iResult, asked.step);

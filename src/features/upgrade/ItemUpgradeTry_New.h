@@ -15,8 +15,6 @@ class ItemUpgradeTry_New : public View {
   void Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool Protected);
   void showResult(int result);  // the reply has come, and the bag has it
   void OnAnimationEvent(int etype);
-  virtual void EnchantResult();                    // opens the window that tells all
-  virtual bool tellsAll() const { return false; }  // in words, so that nobody else need say them
   void Close();
 
   void onBuilt() override;
@@ -24,13 +22,12 @@ class ItemUpgradeTry_New : public View {
   void onDisabled() override;
   void onFrame() override;
 
- protected:
+ private:
+  void EnchantResult();  // opens the window that tells all
   uint64_t targetUnique = 0, materialUnique = 0;
   bool _iProtected = false;
   std::optional<int> _iResult;  // none: it isn't known yet
   std::optional<ItemLiveData_New> before_;
-
- private:
   bool asked_ = false;
   Ref<AnimationController> MyAnimator;
 };

@@ -56,7 +56,7 @@ void UICon_Upgrade::onBuilt() {
   });
   _InfinitScroll.count(size_t(GameMain::inventoryCnt));  // the cells come with the window
   for (size_t i = 0; i < std::size(rail); ++i)
-    _Text_MainTap[i].shown(rail[i] != UpgradeTab::Element && kindOf(rail[i]));
+    _Text_MainTap[i].shown(rail[i] != UpgradeTab::Element && upgrades::kindOf(rail[i]));
 }
 
 // --- opening and closing
@@ -98,14 +98,14 @@ void UICon_Upgrade::EscapeClose() { attempt().activeSelf() ? attempt().Close() :
 UpgradeCon_Base& UICon_Upgrade::built(UpgradeTab tab) {
   Ref<UpgradeCon_Base>& its = built_[tab];
   if (!its) {
-    const upgrades::TabKind& kind = *kindOf(tab);
+    const upgrades::TabKind& kind = *upgrades::kindOf(tab);
     its = kind.add(*object().descendant(kind.node));
   }
   return *its;
 }
 void UICon_Upgrade::ClickMainTap(int tab) {
   const UpgradeTab wanted{tab};
-  if (tab == _iMainTabIndex || !kindOf(wanted)) return;
+  if (tab == _iMainTabIndex || !upgrades::kindOf(wanted)) return;
   if (_UpgradeConBase && _UpgradeConBase->working()) return;
   if (_UpgradeConBase) _UpgradeConBase->Close();
   for (const auto ofTheLast : {enum_UICon::UICon_Confirm_UpgradeProb, enum_UICon::UICon_Item_Detail})

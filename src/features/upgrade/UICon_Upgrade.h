@@ -39,9 +39,8 @@ class UICon_Upgrade : public UICon {
   void ClickEffSkip();
   void ClickEffFail();
 
-  static UICon_Upgrade* now();  // that shows, the older ones too; none: all are closed
-  virtual const upgrades::TabKind* kindOf(UpgradeTab tab) const { return upgrades::kindOf(tab); }  // none: not here
-  virtual ItemUpgradeTry_New& attempt() const { return *ItemUpgradeTry; }
+  static UICon_Upgrade* now();  // none: it is closed
+  ItemUpgradeTry_New& attempt() const { return *ItemUpgradeTry; }
   UpgradeCon_Base& tab() const { return *_UpgradeConBase; }
   template <class Tab>
   Tab* tabAs() const {  // none: another is chosen

@@ -113,8 +113,8 @@ void UpgradeCon::chooseStone() {
   });
 }
 const char* UpgradeCon::misfit(const Owned& item) const {
-  return item && item.item->reinforcement >= highest(item) ? "UI.UpgradeCon.Impossible_MaxEnchant"
-                                                           : UpgradeCon_Single::misfit(item);
+  return item && item.item->reinforcement >= upgrades::highest ? "UI.UpgradeCon.Impossible_MaxEnchant"
+                                                               : UpgradeCon_Single::misfit(item);
 }
 
 void UpgradeCon::ClickListItem(const ItemLiveData_New& item) {
@@ -145,17 +145,17 @@ void UpgradeCon::UpdateUi() {
 }
 void UpgradeCon::preview(const Owned& item, const Owned& stone) {
   const int level = item ? item.item->reinforcement : 0, change = !lowersIt() ? 1 : level > 0 ? -1 : 0;
-  const bool goesOn = !item || level < highest(item) || change < 0;
+  const bool goesOn = !item || level < upgrades::highest || change < 0;
   if (!stone && !goesOn)
     _ListItem_EnchantMaterial->_Text_ItemName = tr("UI.UpgradeCon.Impossible_MaxEnchant");
   else if (!stone && !material)
     _ListItem_EnchantMaterial->SetListItem(items().GetEnchantMatterIndex(screen().source()), 0);
   _ItemStepInfoCon.shown(bool(item));
-  Button_Prob.shown(item && level < highest(item));
+  Button_Prob.shown(item && level < upgrades::highest);
   Hint.shown(!item);
   _Text_ItemOldStep = fmt::format("+ {}", level);
   _Text_ItemNewStep = UIManager::RichTextColor(change > 0 ? "#4CFC4E" : "#FF0000", fmt::format("+ {}", level + change));
-  for (Widget* part : {&_Obj_Arrow, &_Text_NewStat}) part->shown(!item || level < highest(item));
+  for (Widget* part : {&_Obj_Arrow, &_Text_NewStat}) part->shown(!item || level < upgrades::highest);
 
   size_t line = 0;
   if (item)
@@ -186,7 +186,7 @@ UpgradeFace UpgradeCon::face() const {
   const int level = item.item->reinforcement;
   const auto* step = upgrades::stepTo(level + 1, item, stone.row->iSpecialIndex);
   if (!step) return face;
-  const bool impossible = lowersIt() ? level == 0 : level >= highest(item);
+  const bool impossible = lowersIt() ? level == 0 : level >= upgrades::highest;
   if (impossible && face.button == UpgradeFace::Ready) face.button = UpgradeFace::NotYet;
   face.price = step->iEnchant_Cost;
   face.explain = !step->StrUpgradeMsg.empty() ? step->StrUpgradeMsg
@@ -199,7 +199,7 @@ UpgradeFace UpgradeCon::face() const {
 void UpgradeCon::ClickChgButton() { screen().ClickMainTap(int(UpgradeTab::MultyUpgrade)); }
 void UpgradeCon::ClickUpgradeProbButton() {
   const Owned item = GameMain::owned(target);
-  if (item && item.item->reinforcement < highest(item)) UIManager::Confirm_UpgradeProb(*item.item, stone());
+  if (item && item.item->reinforcement < upgrades::highest) UIManager::Confirm_UpgradeProb(*item.item, stone());
 }
 void UpgradeCon::ClickOptionTradeButton() {
   if (!GameMain::owned(target)) return;
@@ -215,8 +215,9 @@ bool UpgradeCon::canProtect(bool tell) const {
   constexpr int neverWith = 3906;
   const Owned item = GameMain::owned(target), stone = GameMain::owned(material),
               charm = GameMain::owned(_ListItem_EnchantLucky->unique());
-  const bool can = charm && !locked(charm) && !lowersIt() && (!stone || stone.item->index != neverWith) &&
-                   (!item || (item.item->reinforcement <= lastCharmed() && item.row->iItem_ItemRank != cashGrade));
+  const bool can =
+      charm && !locked(charm) && !lowersIt() && (!stone || stone.item->index != neverWith) &&
+      (!item || (item.item->reinforcement <= upgrades::lastCharmed && item.row->iItem_ItemRank != cashGrade));
   if (!can && tell) toast(tr("UI.UpgradeCon.CannotUseProtectedItem"));
   return can;
 }
@@ -242,21 +243,21 @@ void UpgradeCon::ClickFuntion() {
   const int level = item.item->reinforcement;
   if (!stone)
     return toast(
-        tr(level >= highest(item) ? "UI.UpgradeCon.Impossible_MaxEnchant" : "UI.UpgradeMultiCon.Material.Lack"));
+        tr(level >= upgrades::highest ? "UI.UpgradeCon.Impossible_MaxEnchant" : "UI.UpgradeMultiCon.Material.Lack"));
   const int group = stone.row->iSpecialIndex;
   const auto cost = price(item, stone);
-  const char* const refusal = cost && GameMain::money < cost->money   ? says.money
-                              : busy()                                ? says.busy
-                              : level >= highest(item) && !lowersIt() ? "UI.UpgradeCon.Impossible_MaxEnchant"
-                              : level == 0 && lowersIt()              ? "UI.UpgradeCon.Impossible_Degrade"
-                              : locked(stone)                         ? "UI.UpgradeCon.EnchantMaterial.Lock"
-                              : !cost                                 ? "UI.UpgradeCon.Unable"
-                                                                      : nullptr;
+  const char* const refusal = cost && GameMain::money < cost->money       ? says.money
+                              : busy()                                    ? says.busy
+                              : level >= upgrades::highest && !lowersIt() ? "UI.UpgradeCon.Impossible_MaxEnchant"
+                              : level == 0 && lowersIt()                  ? "UI.UpgradeCon.Impossible_Degrade"
+                              : locked(stone)                             ? "UI.UpgradeCon.EnchantMaterial.Lock"
+                              : !cost                                     ? "UI.UpgradeCon.Unable"
+                                                                          : nullptr;
   if (refusal) return toast(tr(refusal));
   if (bIsProtectedItem || UIManager::GetConfirmCheck(unasked) || lowersIt() || !WarringReinforcement(item, group))
     return SetUpgradeTry();
   const char* const warning = item.row->iItem_ItemRank == cashGrade ? "UI.UPGRADE.COFNRIM_WARNNING_CASH"
-                              : level > lastCharmed()               ? "UI.UPGRADE.COFNRIM_WARNNING_NO_LUCKY"
+                              : level > upgrades::lastCharmed       ? "UI.UPGRADE.COFNRIM_WARNNING_NO_LUCKY"
                                                                     : "UI.UPGRADE.COFNRIM_WARNNING";
   UIManager::ConfirmWin_Check(Asker(*this).hears([this](bool confirm, bool bCheck) {
     if (!confirm) return;

@@ -47,8 +47,6 @@ class UpgradeCon : public UpgradeCon_Single {
   void chooseStone() override;
   const char* misfit(const Owned& item) const override;
   bool lowersIt() const;  // the chosen stone takes a level away
-  virtual int highest(const Owned& item) const { return upgrades::highest; }
-  virtual int lastCharmed() const { return upgrades::lastCharmed; }
 
  private:
   bool canProtect(bool tell) const;

@@ -5,8 +5,8 @@
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/inventory/older/OlderItemUse.h"
 #include "features/mainscreen/older/Gates.h"
-#include "features/upgrade/older/OlderBatch.h"
-#include "features/upgrade/older/OlderUpgrades.h"
+#include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
+#include "features/upgrade/older/ItemUpgradeUIContainer.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 

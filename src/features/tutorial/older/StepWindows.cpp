@@ -3,7 +3,7 @@
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
-#include "features/upgrade/older/OlderUpgrades.h"
+#include "features/upgrade/older/ItemUpgradeUIContainer.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
 

@@ -59,7 +59,7 @@ const std::vector<Place>& places() {
                                       {{62}, 클릭, "ClickMapaeSlot"},  // by then the tablets have opened
                                       {{63, 87}, 클릭, "Button_Inven"},
                                       {{70}, 클릭, "DetailButton_Enchant"},
-                                      {{71}, 클릭, "ClickFuntionButton"},
+                                      {{71}, 클릭, "Button_UpgradeStart"},
                                       {{72, 73}, 클릭, "ListItem_Item_S0"},  // a second tap: one more
                                       {{75, 76}, 클릭, "ListItem_Store0"},
                                       {{74, 77}, 클릭, "Button_Deal"},

@@ -3,6 +3,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
+#include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
 #include "ui/framework/Refresh.h"
@@ -26,7 +27,9 @@ void NetworkProcess::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& reply) {
   const AskedUpgrade asked = upgrades::answered();
   auto* screen = UICon_Upgrade::now();
   auto* tab = screen ? screen->tabAs<UpgrdeMultiCon>() : nullptr;
+  auto* older = ItemMultiUpgradeUIContainer::now();
   if (reply.iResult > lastResult) {
+    if (older) return older->refused();
     failed(reply.iResult);
     if (tab) tab->refused(reply.iResult);
     return;
@@ -45,5 +48,6 @@ void NetworkProcess::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& reply) {
   }
   upgrades::useUp(asked.material, int(outcomes.size()));
   if (tab) tab->took(outcomes);
+  if (older) older->ItemMultiUpgradeResult(outcomes);
   UIManager::UpdateItem();
 }

@@ -41,7 +41,9 @@ int classOf(const _TextData_ItemInfo_New& row) {
     default: return row.iItem_DetailType > int(Needle) ? 2 : 0;
   }
 }
-std::optional<State_Type> stateOf(const BatchOutcome& outcome) {  // none: it wasn't tried
+}  // namespace
+
+std::optional<State_Type> stateOf(const BatchOutcome& outcome) {
   switch (outcome.result) {
     case EnchantResult::Success: return State_Type::Success;
     case EnchantResult::Kept: return State_Type::Fail;
@@ -53,7 +55,6 @@ std::optional<State_Type> stateOf(const BatchOutcome& outcome) {  // none: it wa
     default: return {};
   }
 }
-}  // namespace
 
 void UpgrdeMultiCon::onBuilt() {
   _ListItem_EnchantLucky->bOnlyShows = true;
@@ -314,7 +315,7 @@ Routine UpgrdeMultiCon::run() {
     NetworkMain::ItemMultiUpgrade(left_, material_, bIsProtectedItem);
     co_await until(over);
     if (!answered_) break;  // no reply came
-    co_await seconds(betweenPasses_);
+    co_await seconds(1.8);
     shows_ = false;
     for (const auto& seat : List_ListItemUpgrades) seat->StopEffect();
     UpdateUi();

@@ -10,6 +10,8 @@ struct BatchOutcome {
   int before = 0, level = 0;
 };
 
+std::optional<State_Type> stateOf(const BatchOutcome& outcome);  // none: it wasn't tried
+
 // Brings several items to a level, pass by pass: each one sends those that are still below it. The player can stop
 // between two passes.
 class UpgrdeMultiCon : public UpgradeCon_Base {
@@ -35,33 +37,30 @@ class UpgrdeMultiCon : public UpgradeCon_Base {
   void UpdateUi() override;
   void onBuilt() override;
 
-  virtual void ClickPhase(int level);
+  void ClickPhase(int level);
   void MiniInvenOpen();
-  virtual void took(const std::vector<BatchOutcome>& outcomes);  // a pass; the bag has its results
-  virtual void refused(int result);                              // nothing has changed
+  void took(const std::vector<BatchOutcome>& outcomes);  // a pass; the bag has its results
+  void refused(int result);                              // nothing has changed
 
- protected:
+ private:
   using Owned = GameMain::Owned;
   bool isIn(uint64_t item) const { return holds(items_, item); }
-  virtual void ClickEquipItem(const Owned& item);
-  virtual void ClickMaterialItem(uint64_t unique);
+  void ClickEquipItem(const Owned& item);
+  void ClickMaterialItem(uint64_t unique);
   int highest() const;  // level of those that are in; -1: none
   int64_t cost() const;
-  virtual bool canProtect() const;
-  virtual bool mayGoOn(bool tell);
+  bool canProtect() const;
+  bool mayGoOn(bool tell);
   void askToBegin(const std::string& question);
-  virtual void end();
-  virtual void drawLevels();
+  void end();
+  void drawLevels();
 
   std::vector<uint64_t> items_;  // in the order in which they came; each in its seat
   std::vector<uint64_t> left_;   // of them, for the next pass
   uint64_t material_ = 0;
   int goal_ = 0, from_ = -1;
-  double betweenPasses_ = 1.8;
   enum class Run { None, Goes, Stops } run_ = Run::None;
   bool protected_ = false;  // so it was when it began
-
- private:
   void leave(uint64_t item);
   uint64_t usualStone() const;
   bool isRisky() const;

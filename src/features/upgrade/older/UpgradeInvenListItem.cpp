@@ -1,0 +1,26 @@
+#include "features/upgrade/older/UpgradeInvenListItem.h"
+
+#include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
+
+void UpgradeInvenListItem::SelectCheck(DataAction dataAction) {
+  ActiveCheck(dataAction == DataAction::Select || dataAction == DataAction::FirstSelect);
+  Blur(dataAction == DataAction::SelectDisable);
+}
+void UpgradeInvenListItem::StateChange(State_Type state, float delayTime, float effectTime, float standTime) {
+  const auto tenths = [](float time) { return std::ceil(time * 10 - 0.001f) / 10; };
+  ListItem_Upgrade::StateChange(state, tenths(delayTime), tenths(effectTime), tenths(standTime));
+}
+void UpgradeInvenListItem::ClickListItem() {
+  if (unique()) above<ItemMultiUpgradeUIContainer>(*this).EquipItemSelect(unique());
+}
+
+void TargetUpgradeLevel::HideCheck(int highest, int safeLevel) {
+  const bool open = level > highest;
+  levelText = fmt::format("+{}", level);
+  UIManager::SetTextColor(open && level <= safeLevel ? enum_TextColor::Green : enum_TextColor::White, levelText);
+  noneImageButton.touchable(open);
+  hideImage.shown(!open);
+}
+void TargetUpgradeLevel::SelectLevel() {
+  above<ItemMultiUpgradeUIContainer>(*this).TargetLevelSelected(selectImage.shown() ? 0 : level);
+}
