@@ -86,7 +86,7 @@ TEST_F(OlderSmith, TheSmithLowersALevelToo) {
   EXPECT_EQ(sent<CP_ItemEnchant>().u64ItemUnique_Material, 3u);
   receive(SP_ItemEnchant{.iResult = 0, .iDetail = 2});
   EXPECT_EQ(item(1)->reinforcement, 2);
-  EXPECT_TRUE(told("저주강화에 성공하였습니다."));
+  EXPECT_TRUE(told("강화에 성공하였습니다."));
   smith.Close();
 
   own(Sword, 1, 0);

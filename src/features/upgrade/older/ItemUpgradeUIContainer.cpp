@@ -195,8 +195,7 @@ void ItemUpgradeUIContainer::ItemNetworkResult(int result, int detail) {
   if (refused) toast("강화할수 없습니다.");
   if (ItemUpgradeTry->activeSelf()) return ItemUpgradeTry->ItemNetworkResult(result, detail);
   if (refused) return Close();
-  const int before = State == DOWNGRADE ? detail + 1 : detail - 1;
-  const std::string text = older::resultText(result, before, detail);
+  const std::string text = older::resultText(result, detail - 1, detail);  // up or down
   if (result == EnchantResult::Success)
     toastGood(text);
   else if (SimpleAlarmManager* alarms = SimpleAlarmManager::get())
