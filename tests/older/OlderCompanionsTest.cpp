@@ -483,7 +483,7 @@ TEST_F(OlderCompanions, ASynthesisTellsWhatCanComeAndLastsAsLongAsItsOfferings) 
   frames(3);
   auto& can = older::window<ItemMakeAcquireInfo>();
   const CardKind& stones = cardKind(GachaType::EIGHTSTONE);
-  EXPECT_EQ(stones.grade(can.ListItem_SinSuAcquire.row(0)->Icon->piece), 2) << "the next grade comes first";
+  EXPECT_EQ(stones.grade(can.ListItem_ESAcquire.row(0)->Icon->piece), 2) << "the next grade comes first";
   can.Open(Potion, "아이템 획득처");
   frames(3);
   EXPECT_NE(can.Text_OtherExplain.text().find("획득가능"), std::string::npos);

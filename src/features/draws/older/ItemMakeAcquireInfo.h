@@ -4,7 +4,7 @@
 #include "ui/Helpers.h"
 #include "ui/items/SmallCells.h"
 
-class ListItem_SinSuAcquire : public ListItem {  // a piece
+class ListItem_PieceAcquire : public ListItem {
  public:
   Child<CardIcon> Icon{this, "CardIcon", {170, 240}};
   Vec2 ownSize() const override { return {200, 270}; }
@@ -16,9 +16,11 @@ class ItemMakeAcquireInfo : public UICon {
   WIDGETS(Text_Title, Text_Name, Text_OtherExplain)
   Child<::ItemIcon> ItemIcon{this, "ItemIcon", {124, 124}};
   Rows<::ListItem_Acquire> ListItem_Acquire{this, "ListItem_Acquire", {.size = {900, 200}}};
-  Rows<::ListItem_SinSuAcquire> ListItem_SinSuAcquire{
-      this, "ListItem_SinSuAcquire", {.perLine = 4, .size = {900, 560}, .row = {200, 270}}};
+  using Pieces = Rows<ListItem_PieceAcquire>;
+  Pieces ListItem_SinSuAcquire{this, "ListItem_SinSuAcquire", {.perLine = 4, .size = {900, 560}, .row = {200, 270}}};
+  Pieces ListItem_ESAcquire{this, "ListItem_ESAcquire", {.perLine = 4, .size = {900, 560}, .row = {200, 270}}};
 
+  static bool knows(int item);  // any way to it
   void Open(int idx, const std::string& title);
   void SinSuAcquireOpen(int grade) { open(GachaType::SUHO, grade, "신수 합성 예상결과"); }
   void EightStoneAcquireOpen(int grade) { open(GachaType::EIGHTSTONE, grade, "합성 예상결과"); }
@@ -26,5 +28,5 @@ class ItemMakeAcquireInfo : public UICon {
  private:
   using UICon::Open;
   void open(GachaType type, int grade, const char* title);
-  void shape(bool item, const std::string& title);
+  void begin(const std::string& title, const Component& view);
 };
