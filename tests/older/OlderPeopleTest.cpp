@@ -11,7 +11,6 @@
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/chat/older/ChattingUIContainer.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
-#include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
 #include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/friends/older/TopPanels.h"
@@ -23,6 +22,7 @@
 #include "features/rankings/older/RankUIContainer.h"
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "features/skills/older/SkillShopUIContainer.h"
+#include "startup/LoadingUIManager.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Crafting.h"
 #include "net/packets/Exchange.h"
@@ -304,13 +304,42 @@ TEST_F(OlderScreens, TheChatHasAPageOfThoseWhoArentHeard) {
   EXPECT_EQ(std::string(sent<CP_UserBlock>().m_wszName), "임꺽정");
 }
 
-TEST_F(OlderScreens, WhatWasMadeIsToldPieceByPiece) {
+TEST_F(OlderScreens, TheWorkshopMakesWhatTheMaterialsAllow) {
+  constexpr int ore = 601, gem = 604, raisedSword = 121;
+  give(ore, 1, 25);
+  give(gem, 2, 3);
+  GameMain::money = 2000;
   ItemMakeUIContainer& workshop = opened<ItemMakeUIContainer>();
-  workshop.ItemMakeDetailViewOpen();
-  EXPECT_EQ(older::window<ItemDetailUIContainer>().main().itemIcon->index, workshop.Icon_ItemIcon->index);
-  older::window<ItemDetailUIContainer>().Close();
+  workshop.ClickDetailTab(1);
+  EXPECT_FALSE(workshop.ScrollRect_ItemMake.row(0)) << "he draws no bow";
+  workshop.ClickDetailTab(0);
+  frames(2);
+  workshop.ClickMakeItem(raisedSword);
+  EXPECT_FALSE(workshop.Button_Type1_MakeTry.touchable());
+  workshop.ClickGoMake(Sword);  // one of its materials
+  EXPECT_EQ(workshop.Text_TryMakeItem.text(), items().find(Sword)->strItem_Name);
+  EXPECT_TRUE(workshop.Button_Type1_MakeTry.touchable());
+  workshop.ClickMatCntControl(1);
+  const auto top = [&] { return workshop.ListItem_MakeItemMat[0].object().parent()->children().front().get(); };
+  EXPECT_EQ(text("Text_Cnt", Scope{top()}), "<color=#ff0000>3</color> / 4") << "what is lacking stands on top";
+  EXPECT_FALSE(workshop.Button_Type1_MakeTry.touchable());
+  workshop.ClickMatCntControl(0);
 
-  const auto& [recipe, made] = *TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New.begin();
+  workshop.ClickMakeTry();
+  advance(2);
+  workshop.ClickMakeTry();
+  advance(2);
+  EXPECT_EQ(sentCount<CP_Make_Item>(), 0) << "he thought better of it";
+  workshop.ClickMakeTry();
+  advance(3.2);
+  EXPECT_EQ(sent<CP_Make_Item>().iCount, 1);
+  EXPECT_EQ(sent<CP_Make_Item>()._i32MaterialIndex[1], gem);
+}
+
+TEST_F(OlderScreens, WhatWasMadeIsToldTryByTry) {
+  ItemMakeUIContainer& workshop = opened<ItemMakeUIContainer>();
+  const auto& recipes = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New;
+  const auto& [recipe, made] = *recipes.begin();
   auto& wares = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
   int& famous = wares.at(made.iMakeItem_SuccessIndex).iItem_Broadcast;
   const int usual = std::exchange(famous, 1);
@@ -326,25 +355,36 @@ TEST_F(OlderScreens, WhatWasMadeIsToldPieceByPiece) {
   workshop.ItemMakeResultContainer->ClickConfirm();
   EXPECT_FALSE(results.activeSelf());
 
-  const auto& recipes = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New;
   const auto sure = std::find_if(recipes.begin(), recipes.end(), [](const auto& one) {
-    return one.second.iMakeItem_SuccessRate + one.second.iMakeItem_GreatSuccessRate == 1'000'000;
+    return one.second.iMakeItem_SuccessRate == 1'000'000 && one.second.iMakeItem_Type != crafting::cooking;
   });
   ASSERT_NE(sure, recipes.end());
   receive(SP_Make_Item{.iIndex = sure->first, ._i32SuccessCount = 40});
   advance(1.1);
   EXPECT_TRUE(results.isDone()) << "what can't fail comes at once";
   EXPECT_EQ(results.Text_Suc.text(), "성공 40");
+}
 
-  UIManager::Confirm_MakeGage(recipe, 2, MakeType::Equipment);
-  frames(4);
-  auto* gauge = shown<UICon_Confirm_MakeGauge>();
-  ASSERT_TRUE(gauge);
-  advance(1.5);
-  EXPECT_NEAR(gauge->Slider_Gage.value(), 0.5, 0.05);
-  gauge->ItemMakeNetworkResult(recipe, 1, 1, 0);
-  frames(4);
-  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_MakeResult));
+TEST_F(OlderScreens, AnOrderLeavesUnderAWhiteSheetThatClearsAgain) {
+  auto& sheet = SceneObject::create("loading", UIManager::UIParent[7].get()).add<LoadingUIManager>();
+  for (const int refusal : {0, 1}) {
+    UIManager::Confirm_MakeGage(1, 2, 601, 604, 0, 0, 0, 0, MakeType::Equipment);
+    frames(4);
+    auto* gauge = shown<UICon_Confirm_MakeGauge>();
+    ASSERT_TRUE(gauge);
+    forgetSent();
+    advance(1.5);
+    EXPECT_NEAR(gauge->Slider_Gage.fill(), 0.5, 0.05);
+    advance(3);
+    EXPECT_EQ(sent<CP_Make_Item>().iCount, 2);
+    EXPECT_TRUE(sheet.FadeInOutImage3.shown());
+    receive(SP_Make_Item{.iResult = refusal, .iIndex = 1, ._i32SuccessCount = 2});
+    advance(1.2);
+    EXPECT_FALSE(sheet.FadeInOutImage3.shown());
+    EXPECT_FALSE(shown<UICon_Confirm_MakeGauge>());
+    EXPECT_EQ(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_MakeResult), refusal == 0);
+    UIManager::UIClose(enum_UICon::UICon_Confirm_MakeResult);
+  }
 }
 
 TEST_F(OlderScreens, TheGuideNumbersItsLines) {

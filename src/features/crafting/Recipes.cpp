@@ -4,9 +4,12 @@
 #include "data/items/TextData_CookRecipe.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/crafting/UICon_Make.h"
+#include "features/crafting/older/ItemMakeUIContainer.h"
+#include "features/crafting/older/UICon_Confirm_MakeGauge.h"
 #include "net/Handler.h"
 #include "net/packets/Crafting.h"
 #include "ui/Helpers.h"
+#include "ui/framework/OlderWindows.h"
 
 State<OrderedMap<int, bool>> GameMain::cookRecipeList = fresh;
 
@@ -63,8 +66,18 @@ void NetworkMain::ItemMake(int idx, int cnt, std::span<const int> Material_List)
 }
 
 namespace {
+void tellOlder(ItemMakeUIContainer& workshop, const SP_Make_Item& made) {
+  const crafting::Recipe* recipe = crafting::recipe(made.iIndex);
+  const auto count = [](int told) { return std::clamp(told, 0, ItemMakeResultContainer::most); };
+  const int good = count(made._i32PerpectCount) + count(made._i32SuccessCount);
+  if (recipe) workshop.ItemMakeNetworkResult(recipe->iMakeItem_SuccessIndex, good + count(made._i32FailCount), good);
+}
 void ReceiveMakeItem(const SP_Make_Item& MakeItem) {
   if (failed(MakeItem.iResult)) return;
+  if (auto* gauge = shown<UICon_Confirm_MakeGauge>())
+    return gauge->ItemMakeNetworkResult(MakeItem.iIndex, MakeItem._i32SuccessCount, MakeItem._i32FailCount,
+                                        MakeItem._i32PerpectCount);
+  if (auto* older = older::shown<ItemMakeUIContainer>()) return tellOlder(*older, MakeItem);
   if (auto* screen = shown<UICon_Make>())
     screen->ItemMakeResultProcess({.recipe = MakeItem.iIndex,
                                    .great = MakeItem._i32PerpectCount,

@@ -55,7 +55,7 @@ void MakeMaterial::openWays(bool open) {
   _Obj_UtillCon.shown(open);
   _Image_Arrow_NonSelect.shown(!open);
 }
-void MakeMaterial::ClickInfo() { above<UICon_Make>(*this).showMaterial(*ItemIcon); }
+void MakeMaterial::ClickInfo() { ItemIcon->ClickItemIcon(); }
 void MakeMaterial::ClickNonSelectArrow() {
   above<UICon_Make>(*this).closeWays();
   openWays(true);

@@ -9,8 +9,8 @@ class ListItem_MakeItem : public ListItem {
   Child<ItemIcon_New> ItemIcon{this, "ItemIcon"};
   WIDGETS(Text_Name, _Image_Filter)
   CLICKS(ClickItem, ClickInfo)
-  void ClickItem();
-  void ClickInfo() { ItemIcon->ClickItemIcon(); }
+  virtual void ClickItem();
+  virtual void ClickInfo() { ItemIcon->ClickItemIcon(); }
 };
 class ListItem_MakeSubTab : public ListItem {
  public:
@@ -75,7 +75,6 @@ class UICon_Make : public UICon {
   // --- materials
   void TempMaterialSave(int place);  // the player chooses another of those that serve
   void closeWays();
-  virtual void showMaterial(ItemIcon_New& icon) { icon.ClickItemIcon(); }
 
   // --- how many
   void Plus(int iPlus);
@@ -90,11 +89,7 @@ class UICon_Make : public UICon {
   void Before();
   void ClickMakeCancel();
   void DelayEndCall() { atOnce_ = true; }
-  virtual void ItemMakeResultProcess(const Made& made);
-
- protected:
-  virtual void draw();
-  int iMakeIndex = 0, iMakeCount = 1;  // the chosen recipe, and how many
+  void ItemMakeResultProcess(const Made& made);
 
  private:
   struct Order {
@@ -107,6 +102,7 @@ class UICon_Make : public UICon {
   };
   void showUseOf(int item);
   void useOnlyOnes();
+  void draw();
   int GetMaxCreateCount() const;  // as far as the materials go, at least 1
   int64_t price() const;
   bool isTooHeavy() const;       // what is to be made, for him to carry
@@ -118,6 +114,7 @@ class UICon_Make : public UICon {
   void rest();  // nothing is being made
 
   MakeType makeType{};
+  int iMakeIndex = 0, iMakeCount = 1;  // the chosen recipe, and how many
   int iMainTab = 0, curSubtabNum = 0;
   std::vector<int> iTabIndex, list_MakeItemID;
   std::vector<Choice> TempMaterialList;

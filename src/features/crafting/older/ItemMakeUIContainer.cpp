@@ -1,114 +1,210 @@
 #include "features/crafting/older/ItemMakeUIContainer.h"
 
-#include "core/HudHooks.h"
 #include "core/Items.h"
+#include "core/Jobs.h"
 #include "core/Player.h"
 #include "core/TextColors.h"
+#include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "engine/base/Random.h"
+#include "engine/base/Clock.h"
+#include "engine/base/Lists.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
-#include "features/itemdetail/older/ItemDetailUIContainer.h"
+#include "ui/Helpers.h"
+#include "ui/framework/Gates.h"
 #include "ui/framework/OlderWindows.h"
-#include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
-#include "ui/services/UIClickEffManager.h"
+#include "ui/services/FadeInOutManager.h"
 
-namespace {
-constexpr int most = 1000;  // pieces in an order
-bool isSure(const crafting::Recipe& recipe) {
-  constexpr int always = 1'000'000;
-  return recipe.iMakeItem_SuccessRate + recipe.iMakeItem_GreatSuccessRate >= always;
-}
-}  // namespace
+// --- its rows
 
-void ItemMakeResultContainer::onBuilt() {
-  ScrollRect_Result.fill([this](ListItem_ItemMakeResult& row, int i) {
-    const crafting::Recipe& recipe = *crafting::recipe(recipe_);
-    const bool good = results_[size_t(i)];
-    row.ItemIcon->SetItemIcon(recipe.iMakeItem_SuccessIndex, recipe.bMakeItem_SuccessRoundType, 0);
-    ui::nameItem(*row.ItemIcon, row.Text_Name);
-    if (together_ > 1) row.Text_Name = fmt::format("{} x {}", row.Text_Name.text(), together_);
-    row.Text_Result =
-        UIManager::RichTextColor(good ? enum_TextColor::Green : enum_TextColor::Red, good ? "성공" : "실패");
-  });
+void OlderRecipeRow::ClickItem() { above<ItemMakeUIContainer>(*this).ClickMakeItem(int(DataKey)); }
+void OlderRecipeRow::ClickInfo() { above<ItemMakeUIContainer>(*this).ItemMakeDetailViewOpen(int(DataKey)); }
+
+void ListItem_MakeItemMat::Click_AcquireInfo() { above<ItemMakeUIContainer>(*this).ClickAcquireInfo(ItemIcon->index); }
+void ListItem_MakeItemMat::Click_GoMake() { above<ItemMakeUIContainer>(*this).ClickGoMake(ItemIcon->index); }
+void ListItem_MakeItemMat::ClickInfo() { above<ItemMakeUIContainer>(*this).ItemMakeDetailViewOpen(ItemIcon->index); }
+bool ListItem_MakeItemMat::show(int item, const ItemMakeMaterial& needed, int pieces, bool canBeMade) {
+  const auto* row = items().find(item);
+  const bool byLevel = row && row->iItem_EquipType == int(enum_Item_EquipType::Equip);
+  const int held = crafting::enoughFor({.item = item, .value = byLevel ? needed.iUp : 1, .byLevel = byLevel});
+  const int64_t all = int64_t(needed.iCnt) * pieces;
+  object().show();
+  ItemIcon->SetItemIcon(item, needed.iUp, true);
+  ui::nameItem(*ItemIcon, Text_Name);
+  Text_Cnt = (held < all ? UIManager::RichTextColor("#ff0000", std::to_string(held)) : std::to_string(held)) + " / " +
+             std::to_string(all);
+  Button_Type1_AcquireInfo.shown(ItemMakeAcquireInfo::knows(item));
+  Button_Type1_GoMake.shown(canBeMade);
+  if (held < all) object().setFirstSibling();  // what is lacking stands on top
+  return held >= all;
 }
-void ItemMakeResultContainer::Open(int recipe, int tries, int successes) {
-  const crafting::Recipe* its = crafting::recipe(recipe);
-  if (!its || tries < 1) return;
-  Open();
-  recipe_ = recipe;
-  together_ = successes == tries && isSure(*its) ? tries : 1;
-  results_.clear();
-  for (int left = std::min(tries / together_, most); left > 0; --left) {
-    results_.push_back(Random::below(left) < successes);
-    successes -= results_.back();
-  }
-  shown_ = 0;
-  callEvery("result", 1, 1, [this] { showMore(1); });
-  draw();
-}
-void ItemMakeResultContainer::showMore(size_t count) {
-  const bool skips = count > 1;
-  constexpr int made = 1;  // what is told to everybody
-  const crafting::Recipe& recipe = *crafting::recipe(recipe_);
-  const auto* item = items().find(recipe.iMakeItem_SuccessIndex);
-  const bool famous = item && item->iItem_Broadcast == 1;
-  for (; count > 0 && !isDone(); --count)
-    if (results_[shown_++] && famous) hud::announce(made, item->iItem_Index, recipe.iMakeItem_SuccessLevel);
-  Play_Sound(results_[shown_ - 1] ? "BlowSfx_Arrow" : "BlowFx_SpColor_Whip");
-  if (isDone()) cancelCalls("result");
-  draw();
-  if (skips) return;
-  if (const ListItem* row = ScrollRect_Result.row(int(shown_) - 1)) UIClickEffManager::UIEffect(row->object());
-  if (isDone()) UIClickEffManager::UIEffect(Text_Confirm.object());
-}
-void ItemMakeResultContainer::draw() {
-  const auto good = std::count(results_.begin(), results_.begin() + ptrdiff_t(shown_), true);
-  ScrollRect_Result.keep(shown_);
-  Text_Suc = fmt::format("성공 {}", good * together_);
-  Text_Fail = fmt::format("실패 {}", int(shown_) - good);
-  Text_Confirm = isDone() ? "확인" : "건너뛰기";
-}
-void ItemMakeResultContainer::ClickConfirm() {
-  if (isDone()) return Close();
-  showMore(results_.size());
-}
+
+// --- recipes
 
 void ItemMakeUIContainer::onBuilt() {
-  UICon_Make::onBuilt();
-  Widget(*Icon_ItemIcon->object().control).onClick([this] { ItemMakeDetailViewOpen(); });
+  std::vector<std::string> jobs{GameMain::GetJobName_Bit(-1)};
+  for (int job = int(JOB_TYPE::SWORDMAN); job <= int(JOB_TYPE::DOCTOR); ++job)
+    jobs.push_back(GameMain::GetJobName_Bit(1 << (job - 1)));
+  Dropdown.options(jobs);
+  ScrollRect_ItemMake.fill([this](OlderRecipeRow& row, int i) {
+    const int item = listed_[size_t(i)];
+    row.DataKey = item;
+    row.ItemIcon->SetItemIcon(item, false, recipes_.at(item).iItemMake_Upgrade);
+    ui::nameItem(*row.ItemIcon, row.Text_Name);
+    row._Image_Filter.hide();
+  });
 }
-void ItemMakeUIContainer::draw() {
-  UICon_Make::draw();
-  const crafting::Recipe* recipe = crafting::recipe(iMakeIndex);
-  if (recipe && !isSure(*recipe)) Text_SuccessRate = Text_SuccessRate.text() + "   제작에 실패할 수 있습니다.";
-}
-void ItemMakeUIContainer::ItemMakeDetailViewOpen() {
-  const _TextData_ItemInfo_New* item = Icon_ItemIcon->itemInfo;
-  if (!item) return;
-  auto& detail = older::window<ItemDetailUIContainer>();
-  using Type = enum_UICon_Item_DetailOpenType;
-  detail.DetailOpen(item->iItem_Index, Icon_ItemIcon->boundType, 0, Type::BaseInfo);
-  if (item->iItem_EquipType != int(enum_Item_EquipType::Equip)) return;
-  if (const GameMain::Owned worn = GameMain::owned(GameMain::CheckEquipItem(ItemEquipPos_New(item->iItem_EquipLoc))))
-    detail.DetailOpen_Secondn(*worn.item, Type::Compare);
-}
-void ItemMakeUIContainer::showMaterial(ItemIcon_New& icon) {
-  older::window<ItemMakeAcquireInfo>().Open(icon.index, "아이템 획득처");
+void ItemMakeUIContainer::Open() {
+  if (!UIManager::refusesHidden(enum_UICon::UICon_Make)) UICon::Open();
 }
 void ItemMakeUIContainer::fill() {
-  UICon_Make::fill();
-  _JobDropBox.setQuietly(float(player::job()));  // what is of use to himself comes first
-  ClickJobDropBox();
+  recipes_ = older::recipes();
+  ItemMakeDetailView->hide();
   ItemMakeResultContainer->hide();
+  Dropdown.setQuietly(float(player::job()));  // what is of use to himself comes first
+  ClickMainTab(0);
 }
-void ItemMakeUIContainer::ItemMakeResultProcess(const Made& made) {
-  const auto count = [](int told) { return std::clamp(told, 0, most); };
-  const int good = count(made.good) + count(made.great);
-  ItemMakeNetworkResult(made.recipe, good + count(made.failed), good);
+void ItemMakeUIContainer::Close() {
+  showMaking(false);
+  UICon::Close();
 }
-void ItemMakeUIContainer::ItemMakeNetworkResult(int recipe, int cnt, int sucCnt) {
-  ClickMakeCancel();
-  ItemMakeResultContainer->Open(recipe, cnt, sucCnt);
-  Sort_MakeItemList(false);
+void ItemMakeUIContainer::OnItemsChanged() {
+  if (TargetItemIDX != 0) draw();
+}
+
+void ItemMakeUIContainer::GoMainTab(int iTab) {
+  MainTab = iTab;
+  Tabs(Text_MainTab, MainTabCheckmark).pick(iTab);
+  const auto& tabs = older::detailTabs(iTab);
+  for (size_t i = 0; i < Button_Type1_DetailTab.size(); ++i) {
+    const bool there = i < tabs.size() && tabs[i].button;
+    Button_Type1_DetailTab[i].shown(there);
+    if (there) Text_DetailTab[i] = tabs[i].name;
+  }
+}
+void ItemMakeUIContainer::ClickMainTab(int iTab) {
+  GoMainTab(iTab);
+  ClickDetailTab(0);
+}
+void ItemMakeUIContainer::ClickDetailTab(int iTab) {
+  DetailTab = iTab;
+  for (size_t i = 0; i < Image_Active.size(); ++i) Image_Active[i].shown(int(i) == iTab);
+  SetMakeItemList();
+}
+void ItemMakeUIContainer::SetMakeItemList() {
+  const int job = int(Dropdown.value());
+  const auto suits = [job](int item) { return job == 0 || items().find(item)->iItem_Job & 1 << (job - 1); };
+  listed_.clear();
+  for (const auto& [item, recipe] : recipes_)
+    if (recipe.iItemMake_Tab == MainTab && recipe.iItemMake_DetailTab == DetailTab && suits(item))
+      listed_.push_back(item);
+  ScrollRect_ItemMake.count(listed_.size());
+  RightConInit();
+}
+
+// Nothing is chosen.
+void ItemMakeUIContainer::RightConInit() {
+  showMaking(false);
+  TargetItemIDX = MakeCnt = 0;
+  ScrollRect_ItemMake.choose({});
+  Text_FailExplain.hide();
+  ItemIcon_TryMake->hide();
+  Text_TryMakeItem = "";
+  Text_MakeCnt = "0";
+  showPrice(Text_Coin, 0, GameMain::money);
+  usable(Button_Type1_MakeTry, false);
+  for (const auto& row : ListItem_MakeItemMat) row->hide();
+}
+void ItemMakeUIContainer::ClickMakeItem(int idx) {
+  RightConInit();
+  if (!holds(listed_, idx)) return;
+  const _TextData_ItemMakeInfo& recipe = recipes_.at(idx);
+  const _TextData_ItemInfo_New& item = *items().find(idx);
+  TargetItemIDX = idx;
+  MakeCnt = 1;
+  ScrollRect_ItemMake.choose(idx);
+  Text_FailExplain.shown(recipe.SucPer < older::alwaysSucceeds);
+  ItemIcon_TryMake->show();
+  ItemIcon_TryMake->SetItemIcon(idx, recipe.iItemMake_Upgrade, true);
+  const bool raised = item.iItem_EquipType == int(enum_Item_EquipType::Equip) && recipe.iItemMake_Upgrade != 0;
+  Text_TryMakeItem = (raised ? fmt::format("+{} ", recipe.iItemMake_Upgrade) : "") + item.strItem_Name;
+  draw();
+}
+void ItemMakeUIContainer::UIReset() {
+  const int chosen = TargetItemIDX;
+  SetMakeItemList();
+  ClickMakeItem(chosen);
+}
+void ItemMakeUIContainer::ClickGoMake(int idx) {
+  const _TextData_ItemMakeInfo* its = recipe(idx);
+  if (!its) return;
+  GoMainTab(its->iItemMake_Tab);
+  Dropdown.setQuietly(0.f);
+  ClickDetailTab(its->iItemMake_DetailTab);
+  ClickMakeItem(idx);
+  ScrollRect_ItemMake->SetLine(int(std::find(listed_.begin(), listed_.end(), idx) - listed_.begin()));
+}
+void ItemMakeUIContainer::ClickAcquireInfo(int idx) { older::window<ItemMakeAcquireInfo>().Open(idx, "아이템 획득처"); }
+
+// What the chosen number of pieces takes.
+void ItemMakeUIContainer::draw() {
+  const _TextData_ItemMakeInfo& recipe = recipes_.at(TargetItemIDX);
+  Text_MakeCnt = MakeCnt;
+  size_t used = 0;
+  bool enough = true;
+  for (const auto& [item, needed] : recipe.dicItem_Material) {
+    ::ListItem_MakeItemMat& row = ListItem_MakeItemMat[used++];
+    row.object().setLastSibling();
+    enough &= row.show(item, needed, MakeCnt, recipes_.contains(item));
+  }
+  for (; used < ListItem_MakeItemMat.size(); ++used) ListItem_MakeItemMat[used].hide();
+  const bool canPay = showPrice(Text_Coin, int64_t(recipe.NeedCoin) * MakeCnt, GameMain::money);
+  usable(Button_Type1_MakeTry, enough && canPay);
+}
+
+// --- making
+
+void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
+  const _TextData_ItemMakeInfo* its = recipe(TargetItemIDX);
+  if (!its || its->NeedCoin < 1) return;
+  constexpr int dearest = 1'000'000'000, mostOfRisky = 100;
+  int most = std::max(dearest / its->NeedCoin, 1);
+  if (its->SucPer < older::alwaysSucceeds) most = std::min(most, mostOfRisky);
+  MakeCnt = iCnt == 0 ? 1 : std::clamp(MakeCnt + iCnt, 1, most);
+  draw();
+}
+void ItemMakeUIContainer::ClickMakeTry() {
+  if (making_.running()) return showMaking(false);
+  making_ = start(make());
+}
+void ItemMakeUIContainer::showMaking(bool on) {
+  if (!on) making_.stop();
+  showProgress(0);
+  for (Widget* part : {&MakeEffObj, &Image_Handle, &ItemMakingCon}) part->shown(on);
+  Text_MakeTry = on ? "취소" : "제작";
+}
+void ItemMakeUIContainer::showProgress(float part) {
+  Slider_Progress.fill(part);
+  Placement& handle = Image_Handle.object().placement;
+  handle.anchorMin.x = handle.anchorMax.x = part;
+}
+Routine ItemMakeUIContainer::make() {
+  constexpr double fFillTime = 3;
+  const double began = Clock::gameTime();
+  showMaking(true);
+  for (double past = 0; past < fFillTime; past = Clock::gameTime() - began) {
+    showProgress(float(past / fFillTime));
+    co_await nextFrame;
+  }
+  const crafting::Recipe& recipe = *crafting::recipe(recipes_.at(TargetItemIDX).iItemMake_Index);
+  std::vector<int> materials;
+  for (const auto& serving : recipe.dic_MakeItemList) materials.push_back(serving.begin()->first);
+  NetworkMain::ItemMake(recipe.iMakeItem_Index, MakeCnt, materials);
+  showMaking(false);
+}
+void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
+  showMaking(false);
+  ItemMakeResultContainer->Open(idx, cnt, sucCnt);
+  constexpr float lasts = 0.75f;
+  if (FadeInOutManager* flash = FadeInOutManager::get()) flash->StartFadeIn(lasts, colors::white);
 }

@@ -1,0 +1,34 @@
+#pragma once
+#include "features/inventory/older/ItemIcon.h"
+#include "ui/framework/UICon.h"
+#include "ui/lists/Rows.h"
+
+class ListItem_ItemMakeResult : public ListItem {
+ public:
+  Child<::ItemIcon> ItemIcon{this, "ItemIcon", {90, 90}};
+  WIDGETS(Text_Name, Text_Result, effCover)
+  Vec2 ownSize() const override { return {700, 108}; }
+};
+
+// What came of an order, one try after the other. The player can have the rest at once.
+class ItemMakeResultContainer : public UICon {
+ public:
+  static constexpr int most = 1000;  // tries that are told, whatever the server says
+  WIDGETS(Text_Suc, Text_Fail, Text_Confirm)
+  Rows<ListItem_ItemMakeResult> ScrollRect_Result{this, "ScrollRect_Result"};
+  CLICKS(ClickConfirm)
+  void onBuilt() override;
+  void Open(int idx, int cnt, int sucCnt);  // the item that was made, how often it was tried, and succeeded
+  void ClickConfirm();
+  bool isDone() const { return shown_ == results_.size(); }
+
+ private:
+  using UICon::Open;
+  void showMore(size_t count);
+  void draw();
+  int item_ = 0, level_ = 0;
+  bool famous_ = false;
+  std::vector<bool> results_;  // true: it succeeded
+  int together_ = 1;           // pieces in each: what can't fail comes at once
+  size_t shown_ = 0;
+};
