@@ -3,8 +3,6 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "data/books/TextData_BuJeogInfo.h"
-#include "data/companions/TextData_HorseInfo.h"
-#include "engine/base/Random.h"
 #include "ui/Helpers.h"
 #include "ui/services/FadeInOutManager.h"
 #include "ui/widgets/Cooldowns.h"
@@ -64,57 +62,6 @@ void ListItem_BuJeog::WholeCoolTime(float fRemain, float fCool) {
   cover.ActiveSet(fRemain, fCool);
 }
 
-// --- the result
-
-void CombineCard::SetCard(int piece) {
-  piece_ = piece;
-  turning_.stop();
-  Image_Icon.hide();
-  Text_Name.hide();
-  show();
-}
-void CombineCard::ClickResult() {
-  if (Image_Icon.shown()) return;
-  Image_Icon.show();
-  turning_ = start(turn());
-}
-Routine CombineCard::turn() {
-  constexpr int icons = 30;
-  const std::vector<int> pieces = all();
-  for (int i = 0; i < icons && !pieces.empty(); ++i) {
-    Image_Icon.sprite(face(pieces[size_t(Random::below(int(pieces.size())))]).icon);
-    co_await seconds(0.1);
-  }
-  CardChangeEffEnd();
-}
-void CombineCard::CardChangeEffEnd() {
-  if (isOpen()) return;
-  turning_.stop();
-  const Face its = face(piece_);
-  Image_Icon.sprite(its.icon);
-  Text_Name = its.name;
-  if (its.grade > 0) UIManager::SetTextColor(UIManager::Get_enum_TextColor_Rank(its.grade), Text_Name);
-  Image_Icon.show();
-  Text_Name.show();
-  opened();
-}
-
-std::vector<int> ListItem_HorseCombineResult::all() const {
-  return TextDataHolder::GetTextData_HorseInfo().m_dicTextData_HorseInfo.keys();
-}
-CombineCard::Face ListItem_HorseCombineResult::face(int horse) const {
-  const auto* row = TextDataHolder::GetTextData_HorseInfo().m_dicTextData_HorseInfo.find(horse);
-  return row ? Face{row->strHorse_Icon, row->strHorse_Name} : Face{};
-}
-std::vector<int> BuJeogCombineResult::Card::all() const {
-  return TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo.keys();
-}
-CombineCard::Face BuJeogCombineResult::Card::face(int talisman) const {
-  const auto* row = talismanRow(talisman);
-  return row ? Face{row->strBuJeog_Icon, row->strBuJeog_Name, row->iBuJeog_Grade} : Face{};
-}
-void BuJeogCombineResult::Card::opened() { above<BuJeogCombineResult>(*this).EachCardEnd(); }
-
 void BuJeogCombineResult::ResultStart(const std::vector<int>& talismans) {
   show();
   GameMain::interruptMusic("Vovadu_M_Enchant");
@@ -123,6 +70,7 @@ void BuJeogCombineResult::ResultStart(const std::vector<int>& talismans) {
     const int talisman = i < talismans.size() ? talismans[i] : 0;
     ListItem_BuJeogCombineResult[i].hide();
     if (talisman == 0) continue;
+    ListItem_BuJeogCombineResult[i].turned = [this] { EachCardEnd(); };
     ListItem_BuJeogCombineResult[i].SetCard(talisman);
     ++resultCnt;
   }

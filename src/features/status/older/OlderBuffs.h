@@ -1,4 +1,5 @@
 #pragma once
+#include "features/draws/older/CombineCards.h"
 #include "features/status/UICon_Buff.h"
 
 // The older list of what is in force knows two tabs; talismans stand among the buffs.
@@ -30,46 +31,10 @@ class ListItem_BuJeog : public View {
   Vec2 ownSize() const override { return {124, 124}; }
 };
 
-// What came of a combination, face down until the player turns it over.
-class CombineCard : public View {
- public:
-  WIDGETS(Image_Icon, Text_Name)
-  CLICKS(ClickResult)
-  void SetCard(int piece);
-  void ClickResult();       // others of its kind run past before it opens
-  void CardChangeEffEnd();  // it is open
-  bool isOpen() const { return Text_Name.shown(); }
-  std::string layoutName() const override { return "BuJeogCombineResult_Card"; }
-  Vec2 ownSize() const override { return {170, 240}; }
-
- protected:
-  struct Face {
-    std::string icon, name;
-    int grade = 0;  // 0: the name keeps its colour
-  };
-  virtual std::vector<int> all() const = 0;
-  virtual Face face(int piece) const = 0;  // empty: there is no such piece
-  virtual void opened() {}
-
- private:
-  Routine turn();
-  RoutineHandle turning_;
-  int piece_ = 0;
-};
-class ListItem_HorseCombineResult : public CombineCard {
-  std::vector<int> all() const override;
-  Face face(int horse) const override;
-};
-
 // What came of combining talismans: cards that the player turns over, one by one or all at once.
 class BuJeogCombineResult : public View {
  public:
-  class Card : public CombineCard {
-    std::vector<int> all() const override;
-    Face face(int talisman) const override;
-    void opened() override;
-  };
-  Children<Card> ListItem_BuJeogCombineResult{this, "ListItem_BuJeogCombineResult", 10};
+  Children<::ListItem_BuJeogCombineResult> ListItem_BuJeogCombineResult{this, "ListItem_BuJeogCombineResult", 10};
   WIDGETS(Text_ConfirmOrNext, Button_AllOpen)
   CLICKS(AllOpen, Close)
   int remainMaterialCnt = 0;  // more than three: the player can go on
