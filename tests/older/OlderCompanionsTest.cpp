@@ -11,10 +11,11 @@
 #include "features/companions/older/Control_SuhoGrow_Select.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/companions/older/SuhoCollections.h"
-#include "features/draws/older/Boxes.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
-#include "features/draws/older/Results.h"
+#include "features/draws/older/RandomResultUIContainer.h"
+#include "features/draws/older/UICon_Confirm_Gacha.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
+#include "features/inventory/older/InvenUIContainer.h"
 #include "features/relics/older/RelicUIContainer.h"
 #include "features/zodiac/older/ZodiacPanels.h"
 #include "net/packets/Beasts.h"
@@ -154,66 +155,92 @@ TEST_F(OlderCompanions, CardsAreTurnedOverBeforeTheNextSynthesis) {
   EXPECT_EQ(result.Text_ConfirmOrNext.text(), "다음");
   tap("Button_Confirm");
   EXPECT_EQ(sent<CP_SinSu_Combine>().SinSu_Index[3], boar);
-  EXPECT_FALSE(result.activeSelf()) << "a refusal finds no old cards";
+  EXPECT_TRUE(result.activeSelf()) << "the next cards are on their way";
+  receive(SP_SinSu_Combine{.iResult = 1, .iType = 1});
+  frames(3);
+  EXPECT_FALSE(result.activeSelf()) << "they were refused";
 }
 
 TEST_F(OlderCompanions, EverybodyHearsOfAFamousBeastThatStays) {
-  constexpr int kept = 2, waits = 1, plain = 3, combined = 10;  // the first two are famous
-  auto& row = *TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.find(kept);
-  row.iSinSu_Broadcast = 1;
+  constexpr int famous = 1, plain = 3, combined = 10;
   auto& result = older::window<RandomResultUIContainer>();
-  result.ResultStart(cardKind(GachaType::SUHO), {{waits, kept, plain}}, {});
-  forgetSent();
-  result.AllOpen();
-  advance(1);
-  EXPECT_EQ(sentCount<CP_Chat_System>(), 1);
+  for (const bool waits : {true, false}) {
+    result.ResultStart(RandomResult::BeastCombine, 0, {{famous, plain}}, waits, {}, 0, 0);
+    forgetSent();
+    result.AllOpen();
+    advance(1);
+    EXPECT_EQ(sentCount<CP_Chat_System>(), waits ? 0 : 1);
+  }
   EXPECT_EQ(sent<CP_Chat_System>().iSystemType, combined);
-  EXPECT_EQ(sent<CP_Chat_System>().iIndex, kept);
-  row.iSinSu_Broadcast = 0;
+  EXPECT_EQ(sent<CP_Chat_System>().iIndex, famous);
+}
+
+TEST_F(OlderCompanions, WhoHasBoughtAnEggCanBuyTheNextOneFromItsCards) {
+  constexpr int eggs = 4, rare = 1;  // a product; a beast
+  GameMain::rubies = 500;
+  older::window<CashShopUIContainer>().Open();
+  draws::buy(eggs, 1);
+  receive(SP_BuyCashShop{.iCSIDX = eggs});
+  receive(SP_Random{.iCSID = eggs, .RandomIDX = {{wolf, 0, rare}}});
+  frames(3);
+  auto& result = older::window<RandomResultUIContainer>();
+  ASSERT_TRUE(result.activeSelf());
+  EXPECT_EQ(result.Text_RandomResultTitle.text(), "신수 뽑기 결과");
+  EXPECT_FALSE(result.ListItem_RandomResult[1].activeSelf());
+  advance(1.1);
+  tap("Button_Type1_AllOpen");
+  advance(3);
+  forgetSent();
+  GameMain::rubies = 0;
+  tap("Button_Type1_Re");
+  EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0);
+  result.Button_Type1_Re.show();
+  GameMain::rubies = 500;
+  result.ClickRandomReStart();
+  EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 1);
 }
 
 TEST_F(OlderCompanions, ABoxWithARareBeastIsHeldUntilItGivesWay) {
   constexpr int rare = 1;
-  older::window<SinSuUIContainer>().Open(0);
-  receive(SP_REDRAW{.iActionType = 1, .iType = 2, .iItemIndex = rare});
-  frames(3);
   auto& boxes = older::window<UICon_Confirm_Gacha>();
-  ASSERT_TRUE(boxes.activeSelf());
+  boxes.ConfirmGacha({}, cardKind(GachaType::SUHO), SummonType::Redraw, {{rare}});
+  frames(3);
   boxes.Anim_Gacha->ClickSkip();
-  frames(2);
+  advance(0.8);
   ListItem_Gacha& box = boxes.GachaBox_List[0];
   const Vec2 middle = box.object().screenRect().center();
   const auto press = [&](double seconds) {
     Pointer::down(0, middle);
     advance(seconds);
+    EXPECT_TRUE(box.isClosed());
     Pointer::up(0, middle);
     frames(2);
   };
   press(0.1);
   press(2);
   EXPECT_TRUE(box.isClosed());
-  EXPECT_EQ(box.Icon->piece, rare) << "not one of those that ran past";
+  EXPECT_FALSE(box.Image_Gacha->activeSelf()) << "none of those that ran past stays";
   press(2.7);
   EXPECT_FALSE(box.isClosed());
+  EXPECT_EQ(box.Image_Gacha->piece, rare);
   forgetSent();
-  advance(1.5);
+  advance(1.6);
   tap("Btn_Close");
   EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 1);
   EXPECT_FALSE(UIManager::_bGachaUIOpen);
 }
 
-TEST_F(OlderCompanions, RareBoxesOpenWhenNoOthersAreLeft) {
-  constexpr int eggs = 4, rare = 1;  // a product; a beast
-  GameMain::rubies = 500;
-  older::window<CashShopUIContainer>().Open();
-  draws::buy(eggs, 1);
-  receive(SP_BuyCashShop{.iCSIDX = eggs});
-  receive(SP_Random{.iCSID = eggs, .RandomIDX = {{wolf, rare, boar}}});
+TEST_F(OlderCompanions, RareBoxesOpenWhenNoOthersAreLeftAndThenTheNextOfTheBag) {
+  constexpr int egg = 704, fromBag = 10001, rare = 1;
+  opened<InvenUIContainer>();
+  give(egg, 77, 2);
+  draws::opens(GameMain::inventoryItems_New.at(77), 1);
+  receive(SP_Random{.iCSID = fromBag, .RandomIDX = {{wolf, rare, boar}}});
   frames(3);
   auto& boxes = older::window<UICon_Confirm_Gacha>();
   ASSERT_TRUE(boxes.activeSelf());
   boxes.Anim_Gacha->ClickSkip();
-  frames(2);
+  advance(0.8);
   for (const bool left : {true, false}) {
     tap("Btn_All");
     advance(1);
@@ -225,9 +252,9 @@ TEST_F(OlderCompanions, RareBoxesOpenWhenNoOthersAreLeft) {
   advance(1);
   tap("Btn_ReOpen_Shop");
   frames(5);
-  tap("Button_Confirm");
+  tap("_Text_RightBtn");
   frames(2);
-  EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 1);
+  EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, 77u);
 }
 
 TEST_F(OlderCompanions, TheScreenTellsHowMuchOfTheBookIsWhole) {

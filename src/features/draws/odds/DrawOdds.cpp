@@ -10,16 +10,19 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/UIManager.h"
 
+const CardKind& kindInOdds(int iGacha_Type) {
+  constexpr GachaType types[] = {GachaType::ITEM,   GachaType::MAPAE,     GachaType::SUHO,
+                                 GachaType::ZODIAC, GachaType::TRANSFORM, GachaType::EIGHTSTONE};
+  return cardKind(size_t(iGacha_Type) < std::size(types) ? types[iGacha_Type] : GachaType::Null);
+}
+
 namespace {
 using Group = std::vector<const _TextData_GachaRateInfo*>;
 constexpr double million = 1'000'000;
 const Group* groupOf(int number) { return TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.find(number); }
 
-constexpr GachaType types[] = {GachaType::ITEM,      GachaType::MAPAE,     GachaType::SUHO, GachaType::ZODIAC,
-                               GachaType::TRANSFORM, GachaType::EIGHTSTONE};  // as the table numbers them
 std::optional<Card> cardOf(const _TextData_GachaRateInfo& row) {
-  return size_t(row.iGacha_Type) < std::size(types) ? cardKind(types[row.iGacha_Type]).card(row.iGacha_RandomIDX)
-                                                    : std::nullopt;
+  return kindInOdds(row.iGacha_Type).card(row.iGacha_RandomIDX);
 }
 Odds::Line lineOf(const _TextData_GachaRateInfo& row) {
   const auto card = cardOf(row);

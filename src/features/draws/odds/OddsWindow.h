@@ -1,5 +1,8 @@
 #pragma once
+#include "features/draws/Kinds.h"
 #include "ui/Helpers.h"
+
+const CardKind& kindInOdds(int iGacha_Type);  // as the table of draws numbers them
 
 // What can come of something, and how often: pages at the left, the grades of a page above its list. Whoever discloses
 // chances makes this value out of his table; what he leaves out doesn't show.

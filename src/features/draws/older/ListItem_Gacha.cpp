@@ -1,0 +1,98 @@
+#include "features/draws/older/ListItem_Gacha.h"
+
+#include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
+#include "features/draws/older/UICon_Confirm_Gacha.h"
+#include "ui/Helpers.h"
+#include "world/sound/SoundService.h"
+
+namespace {
+constexpr double fRouleTimer = 2.5;  // until it gives way
+}
+
+void ListItem_Gacha::fill(const CardKind& kind, int piece) {
+  kind_ = &kind;
+  piece_ = piece;
+  grade_ = kind.grade(piece);
+  iNextIndex = 0;
+  rares_ = kind.all();
+  std::erase_if(rares_, [&](int one) { return kind.grade(one) < 3; });
+  sKelEgg.shown(isEgg());
+  sKelOrign.shown(!isEgg());
+  GradeEffect.hide();
+  Lid.show();
+  rest();
+  show();
+}
+void ListItem_Gacha::rest() {
+  held_ = -1;
+  Lid.alpha(1);
+  Image_Gacha->hide();
+  SetEffect(Idle);
+}
+// An egg doesn't tell beforehand what is in it.
+void ListItem_Gacha::SetEffect(Stage stage) {
+  Effect.shown(stage == Open ? grade_ > 0 : isRare() && !(stage == Idle && isEgg()));
+  Effect.color(stage < Cracks ? colors::white : items().GetItemColor(grade_, true));
+  const float size = 1 + 0.02f * float(stage);
+  Effect.object().localScale = {size, size, 1};
+}
+
+// --- held
+
+bool ListItem_Gacha::onPointerDown(PointerEvent&) {
+  if (!isClosed() || !isRare()) return false;
+  held_ = 0;
+  GameMain::SoundEffect(isEgg() ? "EggPushing_01" : "GotchaPushing_01", false, true);
+  return true;
+}
+void ListItem_Gacha::onFrame() {
+  if (held_ < 0) return;
+  held_ += Clock::frameTime();
+  SetEffect(held_ >= fRouleTimer ? GivesWay : held_ >= fRouleTimer / 2 ? Cracks : Held);
+  if (held_ > fRouleTimer - 0.5) Lid.alpha(0.3f);
+  if (!rares_.empty()) Image_Gacha->show(*kind_, rares_[iNextIndex++ % rares_.size()]);
+}
+bool ListItem_Gacha::onPointerUp(PointerEvent&) {
+  if (held_ < 0) return false;
+  const bool givesWay = held_ >= fRouleTimer;
+  rest();
+  if (givesWay) return OnBoxClick(), true;
+  GameMain::SoundEffect("Gotcha_touchcancle_sound_01", false, true);
+  return true;
+}
+
+// --- opened
+
+void ListItem_Gacha::ClickBox() {
+  if (!isRare()) OnBoxClick();
+}
+void ListItem_Gacha::OnBoxClick() {
+  if (!isClosed()) return;
+  held_ = -1;
+  Lid.hide();
+  SetEffect(Open);
+  constexpr int mostWithLight = 5;
+  GradeEffect.color(items().GetItemColor(grade_, true));
+  GradeEffect.shown(grade_ > 1 && grade_ <= mostWithLight);
+  constexpr const char* rareSounds[] = {"Gotcha_AfterOpen_18", "Gotcha_AfterOpen_23", "Gotcha_AfterOpen_20",
+                                        "Gotcha_AfterOpen_04"};
+  GameMain::SoundEffect(isRare()  ? rareSounds[std::min(size_t(grade_ - 3), std::size(rareSounds) - 1)]
+                        : isEgg() ? "Suho_Open_01"
+                                  : "Gotcha_Open_06",
+                        false, true);
+  Image_Gacha->show(*kind_, piece_);
+  Image_Gacha->Text_Name.textColor(items().GetItemColor(grade_, false));
+  start(AlphaChange());
+  above<UICon_Confirm_Gacha>(*this).BoxOpenCount();
+}
+Routine ListItem_Gacha::AlphaChange() {
+  Widget icon(*Image_Gacha->object().control);
+  const float step = isRare() ? 0.05f : 0.1f;
+  for (float fAlpha = 0; fAlpha < 1; fAlpha += step) {
+    icon.alpha(fAlpha);
+    co_await seconds(0.1);
+  }
+  icon.alpha(1);
+  Effect.hide();
+}
