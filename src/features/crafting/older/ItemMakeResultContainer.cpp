@@ -15,7 +15,8 @@ void ItemMakeResultContainer::onBuilt() {
     row.ItemIcon->SetItemIcon(item_, level_, true);
     ui::nameItem(*row.ItemIcon, row.Text_Name);
     if (together_ > 1) row.Text_Name = fmt::format("{} x {}", row.Text_Name.text(), together_);
-    row.Text_Result = good ? UIManager::RichTextColor("#007414", "성공") : UIManager::RichTextColor("#ff0000", "실패");
+    row.Text_Result =
+        UIManager::RichTextColor(good ? enum_TextColor::Green : enum_TextColor::Red, good ? "성공" : "실패");
     row.effCover.shown(good);
   });
 }
@@ -58,8 +59,9 @@ void ItemMakeResultContainer::draw() {
   Text_Fail = fmt::format("실패 {}", int(shown_) - good);
   Text_Confirm = isDone() ? "확인" : "건너뛰기";
 }
-void ItemMakeResultContainer::ClickConfirm() {
-  if (!isDone()) return showMore(results_.size());
+void ItemMakeResultContainer::ClickConfirm() { isDone() ? Close() : showMore(results_.size()); }
+void ItemMakeResultContainer::Close() {
+  if (!isDone()) showMore(results_.size());
+  UICon::Close();
   above<ItemMakeUIContainer>(*this).UIReset();
-  Close();
 }

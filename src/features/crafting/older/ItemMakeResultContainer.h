@@ -20,6 +20,7 @@ class ItemMakeResultContainer : public UICon {
   void onBuilt() override;
   void Open(int idx, int cnt, int sucCnt);  // the item that was made, how often it was tried, and succeeded
   void ClickConfirm();
+  void Close() override;  // he needn't see them all
   bool isDone() const { return shown_ == results_.size(); }
 
  private:

@@ -66,6 +66,7 @@ void ItemMakeUIContainer::fill() {
 }
 void ItemMakeUIContainer::Close() {
   showMaking(false);
+  if (ItemMakeResultContainer->activeSelf()) ItemMakeResultContainer->Close();
   UICon::Close();
 }
 void ItemMakeUIContainer::OnItemsChanged() {
@@ -159,7 +160,7 @@ void ItemMakeUIContainer::draw() {
   }
   for (; used < ListItem_MakeItemMat.size(); ++used) ListItem_MakeItemMat[used].hide();
   const bool canPay = showPrice(Text_Coin, int64_t(recipe.NeedCoin) * MakeCnt, GameMain::money);
-  usable(Button_Type1_MakeTry, enough && canPay);
+  usable(Button_Type1_MakeTry, making_.running() || (enough && canPay));  // he can always stop
 }
 
 // --- making
