@@ -52,8 +52,9 @@ bool older::showResult(const CardKind& kind, SummonType how, std::span<const int
 
 bool OlderResult::Open(std::string_view music) {
   next_.stop();
+  if (activeSelf()) return true;  // the next ones, while the last still lie there
   Open();
-  if (!activeSelf()) return false;
+  if (!activeSelf()) return draws::run = {}, false;
   UIManager::_bGachaUIOpen = true;
   GameMain::UIOpenSoundControl(false);
   GameMain::interruptMusic(music);
@@ -68,8 +69,8 @@ Routine OlderResult::closeUnanswered() {
 void OlderResult::Close() {
   const bool wasShown = activeSelf();
   UICon::Close();
-  draws::run = {};
   if (!wasShown) return;
+  draws::run = {};
   GameMain::UIOpenSoundControl(GameMain::_bUIOpened);
   GameMain::resumeMusic();
   draws::changed.tell();  // what lies below shows its pieces anew

@@ -49,6 +49,7 @@ Routine UICon_Confirm_Gacha::AnimWait() {
   co_await seconds(0.7);
   usable(Btn_All, true);
   Go_BlockingBoard.hide();
+  BoxOpenCount();  // there may be none
 }
 
 // --- opening them
