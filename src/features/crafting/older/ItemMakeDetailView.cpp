@@ -30,7 +30,6 @@ void ItemMakeDetailView::Open(int idx) {
   EquipItemDetailUIContainer->hide();
   compareUid = wornInPlaceOf(*item);
   Button_Type1_Compare.shown(bool(GameMain::owned(compareUid)));
-  Button_Type1_Compare.object().setLastSibling();
 }
 void ItemMakeDetailView::Compare() {
   const GameMain::Owned worn = GameMain::owned(compareUid);

@@ -32,7 +32,7 @@ void UICon_Confirm_Gacha::ConfirmGacha(Delegate_GachaReceive Receive, const Card
   for (Widget* later : {&Btn_All, &Btn_Close, &Btn_ReOpen, &Btn_ReOpen_Shop, &Go_ScaleControl}) later->hide();
   playIntro(kind.type == GachaType::ITEM ? 0 : best);
 }
-// It tells how good the best one is, but for the best of all, and for some that begin like poor ones.
+// Its light tells the best one's grade. The rarest have none of their own, and some good draws begin like poor ones.
 void UICon_Confirm_Gacha::playIntro(int best) {
   constexpr int fake = 11;  // of a hundred
   const bool hides = best == 3 && _SummonType == SummonType::Summon && Random::below(100) < fake;
