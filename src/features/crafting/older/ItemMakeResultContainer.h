@@ -13,7 +13,7 @@ class ListItem_ItemMakeResult : public ListItem {
 // What came of an order, one try after the other. The player can have the rest at once.
 class ItemMakeResultContainer : public UICon {
  public:
-  static constexpr int most = 1000;  // tries that are told, whatever the server says
+  static constexpr int most = 1000;  // tries in an order
   WIDGETS(Text_Suc, Text_Fail, Text_Confirm)
   Rows<ListItem_ItemMakeResult> ScrollRect_Result{this, "ScrollRect_Result"};
   CLICKS(ClickConfirm)

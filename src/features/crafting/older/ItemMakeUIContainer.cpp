@@ -169,7 +169,7 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
   const _TextData_ItemMakeInfo* its = recipe(TargetItemIDX);
   if (!its || its->NeedCoin < 1) return;
   constexpr int dearest = 1'000'000'000, mostOfRisky = 100;
-  int most = std::max(dearest / its->NeedCoin, 1);
+  int most = std::clamp(dearest / its->NeedCoin, 1, ItemMakeResultContainer::most);
   if (its->SucPer < older::alwaysSucceeds) most = std::min(most, mostOfRisky);
   MakeCnt = iCnt == 0 ? 1 : std::clamp(MakeCnt + iCnt, 1, most);
   draw();
