@@ -152,13 +152,32 @@ bool fits(const Offer& one, const CP_Trade_Process& asked) {
   const auto within = [](int value, int least, int most) {
     return (!least && !most) || (value >= least && value <= most);
   };
-  const bool isAsked = asked.m_iItemIndex ? one.item.index == asked.m_iItemIndex
-                                          : itemKind(one.item.index)->detail == asked.m_wCategorie_2 - 1;
-  return one.zone == asked.m_iWorld && one.state == OnSale && isAsked &&
+  return one.zone == asked.m_iWorld && one.state == OnSale && one.item.index == asked.m_iItemIndex &&
          (!asked._i32TradeType || !one.password.empty()) &&
          (!asked.m_byQuaility || one.item.quality == asked.m_byQuaility) &&
          within(one.item.reinforcement, asked.m_byEnchantMin, asked.m_byEnchantMax) &&
          one.item.sockets >= asked.m_bySoketCountMin && !asked.m_byElementType && !asked.m_byIdentity_1;
+}
+
+// The older market asks for no item, but for all of them, for a kind or for a name. It knows no other place and no
+// passwords, and has an order of its own.
+std::vector<Trade_Item_New> olderPage(const Market& market, const CP_Trade_Process& asked) {
+  const std::string name = asked.strSearch;
+  const auto key = [order = asked.m_bySort](const Offer& one) -> int64_t {
+    const int64_t price = one.price, level = one.item.reinforcement;
+    const int64_t keys[] = {-int64_t(one.until), price, -price, level, -level};
+    return order < std::size(keys) ? keys[order] : 0;
+  };
+  std::vector<const Offer*> found;
+  for (const Offer& one : market.offers)
+    if (one.zone == 0 && one.state == OnSale && one.password.empty() &&
+        (!asked.m_wCategorie_1 || itemKind(one.item.index)->detail == asked.m_wCategorie_2) &&
+        sampleText(row("ItemInfo", one.item.index)->text("name")).find(name) != std::string::npos)
+      found.push_back(&one);
+  std::ranges::stable_sort(found, {}, [&](const Offer* one) { return key(*one); });
+  std::vector<Trade_Item_New> all;
+  for (const Offer* one : found) all.push_back(packed(*one));
+  return all;
 }
 
 // A kind in place of an offer: how many there are, and the lowest price.
@@ -346,6 +365,7 @@ const OnRequest process(+[](Player& player, const CP_Trade_Process& asked) {
       for (const Offer& one : market.offers)
         if (fits(one, asked)) all.push_back(packed(one));
       sort(all, asked.m_bySort);
+      if (!asked.m_iItemIndex) all = olderPage(market, asked);
       return player.send(pageOf(SP_Trade_ProductList{.m_iWorld = asked.m_iWorld}, all, asked.m_iRequestPageNum));
     }
     case Kinds: {

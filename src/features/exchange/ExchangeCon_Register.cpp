@@ -121,7 +121,7 @@ void ExchangeCon_Register::offer(uint64_t unique) {
     if (tradeType) what.strSpecialPass = code;
     if (exchange::trade(what)) UIManager::UIClose(enum_UICon::UICon_Confirm_Enrollment);
   };
-  above<UICon_Exchange>(*this).askPrice(unique, Asker(*this).hears(offers));
+  UIManager::ConfirmWin_Enrollment(Asker(*this).hears(offers), unique);
 }
 
 // --- his offers
@@ -168,9 +168,7 @@ CP_Trade_Process ExchangeCon_Register::about(TradeType type, uint32_t product) c
 void ExchangeCon_Register::act(uint32_t product) {
   const ExchangeItemData_New* const offer = find(product);
   if (!offer) return;
-  if (offer->m_iState == IsSold)
-    return above<UICon_Exchange>(*this).beforeCollecting(
-        product, [what = about(TradeType::Collect, product)] { exchange::trade(what); });
+  if (offer->m_iState == IsSold) return void(exchange::trade(about(TradeType::Collect, product)));
   const CP_Trade_Process back = about(TradeType::Withdraw, product);
   if (offer->m_iState == TimeIsOver) return void(exchange::trade(back));
   UIManager::Confirm_Win_Exchange(Asker(*this).hears([back](bool confirmed, uint32_t) {

@@ -10,17 +10,20 @@
 #include "engine/base/Lists.h"
 #include "features/exchange/Detail.h"
 #include "features/exchange/UICon_Exchange.h"
+#include "features/exchange/older/ExchangeUIContainer.h"
 #include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "net/session/WorldHooks.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/items/UICon_Confirm_Win_Exchange.h"
 
 namespace {
 using T = TradeType;
 using exchange::market, exchange::trade;
+ExchangeUIContainer* olderMarket() { return older::shown<ExchangeUIContainer>(); }
 
 struct Line {
   std::deque<CP_Trade_Process> trades;  // the first is with the server
@@ -78,6 +81,7 @@ const Refusal refusals[] = {{T::List, {259}, How::Toast, MSG(5)},
 #undef MSG
 void closeMarket() {
   if (auto* screen = market()) screen->Close();
+  if (auto* older = olderMarket()) older->Close();
 }
 void refuse(T type, int result) {
   constexpr int closed = 260;
@@ -115,6 +119,7 @@ const net::Handler onTrade(+[](const SP_Trade_Process& reply) {
   if (type == T::Sold) {  // news: it ends no request
     BadgeManager_New::Change_Trade_State(true);
     if (auto* screen = market()) screen->askMine();
+    if (auto* older = olderMarket()) older->GetExchangeItemMyList();
     return;
   }
   const auto asked = answered(type);
@@ -128,16 +133,20 @@ const net::Handler onTrade(+[](const SP_Trade_Process& reply) {
   if (!done && !barred(reply)) refuse(type, reply.m_iResult);
   auto* const screen = market();
   if (screen && asked) screen->traded(type, asked->m_ProductID, reply.m_iResult);
+  if (auto* older = olderMarket(); older && asked) older->traded(type, asked->m_ProductID, reply.m_iResult);
   if (screen && unsure) screen->refresh();  // only the lists can tell what has become of which
   if (!asked) unsure = false;
 });
 
 const net::Handler onMine(+[](const SP_Trade_My_ProductList& list) {
   if (auto* screen = market()) screen->_exchangeCon_Register->ExchangeMyListResult(list);
+  if (auto* older = olderMarket()) older->ExchangeMyListResult(list);
 });
 State<bool> listWaits = fresh;  // the newest question for one: what comes now answers an earlier one
 const net::Handler onPage(+[](const SP_Trade_ProductList& page) {
-  if (auto* screen = market(); screen && !listWaits) screen->ExchangeListResult(page);
+  if (listWaits) return;
+  if (auto* screen = market()) screen->ExchangeListResult(page);
+  if (auto* older = olderMarket()) older->ExchangeListResult(page);
 });
 const net::Handler onHistory(+[](const SP_Trade_Sell_List& page) {
   if (auto* screen = market()) screen->_exchangeCon_History->Get(page);

@@ -159,16 +159,10 @@ void UICon_Exchange::ClickSearchMainTab(Tab tab) {
   unfolded_ = folds ? Tab::Null : tab;
   way_.clear();
   if (tab == Tab::Favorite) return go({});
-  go(ofKind(tab, tab == Tab::Book ? books : its.at(0).detailType));
+  go({Shown::Kinds, tab, tab == Tab::Book ? books : its.at(0).detailType});
   if (!its.empty() && !folds) showUnfolded();
 }
-void UICon_Exchange::ClickSearchInnerTab(int detailType) { go(ofKind(unfolded_, detailType)); }
-UICon_Exchange::Shown UICon_Exchange::ofKind(Tab category, int detailType) const {
-  return {Shown::Kinds, category, detailType};
-}
-void UICon_Exchange::askPrice(uint64_t item, const Delegate__Confirm_Exchange_Register& answer) {
-  UIManager::ConfirmWin_Enrollment(answer, item);
-}
+void UICon_Exchange::ClickSearchInnerTab(int detailType) { go({Shown::Kinds, unfolded_, detailType}); }
 
 void UICon_Exchange::go(Shown to) {
   if (way_.empty() || way_.back() != to) way_.push_back(to);

@@ -98,11 +98,6 @@ class UICon_Exchange : public UICon {
   void askMine();
   void listKinds();  // as they are known now
 
-  // The older market has its own ways of these.
-  virtual Shown ofKind(SearchMainTab_New category, int detailType) const;
-  virtual void askPrice(uint64_t item, const Delegate__Confirm_Exchange_Register& answer);
-  virtual void beforeCollecting(uint32_t product, const std::function<void()>& collect) { collect(); }
-
   void ExchangeListResult(const SP_Trade_ProductList& page);
   void ExchangeListResult(const SP_TRADE_PRODUCT_ITEMINDEX& one);
   void ReQuest_Recent_RegistItem_Result(const SP_TRADE_Recommandation_ItemIndex& told);
