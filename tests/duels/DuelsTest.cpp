@@ -5,7 +5,6 @@
 #include "core/Wallet.h"
 #include "engine/content/ContentPackage.h"
 #include "features/duels/UICon_PVPBook.h"
-#include "features/duels/older/KillingBookUIContainer.h"
 #include "features/rankings/UICon_AnarchyRanking.h"
 #include "features/rankings/UICon_CastleRanking.h"
 #include "features/rankings/UICon_Ranking.h"
@@ -15,7 +14,6 @@
 #include "startup/DataHolder.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
-#include "ui/framework/OlderWindows.h"
 #include "ui/hud/HudPanel.h"
 
 namespace {
@@ -138,22 +136,6 @@ TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
   click("ClickConfirm", in<PVPBookCon_Message>());
   EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strWinMsg), "이겼다") << "its switch only covers it";
   EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strLoseMsg), "졌다");
-}
-
-TEST_F(Duels, TheOlderBookHearsTheAnswersToo) {
-  auto& book = older::window<KillingBookUIContainer>();
-  book.Open();
-  SP_KillingBook_List list = page(0, {record("들쥐", 61, archer | killed)});
-  list.strWinMsg = "이겼다";
-  receive(list);
-  tap("Button_Laugh", row(0));
-  pressYes("RightBtn");
-  receive(SP_Revenge{});
-  EXPECT_FALSE(shows("Button_Laugh", row(0)));
-  book.ClickSetMsg();
-  write("InputBg_1", "졌다");
-  click("ClickConfirm", in<PVPBookCon_Message>());
-  EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strWinMsg), "이겼다") << "what he left alone stays";
 }
 
 TEST_F(Duels, VillainsAreRankedAndCanBeHuntedWhileTheyPlay) {

@@ -255,7 +255,8 @@ std::string victorsMessage(World& world, Number killer) {
   Character* const who = world.character(killer);
   if (!who) return {};
   const CP_KillingBook_Msg& its = fightsOf(world, *who).messages;
-  return its.m_dwMsgOnOff == 0 ? its.strWinMsg.str() : "";
+  constexpr uint32_t isOff = 1 | 2;  // with all others, or alone
+  return its.m_dwMsgOnOff & isOff ? "" : its.strWinMsg.str();
 }
 void noteDuel(World& world, const Character& winner, const Character& loser) {
   constexpr int gain = 20, cost = -30;

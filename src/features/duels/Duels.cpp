@@ -28,16 +28,24 @@ struct Asked {  // the answer names neither
 State<Asked> asked = fresh;
 State<CP_KillingBook_Msg> messages = fresh;  // sent last
 
-void tellRecords(const std::function<void(PVPBookCon_Record&)>& news) {  // in today's book and in the older one
-  if (auto* today = known<UICon_PVPBook>()) news(*today->_pVPBookCon_Record);
-  if (const auto& older = older::held<KillingBookUIContainer>()) news(*older->KillingBookContainer);
+// What others don't read. Today's book knows all or nothing, the older one has a switch for each message.
+enum Off : uint32_t { AllMsg = 1, WinMsg = 2, LoseMsg = 4 };
+
+PVPBookCon_Record* records() {
+  auto* today = known<UICon_PVPBook>();
+  return today ? today->_pVPBookCon_Record.get() : nullptr;
 }
+KillingBookUIContainer* olderBook() { return older::held<KillingBookUIContainer>().get(); }
+
 template <class Packet>
 void showMessages(const Packet& from) {
-  tellRecords([&](PVPBookCon_Record& records) {
-    records._Message->SetMessages(from.m_dwMsgOnOff == 0, {std::string(from.strWinMsg), std::string(from.strLoseMsg),
-                                                           std::string(from.strMonkeyMsg)});
-  });
+  messages.strMonkeyMsg = from.strMonkeyMsg;
+  if (auto* today = records())
+    today->_Message->SetMessages(from.m_dwMsgOnOff == 0, {std::string(from.strWinMsg), std::string(from.strLoseMsg),
+                                                          std::string(from.strMonkeyMsg)});
+  if (auto* older = olderBook())
+    older->SetKillingMsgCon->own = {{{!(from.m_dwMsgOnOff & (AllMsg | WinMsg)), from.strWinMsg},
+                                     {!(from.m_dwMsgOnOff & (AllMsg | LoseMsg)), from.strLoseMsg}}};
 }
 
 UICon_PVPBook* book() { return shown<UICon_PVPBook>(); }
@@ -68,7 +76,8 @@ const Handler onGrace(+[](const SP_MY_PK_GRACE_APPEAR& news) {
 });
 
 const Reply onRecords(+[](const SP_KillingBook_List& page) {
-  tellRecords([&](PVPBookCon_Record& records) { records.SetKillingBookData(page); });
+  if (auto* today = records()) today->SetKillingBookData(page);
+  if (auto* older = olderBook(); older && page.i32CurrentPage == 0) older->ReceiveList(page);
   showMessages(page);
 });
 const Reply onMessages(+[](const SP_KillingBook_Msg& reply) {
@@ -108,6 +117,13 @@ void NetworkMain::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const 
   messages.strMonkeyMsg = strMonkeyMsg;
   request(UILock::SetPKMsg, messages);
 }
+void NetworkMain::SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
+                           const std::string& strLoseMsg) {
+  messages.m_dwMsgOnOff = uint32_t(!bOnOff_Win) * WinMsg | uint32_t(!bOnOff_Lose) * LoseMsg;
+  messages.strWinMsg = strWinMsg;
+  messages.strLoseMsg = strLoseMsg;  // the one for mockery stays
+  request(UILock::SetPKMsg, messages);
+}
 void NetworkMain::GetWorldChaosList(int Page) { SendPacket(CP_WORLD_HAKSALLIST{._i32Page = Page}); }
 void NetworkMain::WarpToChaos(CharId unique) {
   request(UILock::UIWarp, CP_MAP_KWANGSAL_WARP{._i32TargetUnique = unique});
@@ -142,7 +158,8 @@ void duels::chase(const Component& owner, CharId killer) {
 void NetworkProcess::ReceiveRevenge(const SP_Revenge& reply) {
   if (failed(reply.iResult)) return;
   if (asked.type == RevengeType::Mockery) toastGood(tr("UI.RANKING.RECORD.MSG.3"));
-  tellRecords([](PVPBookCon_Record& records) { records.used(asked.record); });
+  if (auto* today = records()) today->used(asked.record);
+  if (auto* older = olderBook(); older && asked.type == RevengeType::Revenge) older->RevengeResult(asked.record);
 }
 
 void NetworkProcess::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& list) {

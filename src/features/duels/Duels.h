@@ -14,6 +14,7 @@ void KillingRevenge(RevengeType type, const KillRecord& record);
 // What others read after a fight with him.
 void SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const std::string& strLoseMsg,
               const std::string& strMonkeyMsg);
+void SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg, const std::string& strLoseMsg);
 void GetWorldChaosList(int Page);  // from 1
 void WarpToChaos(CharId unique);
 }  // namespace NetworkMain

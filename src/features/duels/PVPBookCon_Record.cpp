@@ -13,7 +13,8 @@
 namespace {
 constexpr int revengePrice = 100, mockeryPrice = 5000;  // diamonds; coins
 
-KillRecord from(const KillingBookRecord_New& r) {
+}  // namespace
+KillRecord duels::recordFrom(const KillingBookRecord_New& r) {
   const uint32_t detail = r._ui32DetailInfo;
   const auto bits = [detail](int first, int count) { return int(detail >> first & ((1u << count) - 1)); };
   const int job = bits(8, 4);
@@ -30,6 +31,7 @@ KillRecord from(const KillingBookRecord_New& r) {
           .murdered = bits(18, 1) != 0,
           ._TargetMunpaSimbolInfo = r._stTargetMunpaSimbolInfo};
 }
+namespace {
 bool avenges(const KillRecord& record) { return record.bIsCanKill && record.bisCanUseFuntion; }
 bool mocks(const KillRecord& record) { return !record.bIsCanKill && record.bisCanUseFuntion; }
 
@@ -98,7 +100,7 @@ void PVPBookCon_Record::SetKillingBookData(const SP_KillingBook_List& list) {
   std::vector<KillRecord>& page = pages_[page_];
   page.clear();
   for (const KillingBookRecord_New& one : list.m_KillingBookList)
-    if (one._ui32TimeStamp != 0) page.push_back(from(one));
+    if (one._ui32TimeStamp != 0) page.push_back(duels::recordFrom(one));
   draw();
 }
 void PVPBookCon_Record::turnTo(int page) {

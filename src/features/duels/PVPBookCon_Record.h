@@ -3,7 +3,12 @@
 #include "features/duels/PVPBookCon_Message.h"
 #include "ui/lists/Rows.h"
 
+struct KillingBookRecord_New;
 struct SP_KillingBook_List;
+
+namespace duels {
+KillRecord recordFrom(const KillingBookRecord_New& received);
+}
 
 class ListItem_KillRecord : public ListItem {
  public:

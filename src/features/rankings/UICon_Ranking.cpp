@@ -13,6 +13,7 @@
 SCREEN(UICon_Ranking, UICon_Ranking, Full, UIMiddle, 0)
 
 State<std::array<Ranking, 4>> GameMain::rankings = fresh;
+Listeners<> GameMain::rankingsChanged;
 
 namespace {
 Ranking& held(RankType type) { return GameMain::rankings.at(size_t(type)); }
@@ -44,6 +45,7 @@ const net::Handler onRanking(+[](const SP_RANKING& ranking) {
   for (const stRankingInfo& one : ranking._powerRankList)
     if (one.dwcharunique != 0) its.entries.push_back(from(one));
   if (auto* screen = shown<UICon_Ranking>()) screen->SetRanking(type);
+  GameMain::rankingsChanged.tell();
 });
 
 std::string wordsOf(const stRankReward& one) {

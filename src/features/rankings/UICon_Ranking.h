@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Listeners.h"
 #include "ui/Helpers.h"
 
 struct SP_RANKING;
@@ -20,6 +21,7 @@ struct Ranking {
 };
 namespace GameMain {
 extern State<std::array<Ranking, 4>> rankings;  // as they came last
+extern Listeners<> rankingsChanged;
 }
 namespace NetworkProcess {
 void SendRequestRanking(RankType type);

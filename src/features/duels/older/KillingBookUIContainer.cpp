@@ -1,86 +1,157 @@
 #include "features/duels/older/KillingBookUIContainer.h"
 
 #include "core/Guild.h"
-#include "core/Icons.h"
-#include "core/Jobs.h"
-#include "core/PlayData.h"
+#include "core/Items.h"
 #include "core/Player.h"
-#include "features/camps/Camps.h"
+#include "core/Wallet.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/duels/Duels.h"
+#include "features/duels/PVPBookCon_Record.h"
+#include "features/minimap/older/MiniMapContainer.h"
 #include "login/TimeStamps.h"
-#include "ui/services/TextManage.h"
+#include "net/packets/Rivals.h"
+#include "ui/badges/BadgeManager_New.h"
+#include "ui/badges/SocialBadges.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ResultDialogs.h"
+#include "ui/widgets/GuildMark.h"
 
-void ListItem_KillngBook_Rank::Set(const KillingBook_RankData& data) {
-  constexpr int isNew = 1000;
-  DataKey = data.ui32_CharUniqe.value;
-  Text_Rank = data.iRank ? std::to_string(data.iRank) : "-";
-  data.iVar == isNew ? void(Text_Var = UIManager::RichTextColor("#00FF00", "(new)"))
-                     : showRankStep(Text_Var, data.iVar, "( - )");
-  Image_Job.sprite(GameMain::GetJobIcon(PCJob(data.iJob)));
+namespace {
+std::string orDash(const std::string& text) { return text.empty() ? "-" : text; }
+std::string orDash(uint32_t number) { return number ? grouped(number) : "-"; }  // not every server tells
+}  // namespace
+
+// --- a row
+
+void ListItem_KillingBook::SetListItem(const KillingBookData& data) {
+  static constexpr const char* jobs[] = {"", "Icon_sword_attack_01", "Icon_archer_attack_01",
+                                         "Icon_sorcerer_attack_01", "Icon_monk_attack_01"};
+  DataKey = data.key();
+  Text_Time = dayAndMinute(data.uPKTime);
+  Text_Result = tr(data.bIsCanKill ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL");
+  Image_Result.sprite(data.bIsCanKill ? "Icon_Dead" : "Icon_Kill");
   Text_Name = data.strName;
-  Text_Bangpa = data.strMunapName;
-  Image_Bangpa.shown(data.iMunpaMark != 0);
-  Image_Bangpa.sprite(UIManager::GetMunpaIcon(data.iMunpaMark).name);
-  for (Widget* name : {&Text_Name, &Text_Bangpa}) colorAsCamp(data._E_partisan_4725K, *name);
-  Text_KillCount = data.iKillCount;
-  Text_DeathCount = data.iDeathCount;
-  Text_KillScore = grouped(data.iKillScrore);
-  Text_Bouns = TextManage::PVPRankRecive(data.iRank);
+  if (data.iKillerJob > 0 && size_t(data.iKillerJob) < std::size(jobs)) Image_Job.sprite(jobs[data.iKillerJob]);
+  const bool hasGuild = !data.strMunpaName.empty();
+  Text_Munpa = orDash(data.strMunpaName);
+  Image_Munpa.shown(hasGuild);
+  Image_MunpaBg.shown(hasGuild);
+  if (hasGuild) GameMain::SetMunpaIcon(data._TargetMunpaSimbolInfo, Image_Munpa, Image_MunpaBg);
 }
+void ListItem_KillingBook::ClickListItem() { above<KillingBookUIContainer>(*this).Set_Image_Selected(DataKey); }
 
-void PVPBookCon_Ranking::onBuilt() {
-  InfinitScroll.fill([this](ListItem_KillngBook_Rank& row, int i) { row.Set(ranking_[size_t(i)]); });
-}
-void PVPBookCon_Ranking::fill() {
-  Click_PVP_Effect_Close();
-  RankingReceive(ranking_, 0, 0, 0);
-}
-void PVPBookCon_Ranking::RankingReceive(std::vector<KillingBook_RankData> killings, int iKill, int iDeath, int iScore,
-                                        uint32_t decided) {
-  std::erase_if(killings, [](const KillingBook_RankData& one) { return one.ui32_CharUniqe == 0; });
-  ranking_ = std::move(killings);
-  KillingBook_RankData mine;
-  if (player::isHere())
-    mine = {.iJob = int(player::job()),
-            .strName = player::name(),
-            .strMunapName = player::guild().MunpaUnique ? player::guild().MunpaName : "",
-            ._E_partisan_4725K = player::camp()};
-  for (size_t i = 0; i < ranking_.size(); ++i) {
-    ranking_[i].iRank = int(i) + 1;
-    if (ranking_[i].ui32_CharUniqe == PlayData::_CharUnique) mine = ranking_[i];
-  }
-  mine.iKillCount = iKill, mine.iDeathCount = iDeath, mine.iKillScrore = iScore;
-  InfinitScroll.count(ranking_.size());
-  _Obj_ListNone.shown(ranking_.empty());
-  ListItem_Rank_My->Set(mine);
-  Text_InfoBenefit = ListItem_Rank_My->Text_Bouns.text();
-  setOrHide(Text_RankDecisionTime, decided ? withDate("순위 결정 : {0:M월 d일 HH시}", decided) : "");
-}
-void PVPBookCon_Ranking::ClickListItem(SceneObject& row) {
-  const auto& one = *row.get<ListItem_KillngBook_Rank>();
-  InfinitScroll.choose(one.DataKey);
-  Text_InfoBenefit = one.Text_Bouns.text();
-}
-void PVPBookCon_Ranking::Click_PVP_Effect() {
-  constexpr int firstOf[] = {1, 2, 3, 4, 11};  // of those who get the same
-  for (size_t i = 0; i < std::size(firstOf); ++i)
-    setOrHide(_Text_PVPRankEffectExplain[i],
-              fmt::format("{}위 : {}", firstOf[i], TextManage::PVPRankRecive(firstOf[i])));
-}
-void PVPBookCon_Ranking::Click_PVP_Effect_Close() {
-  for (Widget& line : _Text_PVPRankEffectExplain) line.hide();
-}
+// --- the book
 
 void KillingBookUIContainer::onBuilt() {
-  Main_Tab[0] = "기록";
-  Main_Tab[1] = "순위";
+  ListItem_KillingBook.fill([this](::ListItem_KillingBook& row, int i) {
+    row.SetListItem(dic_KillingBookData.at(dic_KillingBookData.keys().at(size_t(i))));
+  });
+}
+void KillingBookUIContainer::fill() {
+  bUpdateKillingInfo |= BadgeManager_New::isOn(enum_MenuIcon_New::PVPBook);  // there were fights since
+  BadgeManager_New::Clear_PVPBook();
+  CloseInfo();
+  PVPBookCon_Ranking->Close();
+  ClickMainTab(0);
 }
 void KillingBookUIContainer::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
-  KillingBookContainer->setActive(tab == 0);
-  KillingRankContainer->setActive(tab == 1);
-  tab == 0 ? KillingBookContainer->Open() : KillingRankContainer->fill();
+  KillingBookContainer.shown(tab == 0);
+  KillingRankContainer->object().setActive(tab != 0);
+  if (tab != 0) return;
+  showRecords();
+  if (bUpdateKillingInfo) NetworkMain::GetKillingBookList(0);
 }
-void KillingBookUIContainer::ClickSetMsg() {
-  if (!KillingBookContainer->activeSelf()) ClickMainTab(0);  // the window stands there
-  KillingBookContainer->_Message->Open();
+void KillingBookUIContainer::OpenInfo() {
+  KillingInfoCon.show();
+  InfoTab(0);
+}
+void KillingBookUIContainer::InfoTab(int tab) {
+  for (size_t i = 0; i < KillingInfoCon_Tab.size(); ++i) {
+    KillingInfoCon_Tab[i].shown(int(i) == tab);
+    KillingInfoContainer[i].shown(int(i) == tab);
+  }
+}
+
+// --- its records
+
+// Today's server tells less of a fight, and lets him go to its winner once.
+void KillingBookUIContainer::ReceiveList(const SP_KillingBook_List& list) {
+  std::vector<KillingBookData> records;
+  for (const KillingBookRecord_New& one : list.m_KillingBookList) {
+    KillingBookData& record = records.emplace_back(KillingBookData{duels::recordFrom(one)});
+    record.iRevengeMoveCnt = record.bisCanUseFuntion;
+    record.iRevengeMoves = 1;
+  }
+  std::ranges::reverse(records);
+  SetKillingBookData(records);
+}
+void KillingBookUIContainer::SetKillingBookData(const std::vector<KillingBookData>& records) {
+  bUpdateKillingInfo = false;
+  dic_KillingBookData.clear();
+  for (size_t i = records.size(); i-- > 0;)
+    if (records[i].uPKTime != 0) dic_KillingBookData.add(records[i].key(), records[i]);
+  if (activeSelf()) showRecords();
+}
+void KillingBookUIContainer::showRecords() {
+  ListItem_KillingBook.count(dic_KillingBookData.size());
+  Set_Image_Selected(dic_KillingBookData.empty() ? 0 : dic_KillingBookData.keys()[0]);
+}
+void KillingBookUIContainer::Set_Image_Selected(int64_t key) {
+  iClickedID = key;
+  ListItem_KillingBook.choose(key ? std::optional(key) : std::nullopt);
+  showRevenge();
+  for (const auto& icon : ItemIcon) icon->object().hide();
+  const KillingBookData* const one = selected();
+  if (!one) {
+    for (Widget* text : {&Text_Name, &Text_Munpa, &Text_Damage, &Text_PKPoint, &Text_KillingMsg}) *text = "-";
+    Text_PKPoint.textColor(colors::white);
+    Text_Victim = "사망자 정보 : -";
+    Text_LossExp = "경험치 손실 : -";
+    return;
+  }
+  const std::string me = player::isHere() ? player::name() : "";  // who has won stands first
+  Text_Name = one->bIsCanKill ? one->strName : me;
+  Text_Munpa = orDash(one->bIsCanKill ? one->strMunpaName : player::guild().MunpaName);
+  Text_Victim = "사망자 정보 : " + (one->bIsCanKill ? me : one->strName);
+  Text_Damage = orDash(one->m_dwDamage);
+  Text_PKPoint = grouped(one->iPKPoint);
+  Text_PKPoint.textColor(one->iPKPoint > 0 ? Color{0, 1, 0} : one->iPKPoint < 0 ? Color{1, 0, 0} : colors::white);
+  Text_KillingMsg = one->strKillingMsg;
+  Text_LossExp = "경험치 손실 : " + orDash(one->m_dwLossExp);
+  size_t next = 0;
+  for (const auto& [item, count] : one->dic_LossItem) {
+    const auto* const row = items().find(item);
+    if (!row || next >= ItemIcon.size()) continue;
+    const bool counted = row->iItem_EquipType != int(enum_Item_EquipType::Equip);  // else it would be reinforced
+    ItemIcon[next].object().show();
+    ItemIcon[next++].SetItemIcon(item, counted ? count : 0, true);
+  }
+}
+
+void KillingBookUIContainer::showRevenge() {
+  const KillingBookData* const one = selected();
+  const bool can = one && one->bIsCanKill && one->iRevengeMoveCnt > 0;
+  usable(Button_Revenge, can);
+  Button_Revenge.sprite(can ? "Button_02" : "Button_04");
+  Text_Revenge = can ? fmt::format("복수하기 : {}", one->iRevengeMoveCnt) : "복수하기";
+}
+void KillingBookUIContainer::ClickRevenge() {
+  constexpr int price = 100;  // of the first way; each further one costs as much more
+  if (!MiniMapContainer::WarpAbleCheck(false)) return toast("이동기능을 이용할 수 없는 지역입니다.");
+  const KillingBookData* const one = selected();
+  if (!one || !one->bIsCanKill || one->iRevengeMoveCnt <= 0) return;
+  olderDialog<ConfirmManager>().SetConfirm_Cost(
+      1, "이동 비용", price * (one->iRevengeMoves - one->iRevengeMoveCnt + 1), GameMain::rubies,
+      Asker(*this).hears([record = KillRecord(*one)](bool bConfirm) {
+        if (bConfirm) NetworkMain::KillingRevenge(NetworkMain::RevengeType::Revenge, record);
+      }),
+      "복수를 위해 " + one->strName + "위치로 이동하시겠습니까?", "보유 다이아", CostType::Dia);
+}
+void KillingBookUIContainer::RevengeResult(int64_t key) {
+  KillingBookData* const one = dic_KillingBookData.find(key);
+  if (!one) return;
+  --one->iRevengeMoveCnt;
+  if (activeSelf()) Close();
 }

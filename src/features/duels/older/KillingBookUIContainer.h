@@ -1,60 +1,65 @@
 #pragma once
-#include "data/PlayerEnums.h"
-#include "features/duels/PVPBookCon_Record.h"
-#include "ui/Helpers.h"
+#include "core/Rivals.h"
+#include "features/duels/older/KillingRankContainer.h"
+#include "features/duels/older/PVPBookCon_Ranking.h"
+#include "features/duels/older/SetKillingMsgCon.h"
+#include "features/inventory/older/ItemIcon.h"
 
-// Somebody's place among those who win fights with others. No message brings it.
-struct KillingBook_RankData {
-  int iRank = 0, iVar = 0, iJob = 0;  // 0: none; the step since the last count, 1000: he is new
-  CharId ui32_CharUniqe;
-  std::string strName, strMunapName;
-  int iMunpaMark = 0, iKillCount = 0, iDeathCount = 0, iKillScrore = 0;
-  PCPartisan_4725K _E_partisan_4725K{};
+struct SP_KillingBook_List;
+
+// A fight, as the older book tells of it.
+struct KillingBookData : KillRecord {
+  int iRevengeMoveCnt = 0, iRevengeMoves = 3;  // ways to the killer that are left, and of how many
+  std::string strKillingMsg;                   // what the killer had to say
+  uint32_t m_dwLossExp = 0, m_dwDamage = 0;
+  OrderedMap<int, int> dic_LossItem;  // items with their counts
 };
 
-class ListItem_KillngBook_Rank : public ListItem {
+class ListItem_KillingBook : public ListItem {
  public:
-  WIDGETS(Text_Rank, Text_Var, Image_Job, Text_Name, Image_Bangpa, Text_Bangpa, Text_KillCount, Text_DeathCount,
-          Text_KillScore, Text_Bouns)
-  void Set(const KillingBook_RankData& data);
-  void ClickListItem() override { above<UICon>(*this).ClickListItem(object()); }
+  WIDGETS(Text_Time, Text_Result, Image_Result, Text_Name, Image_Job, Image_Munpa, Image_MunpaBg, Text_Munpa)
+  CLICKS(ClickListItem)
+  void SetListItem(const KillingBookData& data);
+  void ClickListItem() override;
 };
 
-class PVPBookCon_Ranking : public UICon {
- public:
-  WIDGETS(_Obj_ListNone, Text_RankDecisionTime, Text_InfoBenefit)
-  Widgets _Text_PVPRankEffectExplain{this, "_Text_PVPRankEffectExplain", 5};
-  Rows<ListItem_KillngBook_Rank> InfinitScroll{this, "InfinitScroll"};
-  Child<ListItem_KillngBook_Rank> ListItem_Rank_My{this, "ListItem_Rank_My", {1700, 90}};
-  CLICKS(Click_PVP_Effect, Click_PVP_Effect_Close)
-
-  void onBuilt() override;
-  void fill() override;
-  void RankingReceive(std::vector<KillingBook_RankData> killings, int iKill, int iDeath, int iScore,
-                      uint32_t decided = 0);  // when the places were counted; 0: not yet
-  void ClickListItem(SceneObject& row) override;
-  void Click_PVP_Effect();  // what the ranks add
-  void Click_PVP_Effect_Close();
-
- private:
-  std::vector<KillingBook_RankData> ranking_;  // who has a place, by it
-};
-
-// The older book of fights: the player's own, and the ranking.
+// The older book of fights: what each of them cost, the way to who has won, the ranking, and what others read.
 class KillingBookUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
-  Widgets Main_Tab{this, "Text_MainTab", 2};
-  Child<PVPBookCon_Record> KillingBookContainer{this, "KillingBookContainer"};
-  Child<PVPBookCon_Ranking> KillingRankContainer{this, "KillingRankContainer"};
-  CLICKS_EACH(2, ClickMainTab)
-  CLICKS(ClickSetMsg)
+  Widgets Main_Tab{this, "Text_MainTab", 2}, Image_MainTab{this, "Image_MainTab", 2};
+  WIDGETS(KillingBookContainer, Text_Name, Text_Munpa, Text_Damage, Text_PKPoint, Text_KillingMsg, Text_Victim,
+          Text_LossExp, Button_Revenge, Text_Revenge, KillingInfoCon)
+  Widgets KillingInfoCon_Tab{this, "KillingInfoCon_Tab", 2}, KillingInfoContainer{this, "KillingInfoContainer", 2};
+  Rows<::ListItem_KillingBook> ListItem_KillingBook{this, "ListItem_KillingBook"};
+  Children<::ItemIcon> ItemIcon{this, "ItemIcon", 5, {100, 100}};
+  Child<::KillingRankContainer> KillingRankContainer{this, "KillingRankContainer"};
+  Child<::PVPBookCon_Ranking> PVPBookCon_Ranking{this, "PVPBookCon_Ranking"};
+  Child<::SetKillingMsgCon> SetKillingMsgCon{this, "SetKillingMsgCon"};
+  CLICKS(ClickSetMsg, ClickRevenge, ClickRanking, OpenInfo, CloseInfo)
+  CLICKS_EACH(2, ClickMainTab, InfoTab)
 
   void onBuilt() override;
-  void fill() override { ClickMainTab(0); }
+  void fill() override;
   void ClickMainTab(int tab);
-  void ClickSetMsg();
+  void ClickSetMsg() { SetKillingMsgCon->Open(); }
+  void ClickRanking() { PVPBookCon_Ranking->Open(); }
+  void OpenInfo();
+  void CloseInfo() { KillingInfoCon.hide(); }
+  void InfoTab(int tab);
+
+  void ReceiveList(const SP_KillingBook_List& list);
+  void SetKillingBookData(const std::vector<KillingBookData>& records);  // the last one is the latest
+  void Set_Image_Selected(int64_t key);                                  // 0: none
+  void ClickRevenge();
+  void RevengeResult(int64_t key);
 
  private:
-  Tabs tabs_{Main_Tab};
+  const KillingBookData* selected() const { return dic_KillingBookData.find(iClickedID); }
+  void showRecords();
+  void showRevenge();
+  Tabs tabs_{Main_Tab, Image_MainTab};
+  OrderedMap<int64_t, KillingBookData> dic_KillingBookData;  // as they are listed
+  int64_t iClickedID = 0;
+  bool bUpdateKillingInfo = true;
 };

@@ -1,20 +1,35 @@
 #pragma once
 #include "features/rankings/UICon_Ranking.h"
 
-class AllRankButton : public View {
+class ListItem_MyRank : public ListItem_Rank {
  public:
-  WIDGETS(Text_AllRank)
-  CLICKS(ClickAllRank)
-  void ClickAllRank();
-  Vec2 ownSize() const override { return {230, 84}; }
+  WIDGETS(Image_Munpa, Image_MunpaBg)
+  void showGuild();
 };
 
-// The older rankings lead to those of all servers, where the operator has a page of them.
-class RankUIContainer : public UICon_Ranking {
+// The older rankings: who is best of each kind and of which guild, and the way to the list of all servers where the
+// operator has one.
+class RankUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
-  Child<AllRankButton> Button_Type1_AllRank{this, "Button_Type1_AllRank"};
+  Widgets Text_Tab{this, "Text_Tab", 4}, Image_TabActive{this, "Image_TabActive", 4};
+  WIDGETS(Button_Type1_AllRank)
+  Rows<::ListItem_Rank> list_ListItem_Rank{this, "list_ListItem_Rank"};
+  Child<ListItem_MyRank> ListItem_Rank_My{this, "ListItem_Rank_My"};
+  CLICKS(ClickAllRank)
+  CLICKS_EACH(4, ClickTab)
+
   void onBuilt() override;
-  void fill() override;
-  std::string layoutName() const override { return "UICon_Ranking"; }
+  void onEnabled() override;
+  void onDisabled() override;
+  void fill() override { ClickTab(RankType::POWER); }
+  void ClickTab(RankType tab);
+  void ClickAllRank();
+
+ private:
+  void ScrollListSet();
+  RankType rankType{};
+  Tabs tabs_{Text_Tab, Image_TabActive};
+  std::array<double, 4> next_{};  // when each may be asked for again
+  int news_ = 0;
 };
