@@ -5,9 +5,11 @@
 #include "core/Restores.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/death/UICon_Restore.h"
+#include "features/death/older/RestoreUIContainer.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
 #include "ui/Helpers.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/hud/Shortcuts.h"
 
@@ -38,6 +40,14 @@ void wearAgain(uint64_t unique) {
   if (item && CheckEquipItem(ItemEquipPos_New(item.row->iItem_EquipLoc)) == 0) EquipAndUse(unique);
 }
 
+bool tellScreens() {  // false: none shows
+  auto* const today = shown<UICon_Restore>();
+  auto* const older = older::shown<RestoreUIContainer>();
+  if (today) today->ReceiveRestoreList();
+  if (older) older->ReceiveRestoreList();
+  return today || older;
+}
+
 const net::Reply onList(&NetworkProcess::ReceiveRestoreInfo), onRestored(&NetworkProcess::ReceiveRestore);
 }  // namespace
 
@@ -57,7 +67,7 @@ void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& list) {
                                   ItemLiveData_New::from(one.ItemInfo)});
   restore = false;  // what was lost stands on the list
   BaseScreenUI::SetRestoreBtn();
-  if (auto* screen = shown<UICon_Restore>()) screen->ReceiveRestoreList();
+  tellScreens();
 }
 
 void NetworkProcess::ReceiveRestore(const SP_Restore& reply) {
@@ -69,9 +79,7 @@ void NetworkProcess::ReceiveRestore(const SP_Restore& reply) {
   item ? dicRestoreItem.erase(key) : dicRestoreExp.erase(uint32_t(key));
   if (dicRestoreExp.empty() && dicRestoreItem.empty()) restore = false;
   BaseScreenUI::SetRestoreBtn();
-  auto* const screen = shown<UICon_Restore>();
-  if (!screen) return;
-  screen->ReceiveRestoreList();
+  if (!tellScreens()) return;
   NetworkMain::GetRestoreData();
   if (item) wearAgain(key);
 }

@@ -32,19 +32,17 @@ class UICon_Restore : public UICon {
 
   void fill() override;
   void ReceiveRestoreList();
-  virtual void ClickTabBtn(RestoreType_New tab);
-  virtual void Toggle_CostChange(int coins);
+  void ClickTabBtn(RestoreType_New tab);
+  void Toggle_CostChange(int coins);
   void choose(uint64_t key);
   void draw();
   void ClickRestore();
-
- protected:
-  RestoreType_New tab_ = RestoreType_New::EXP, asked_ = RestoreType_New::EXP;  // asked_: what was restored last
-  bool bRuby = true;
 
  private:
   size_t drawRows();  // so many
   void drawTabs();
   void drawCost();
+  RestoreType_New tab_ = RestoreType_New::EXP, asked_ = RestoreType_New::EXP;  // asked_: what was restored last
+  bool bRuby = true;
   std::optional<uint64_t> chosen_;
 };
