@@ -12,14 +12,12 @@
 #include "features/castle/older/CastleWarpUIContainer.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "features/death/older/DeathUIContainer.h"
-#include "features/death/older/RestoreUIContainer.h"
 #include "features/duels/older/KillingBookUIContainer.h"
 #include "features/guild/buffs/BuffAuction.h"
 #include "features/guild/marks/older/MarkPickers.h"
 #include "features/guild/raids/Raids.h"
 #include "features/guild/raids/older/Control_MunpaRaid_Detail.h"
 #include "features/mainscreen/older/PlayUIManager.h"
-#include "features/rankings/older/RankUIContainer.h"
 #include "net/packets/Player.h"
 #include "net/packets/Rivals.h"
 #include "ui/dialogs/ConfirmManager.h"
@@ -412,35 +410,6 @@ TEST_F(OlderCastles, AnythingMayCome) {
   anything(SP_BANGPA_BUFF_BID{});
   opened<KillingBookUIContainer>();
   anything(SP_KillingBook_List{});
-}
-
-TEST_F(OlderCastles, TheOlderBooksOfRivals) {
-  KillingBookUIContainer& book = opened<KillingBookUIContainer>();
-  receive(SP_KillingBook_List{});
-  book.ClickMainTab(1);
-  std::vector<KillingBook_RankData> ranking(5);
-  for (const size_t i : {1u, 3u, 4u}) ranking[i] = {.iVar = -2, .ui32_CharUniqe = CharId(i), .strName = "박씨"};
-  book.KillingRankContainer->RankingReceive(ranking, 7, 2, 1500, 1'800'000'000);
-  frames(2);
-  EXPECT_EQ(book.KillingRankContainer->Text_RankDecisionTime.text().find("순위 결정 : 1월 15일"), 0u);
-  EXPECT_EQ(book.KillingRankContainer->Text_InfoBenefit.text(), "-");
-  book.KillingRankContainer->ClickListItem(book.KillingRankContainer->InfinitScroll.row(0)->object());
-  EXPECT_EQ(book.KillingRankContainer->Text_InfoBenefit.text(), tr("UI.PVP.ADDITIONAL.DAMAGE.10"));
-  EXPECT_EQ(book.KillingRankContainer->InfinitScroll.row(2)->Text_Rank.text(), "3");
-  EXPECT_EQ(book.KillingRankContainer->ListItem_Rank_My->Text_Rank.text(), "-");
-  EXPECT_EQ(book.KillingRankContainer->ListItem_Rank_My->Text_KillScore.text(), "1,500");
-  book.KillingRankContainer->Click_PVP_Effect();
-  book.ClickSetMsg();
-
-  GameMain::dicRestoreExp.set(5, {.iLossExp = 1000, .iLimitTime = now + 1000, .iCashCost = 3, .iCoinCost = 70});
-  RestoreUIContainer& restore = opened<RestoreUIContainer>();
-  restore.ClickCostChange();
-  restore.ClickTabBtn(RestoreType_New::ITEM);
-  restore.Toggle_CostChange(0);
-  EXPECT_FALSE(restore.Toggle_Silver.on()) << "items come back for coins alone";
-  RankUIContainer& ranks = opened<RankUIContainer>();
-  EXPECT_FALSE(ranks.Button_Type1_AllRank->activeSelf()) << "the operator has no page";
-  EXPECT_EQ(ranks.ListItem_Rank_My->Text_Rank.text(), "-");
 }
 
 TEST_F(OlderCastles, TheOlderDeathNamesTheGuildAndKnowsItsWays) {

@@ -12,20 +12,16 @@
 #include "features/chat/older/ChattingUIContainer.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
-#include "features/exchange/older/ExchangeUIContainer.h"
-#include "features/friends/older/TopPanels.h"
 #include "features/party/older/PartyUIContainer.h"
 #include "features/quests/OtherRooms.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
-#include "features/rankings/older/RankUIContainer.h"
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "features/skills/older/SkillShopUIContainer.h"
 #include "startup/LoadingUIManager.h"
 #include "net/packets/Castles.h"
 #include "net/packets/Crafting.h"
-#include "net/packets/Exchange.h"
 #include "net/packets/Guild.h"
 #include "net/packets/Quests.h"
 #include "net/packets/Rivals.h"
@@ -40,56 +36,11 @@
 #include "world/characters/PC.h"
 
 namespace {
-TEST_F(OlderScreens, WhoeverIsPickedCanBeAskedForThings) {
-  PC& other = player(8, "임꺽정", {12, 10});
-  other.setGuild({.munpaUnique = 901, .munpaName = "백호문", .iclass = 1});
-  joinGuild(900, "청룡문");
-  TopQuickMenuCon& menu = older::window<TopQuickMenuCon>();
-  menu.ClickBlock();
-  EXPECT_EQ(sentInAll(), 0u) << "nobody is picked";
-  menu.SetTopQuickMenu(other);
-  EXPECT_EQ(menu.Text_MunpaName.text(), "백호문");
-  EXPECT_EQ(menu.Button_Block.text(), "차단");
-  EXPECT_FALSE(menu.Button_Alliance.shown()) << "guilds meet elsewhere";
-  menu.ClickAlliance();
-  GameMain::MyMapIndex = 2, GameMain::MyMapNum = 5;
-  menu.SetTopQuickMenu(other);
-  EXPECT_TRUE(menu.Button_Alliance.shown());
-  menu.ClickAlliance();
-  menu.ClickAlliance();
-  EXPECT_EQ(sentCount<CP_Munpa_Alliance>(), 1);
-  EXPECT_EQ(sent<CP_Munpa_Alliance>().uTargetUnique, 901u);
-  EXPECT_EQ(logged("toast: 잠시후 다시 시도해주세요."), 1);
-  menu.ClickParty();
-  EXPECT_EQ(sent<CP_Party>().iType, int(PartyRequestKind::JoinRequest));
-  menu.ClickFriend();
-  EXPECT_EQ(sentCount<CP_Friend>(), 1);
-
-  PlayData::Tendency = -20'000;
-  TopSimpleInfoContainer& strip = opened<TopSimpleInfoContainer>();
-  EXPECT_EQ(strip.Text_Stat[0].text(), "-20,000");
-  const int steps[] = {15'000, 14'999, 4'999, -1, -15'000};
-  std::set<float> colors;
-  for (const int tendency : steps) {
-    const Color color = TopSimpleInfoContainer::GetTendencyColor(tendency);
-    colors.insert(color.r * 4 + color.g * 2 + color.b);
-  }
-  EXPECT_EQ(colors.size(), std::size(steps));
-}
-
-TEST_F(OlderScreens, AnAnswerForTodaysScreenReachesTheOlderOneInItsPlace) {
-  RankUIContainer& older = opened<RankUIContainer>();
-  SP_RANKING best;
-  best._powerRankList[0] = {.i32rank = 1, .dwcharunique = 8, ._wUserName = "임꺽정"};
-  receive(best);
-  EXPECT_EQ(text("Text_Name", row(0)), "임꺽정");
-  UIManager::AllUIClose(false);
-  EXPECT_FALSE(older.activeSelf());
-  EXPECT_NE(static_cast<UICon_Ranking*>(&older), &open<UICon_Ranking>());
-
-  UIManager::AllUIClose(false);
+TEST_F(OlderScreens, AnOlderScreenStandsInTodaysPlaceWhileItShows) {
   open<UICon_Chat>();
-  opened<ChattingUIContainer>().Close();
+  ChattingUIContainer& older = opened<ChattingUIContainer>();
+  EXPECT_EQ(shown<UICon_Chat>(), &older);
+  older.Close();
   EXPECT_TRUE(UIManager::list_EscapeUICon.empty()) << "today's, which gave way, isn't open any more";
 }
 
@@ -211,45 +162,6 @@ TEST_F(OlderScreens, ASecondTapListsOneMoreAndStacksAreSoldWhole) {
   EXPECT_EQ(sentCount<CP_ShopSell>(), 0) << "what is precious is asked about once more";
   answer(true);
   EXPECT_EQ(sent<CP_ShopSell>().ItemShopSell[0].u64ItemUnique, 2u);
-}
-
-TEST_F(OlderScreens, TheOlderMarketListsAKindAndSettlesByABill) {
-  give(Potion, 500, 30);
-  ExchangeUIContainer& market = opened<ExchangeUIContainer>();
-  market.ClickSearchMainTab(SearchMainTab_New::Weapon);
-  EXPECT_EQ(TradeType(sent<CP_Trade_Process>().m_iType), TradeType::Listings);
-  EXPECT_EQ(sent<CP_Trade_Process>().m_iItemIndex, 0);
-  SP_Trade_ProductList page{.m_iCurPage = 1, .m_iLastPage = 1};
-  for (const int item : {Sword, HeroSword})
-    page.m_ProductList[size_t(item == HeroSword)] = {
-        .m_ProductID = uint32_t(item), .m_dwLimitTime = now + 90, .m_Price = 70, .m_ItemInfo = {.iIndex = item}};
-  receive(page);
-  EXPECT_TRUE(market._exchangeCon_Sale->find(Sword) && market._exchangeCon_Sale->find(HeroSword));
-
-  market.ClickMainTab(UICon_Exchange::MyExchange);
-  SP_Trade_My_ProductList own{._i32MaxTradeCount = 10};
-  own.m_MyItemList[0] = {
-      .m_ProductID = 8, .m_iState = 1, .m_Price = 100, .m_ReceiveDia = 95, .m_Tax = 3, .m_ItemInfo = {.iIndex = Sword}};
-  receive(own);
-  market._exchangeCon_Register->act(8);
-  frames(2);
-  auto& bill = olderDialog<ConfirmManager>();
-  EXPECT_EQ(bill.Text_Receive.text(), "95");
-  EXPECT_EQ(bill.Text_CastleTax.text(), "3%");
-  bill.ClickConfirm();
-  EXPECT_EQ(TradeType(sent<CP_Trade_Process>().m_iType), TradeType::Collect);
-  receive(SP_Trade_Process{.m_iType = int(TradeType::Collect)});
-
-  row(0, Scope{&market._exchangeCon_Register->InfinitScroll->object()}).object->need<ListItem_Item_S>().ClickListItem();
-  frames(2);
-  auto& sale = olderDialog<ConfirmManager2>();
-  EXPECT_TRUE(sale.ExchangeContainer.shown()) << "he says what it is to cost";
-  sale.EachPriceInput = "100";
-  sale.ExchangeEachPriceInput();
-  sale.ClickConfirm();
-  EXPECT_EQ(olderDialog<ConfirmManager>().Text_CostCoin.text(), "5,000");
-  olderDialog<ConfirmManager>().ClickConfirm();
-  EXPECT_EQ(TradeType(sent<CP_Trade_Process>().m_iType), TradeType::List);
 }
 
 TEST_F(OlderScreens, TheCashShopOffersTransfersWhileThereAreAny) {

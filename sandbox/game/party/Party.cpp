@@ -218,11 +218,18 @@ int askToJoin(Player& player, Character* other) {
 // Ends a question that was asked. False: it wasn't, or is over.
 bool take(std::set<Number>& questions, const Character* who) { return who && questions.erase(who->unique) != 0; }
 
+Character* whoStandsThere(World& world, Number onTheField) {
+  for (Player* const one : world.players)
+    if (one->inWorld && one->body() && one->body()->unique == onTheField) return &one->me();
+  return nullptr;
+}
+
 const OnRequest party(+[](Player& player, const CP_Party& asked) {
   World& world = *player.world;
   Character& me = player.me();
   const auto group = groupOf(world, me.unique);
-  Character* const other = asked.strName.empty() ? world.character(asked.uUnique) : world.named(asked.strName);
+  Character* other = asked.strName.empty() ? world.character(asked.uUnique) : world.named(asked.strName);
+  if (!other) other = whoStandsThere(world, asked.uUnique);
   const auto itsGroup = other ? groupOf(world, other->unique) : nullptr;
   const bool leads = group && group->members[0] == me.unique;
   SP_Party answer{.uUnique = asked.uUnique,

@@ -1,10 +1,8 @@
 #include "features/chat/older/ChattingUIContainer.h"
 
-#include "core/Icons.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
-#include "features/friends/Relations.h"
 #include "features/mainscreen/older/Gates.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/Questions.h"
@@ -14,37 +12,6 @@ using C = enum_ChatType;
 
 void ListItem_Chatting::ClickListItem() { above<ChattingUIContainer>(*this).ClickChatName(int(DataKey)); }
 
-// --- who isn't heard
-
-void ListItem_BlockUser::ClickListItem() { above<BlockUIContainer>(*this).SelectedBlockUser(Text_Name.text()); }
-
-void BlockUIContainer::onBuilt() {
-  RectTransform_Block.fill([](ListItem_BlockUser& row, int i) {
-    const std::string name = GameMain::dic_BlockUser_New.keys().at(size_t(i));
-    row.Text_Name = name;
-    row.Image_JobIcon.sprite(UIManager::GetJobIcon(GameMain::dic_BlockUser_New.at(name).job, 2).name);
-  });
-}
-void BlockUIContainer::onFrame() {
-  if (listed_ != GameMain::dic_BlockUser_New.size()) OpenBlockUserList();
-}
-void BlockUIContainer::OpenBlockUserList() {
-  const size_t count = listed_ = GameMain::dic_BlockUser_New.size();
-  show();
-  BlockNameClickedConClose();
-  RectTransform_Block.count(count);
-  Text_BlockCnt = fmt::format("{}({}/{})", tr("UI.Chat.Block"), count, friends::mostBlocked);
-}
-void BlockUIContainer::SelectedBlockUser(const std::string& name) {
-  const auto& all = GameMain::dic_BlockUser_New.keys();
-  const auto place = std::find(all.begin(), all.end(), name);
-  ClickedBlockUserName = place == all.end() ? "" : name;
-  BlockNameClickedCon.shown(place != all.end());
-  place == all.end() ? RectTransform_Block.choose({}) : RectTransform_Block.choose(place - all.begin());
-}
-void BlockUIContainer::ClickBlockRelease() {
-  if (!ClickedBlockUserName.empty()) NetworkMain::UserBlock(ClickedBlockUserName, NetworkMain::Block::Off);
-}
 // --- the window
 
 void ChatPages::ClickTab(int tab) { above<ChattingUIContainer>(*this).ClickTab(tab); }

@@ -1,35 +1,12 @@
 #pragma once
-#include "core/Friends.h"
 #include "features/chat/UICon_Chat.h"
+#include "features/chat/older/BlockUIContainer.h"
 #include "features/friends/UserPanels.h"
 
 class ListItem_Chatting : public ListItem_Chat {
  public:
   void ClickListItem() override;
   std::string layoutName() const override { return "ListItem_Chat"; }
-};
-
-class ListItem_BlockUser : public ListItem {
- public:
-  WIDGETS(Image_JobIcon, Text_Name)
-  void ClickListItem() override;
-};
-// Whom the player doesn't hear. The one that he picks he can hear again.
-class BlockUIContainer : public UICon {
- public:
-  WIDGETS(Text_BlockCnt, BlockNameClickedCon)
-  Rows<ListItem_BlockUser> RectTransform_Block{this, "RectTransform_Block"};
-  CLICKS(ClickBlockRelease, BlockNameClickedConClose)
-  void onBuilt() override;
-  void onFrame() override;
-  void OpenBlockUserList();
-  void SelectedBlockUser(const std::string& name);
-  void BlockNameClickedConClose() { SelectedBlockUser(""); }
-  void ClickBlockRelease();
-
- private:
-  size_t listed_ = 0;
-  std::string ClickedBlockUserName;
 };
 
 class ChatPages : public View {

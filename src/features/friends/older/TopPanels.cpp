@@ -8,7 +8,8 @@
 #include "features/guild/Alliances.h"
 #include "features/party/Party.h"
 #include "startup/definitions/MapManage.h"
-#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/widgets/GuildMark.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
@@ -21,22 +22,18 @@ bool leadsGuild(const PC* who) {
   return who && who->munpaInfo.MunpaUnique != 0 &&
          (rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster);
 }
+void say(const std::string& text, Delegate_ConfirmReceive read = {}) {
+  olderDialog<ConfirmManager>().SetConfirm(0, text, std::move(read), "알림", false, "확인");
+}
 bool mayAlly(const PC* other) {  // guilds meet in one place
   return GameMain::MyMapIndex == 2 && GameMain::MyMapNum == 5 && leadsGuild(FieldObjectManage::myPC.get()) &&
          leadsGuild(other);
 }
 }  // namespace
 
-void TopQuickMenuCon::onBuilt() {
-  Button_Alliance = "동맹";
-  Button_Friend = "친구";
-  Button_Party = "무리";
-  Button_Whisper = "귓속말";
-  Button_Info = "정보";
-}
 void TopQuickMenuCon::SetTopQuickMenu(PC& target) {
   clickable = &target;
-  Open();
+  show();
   const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const bool besieges = map && map->MapType == enum_MapType::CastleMap && target.castleTeamUnique != 0;
   Button_Party.shown(!GameMain::bInvisibleMode && !(besieges && !target.isOurSide));
@@ -47,10 +44,9 @@ void TopQuickMenuCon::SetTopQuickMenu(PC& target) {
   Text_MunpaName = guild.MunpaName;
   for (Widget* part : {&Text_MunpaName, &Image_MunpaIcon, &Image_MunpaBg}) part->shown(guild.MunpaUnique != 0);
   if (guild.MunpaUnique != 0) GameMain::SetMunpaIcon(guild.MunpaSymbolInfo, Image_MunpaIcon, Image_MunpaBg);
-  SetBlockUser();
 }
 void TopQuickMenuCon::SetBlockUser() {
-  if (clickable) Button_Block = GameMain::dic_BlockUser_New.contains(clickable->GetName()) ? "차단해제" : "차단";
+  Button_Block = GameMain::dic_BlockUser_New.contains(clickable->GetName()) ? "차단해제" : "차단";
 }
 
 void TopQuickMenuCon::ClickAlliance() {
@@ -58,23 +54,27 @@ void TopQuickMenuCon::ClickAlliance() {
   constexpr double interval = 10;
   if (!mayAlly(clickable.get()) || GameMain::WorldFuncNotAllowed(false)) return;
   const uint32_t guild = clickable->munpaInfo.MunpaUnique;
-  if (GameMain::dicAllianceMunpaData.size() >= most) return tell("더이상 동맹을 맺을수 없습니다.");
-  if (GameMain::dicEnemyMunpaData.contains(guild)) return tell("적대문파에서 화친후 다시 시도해 주세요.");
-  if (GameMain::dicAllianceMunpaData.contains(guild)) return tell("이미 동맹상태 입니다.");
+  if (GameMain::dicAllianceMunpaData.size() >= most) return say("더이상 동맹을 맺을수 없습니다.");
+  if (GameMain::dicEnemyMunpaData.contains(guild)) return say("적대문파에서 화친후 다시 시도해 주세요.");
+  if (GameMain::dicAllianceMunpaData.contains(guild)) return say("이미 동맹상태 입니다.");
   if (!due(fRefreshTime, interval)) return toast("잠시후 다시 시도해주세요.");
   NetworkMain::MunpaAlliance(guild, AllianceAct::Ask, clickable->munpaInfo.MunpaName);
 }
 void TopQuickMenuCon::ClickFriend() {
   if (!clickable || GameMain::WorldFuncNotAllowed(false)) return;
-  if (clickable == FieldObjectManage::myPC) return tell("자신은 친구추가할수 없습니다.");
+  if (clickable == FieldObjectManage::myPC) return say("자신은 친구추가할수 없습니다.");
   NetworkMain::FriendOrAlert_New(clickable->GetName(), NetworkMain::enum_FriendOrAlert::RequestFriend);
 }
 void TopQuickMenuCon::ClickParty() {
   if (!clickable) return;
+  using Kind = PartyRequestKind;
+  const auto ask = [this](Kind kind) { NetworkMain::Party(CharId(clickable->unique.value), kind, 0, 0, ""); };
   switch (party::offerTo(clickable->GetName())) {
     case party::Offer::Full: return toast("무리의 인원수가 초과되었습니다.");
     case party::Offer::LeaderOnly: return toast("무리원은 초대를 보낼수 없습니다.");
-    default: party::take(clickable->GetName());
+    case party::Offer::Invite: return ask(Kind::Invite);
+    case party::Offer::Join: return ask(Kind::JoinRequest);
+    case party::Offer::Together: party::take(clickable->GetName());  // says so
   }
 }
 void TopQuickMenuCon::ClickBlock() {
@@ -84,7 +84,9 @@ void TopQuickMenuCon::ClickBlock() {
 void TopQuickMenuCon::ClickWhisper() {
   if (clickable) NetworkProcess::SendGetWhisperUnique(clickable->GetName());
 }
-void TopQuickMenuCon::ClickInfo() { tell("준비중입니다."); }
+void TopQuickMenuCon::ClickInfo() {
+  say("준비중입니다.", [](bool bConfirm) { Log::log("ComingSoon_ConfirmRecive : {}", bConfirm); });
+}
 
 // --- the player
 
@@ -96,24 +98,39 @@ Color TopSimpleInfoContainer::GetTendencyColor(int tendency) {
   return {1, 0.5f, 0};
 }
 void TopSimpleInfoContainer::onEnabled() {
-  power_ = PlayData::powerChanged.add([this] { fill(); });
+  power_ = PlayData::powerChanged.add([this] { SetSimpleInfo_Stat(); });
 }
 void TopSimpleInfoContainer::onDisabled() { PlayData::powerChanged.stop(power_); }
 void TopSimpleInfoContainer::fill() {
-  using enum BALANCE_POWER_PARTS32;
-  const PC* const me = FieldObjectManage::myPC.get();
-  if (!me) return;
-  const bool magic = me->_Job >= JOB_TYPE::MAGICIAN && me->_Job <= JOB_TYPE::DOCTOR, bow = me->_Job == JOB_TYPE::ARCHER;
-  Text_Explain = fmt::format("지명도    ({})공격력    (근)방어력    (원)방어력    (도)방어력", magic ? "도"
-                                                                                               : bow ? "원"
-                                                                                                     : "근");
   Text_Explain.hide();
-  Image_Icon_Att.sprite(magic ? "Icon_AK_Magic" : bow ? "Icon_AK_Range" : "Icon_AK_Melee");
-  Text_Stat[0] = grouped(PlayData::Tendency);
-  Text_Stat[0].textColor(GetTendencyColor(PlayData::Tendency));
-  const BALANCE_POWER_PARTS32 parts[] = {magic ? MAGIC_ATTACK_POWER
-                                         : bow ? RANGED_ATTACK_POWER
-                                               : MELEE_ATTACK_POWER,
-                                         MELEE_ATTACK_DEFENSE, RANGED_ATTACK_DEFENSE, MAGIC_ATTACK_DEFENSE};
-  for (size_t i = 0; i < std::size(parts); ++i) Text_Stat[i + 1] = grouped(PlayData::_Stat.GetStat32(parts[i]));
+  SetSimpleInfo_Stat();
+  SetSimpleInfo_Tendency();
+}
+void TopSimpleInfoContainer::onFrame() {
+  if (tendency_ != PlayData::Tendency) SetSimpleInfo_Tendency();
+}
+void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
+  tendency_ = PlayData::Tendency;
+  Text_Stat[0] = tendency_;
+  Text_Stat[0].textColor(GetTendencyColor(tendency_));
+}
+// Everybody sees how he himself strikes.
+void TopSimpleInfoContainer::SetSimpleInfo_Stat() {
+  using enum BALANCE_POWER_PARTS32;
+  struct Attack {
+    const char *icon, *kind;
+    BALANCE_POWER_PARTS32 power;
+  };
+  static constexpr Attack melee{"Icon_AK_Melee", "근", MELEE_ATTACK_POWER}, bow{"Icon_AK_Range", "원", RANGED_ATTACK_POWER},
+      magic{"Icon_AK_Magic", "도", MAGIC_ATTACK_POWER};
+  static constexpr const Attack* byJob[] = {nullptr, &melee, &bow, &magic, &magic, &magic};
+  const PC* const me = FieldObjectManage::myPC.get();
+  const size_t job = me ? size_t(me->_Job) : 0;
+  if (const Attack* const his = job < std::size(byJob) ? byJob[job] : nullptr) {
+    Image_Icon_Att.sprite(his->icon);
+    Text_Explain = fmt::format("지명도    ({})공격력    (근)방어력    (원)방어력    (도)방어력", his->kind);
+    Text_Stat[1] = PlayData::_Stat.GetStat32(his->power);
+  }
+  constexpr BALANCE_POWER_PARTS32 defences[] = {MELEE_ATTACK_DEFENSE, RANGED_ATTACK_DEFENSE, MAGIC_ATTACK_DEFENSE};
+  for (size_t i = 0; i < std::size(defences); ++i) Text_Stat[i + 2] = PlayData::_Stat.GetStat32(defences[i]);
 }

@@ -10,9 +10,8 @@ class TopQuickMenuCon : public UICon {
   WIDGETS(Button_Alliance, Button_Friend, Button_Party, Button_Block, Button_Whisper, Button_Info)
   CLICKS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ClickInfo)
 
-  void onBuilt() override;
   void SetTopQuickMenu(PC& target);
-  void SetBlockUser();
+  void onFrame() override { clickable ? SetBlockUser() : hide(); }
   void ClickAlliance();
   void ClickFriend();
   void ClickParty();
@@ -21,6 +20,7 @@ class TopQuickMenuCon : public UICon {
   void ClickInfo();
 
  private:
+  void SetBlockUser();  // whether he is heard
   Ref<PC> clickable;
   double fRefreshTime = 0;  // when the next alliance can be asked for
 };
@@ -36,9 +36,12 @@ class TopSimpleInfoContainer : public UICon {
   void onEnabled() override;
   void onDisabled() override;
   void fill() override;
-  void ClickExplain() { Text_Explain.show(); }
+  void onFrame() override;
+  void SetSimpleInfo_Tendency();
+  void SetSimpleInfo_Stat();
+  void ClickExplain() { Text_Explain.show(); }  // what the numbers are
   static Color GetTendencyColor(int tendency);
 
  private:
-  int power_ = 0;
+  int power_ = 0, tendency_ = 0;
 };

@@ -16,11 +16,13 @@
 #include "features/minimap/older/MiniMapContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
 #include "login/bridges/InAppWebViewController.h"
+#include "startup/definitions/MapManage.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
+#include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
@@ -125,8 +127,18 @@ void MainUIContainer::showToggles() {
   const std::string& horse = GameMain::horseModelName;
   Button_HorseChange = "말 변경" + (horse.empty() ? "" : "\n" + horse);
 }
+void MainUIContainer::SetTopQuickMenuCon(Clickable* target) {
+  const auto* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  PC* const other = dynamic_cast<PC*>(target);
+  const bool besieges = other && map && map->MapType == enum_MapType::CastleMap && other->castleTeamUnique != 0;
+  const bool offers = other && other != FieldObjectManage::myPC && (besieges ? other->isOurSide : !GameMain::bPkMode);
+  auto& menu = older::window<TopQuickMenuCon>();
+  offers ? menu.SetTopQuickMenu(*other) : menu.hide();
+}
 void MainUIContainer::point() {  // at whom he has picked
-  const Clickable* const target = PlayerControl::targetclickable.get();
+  Clickable* const target = PlayerControl::targetclickable.get();
+  if (target != picked_.get()) SetTopQuickMenuCon(target);
+  picked_ = target;
   const Clickable* const me = FieldObjectManage::me();
   if (!target || target == me) return MainDirection->HideIt();
   const Vec3 way = target->object().position() - me->object().position();
@@ -168,6 +180,8 @@ void MainUIContainer::HorseRide() {
   NetworkProcess::SendRide(1);
 }
 void MainUIContainer::ClickRestoreBtn() {
-  if (!UIManager::refusesHidden(enum_UICon::UICon_Restore)) older::window<RestoreUIContainer>().Open();
+  if (UIManager::refusesHidden(enum_UICon::UICon_Restore)) return;
+  older::window<RestoreUIContainer>().Open();  // with what is known
+  NetworkMain::GetRestoreData();
 }
 void MainUIContainer::ClickMenuNotice() { GameMain::InAppWebViewControler.OnClickWeb("", ""); }

@@ -38,6 +38,7 @@ class MainUIContainer : public UICon {
   void ClickTopMp() { ClickTopHp(); }
   void ClickMenuNotice();
   void MenuClick() { showMenu(!TopRightUI_InnerMain->activeSelf()); }
+  void SetTopQuickMenuCon(Clickable* target);  // what can be done with whom he has picked
 
   static Color GetTendencyColor(int tendency, bool pkMode);
   static Color GetWeightColor(float fPer);  // how full the bag is
@@ -48,5 +49,6 @@ class MainUIContainer : public UICon {
   void showToggles();
   void point();
   float experience_ = -1;
+  Ref<Clickable> picked_;
   BadgeManager badges_;
 };

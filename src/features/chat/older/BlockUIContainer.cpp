@@ -1,0 +1,52 @@
+#include "features/chat/older/BlockUIContainer.h"
+
+#include "core/Icons.h"
+#include "engine/InputState.h"
+#include "features/friends/Relations.h"
+
+void ListItem_BlockUser::SetListItem(const std::string& name) {
+  static constexpr const char* icons[] = {"", "Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"};
+  const auto job = GameMain::dic_BlockUser_New.at(name).job;
+  Text_Name = name;
+  Image_JobIcon.sprite(size_t(job) < std::size(icons) ? icons[size_t(job)] : UIManager::GetJobIcon(job, 2).name);
+}
+void ListItem_BlockUser::ClickListItem() { above<BlockUIContainer>(*this).SelectedBlockUser(ListArr); }
+
+void BlockUIContainer::onBuilt() {
+  RectTransform_Block.fill([](ListItem_BlockUser& row, int i) {
+    row.SetListItem(GameMain::dic_BlockUser_New.keys().at(size_t(i)));
+  });
+}
+void BlockUIContainer::onFrame() {
+  if (listed_ != GameMain::dic_BlockUser_New.size()) OpenBlockUserList();
+}
+void BlockUIContainer::OpenBlockUserList() {
+  listed_ = GameMain::dic_BlockUser_New.size();
+  show();
+  BlockNameClickedConClose();
+  RectTransform_Block.count(listed_);
+  Text_BlockCnt = fmt::format("{}({}/{})", tr("UI.Chat.Block"), listed_, friends::mostBlocked);
+}
+
+void BlockUIContainer::SelectedBlockUser(int place) {
+  ClickedBlockUserName = GameMain::dic_BlockUser_New.keys().at(size_t(place));
+  RectTransform_Block.choose(place);
+  BlockNameClickedCon.show();
+  start(closeWithNextTouch());
+}
+Routine BlockUIContainer::closeWithNextTouch() {
+  const int mine = ++opened_;
+  const auto& touches = InputState::touches();
+  do co_await nextFrame;  // the one that has picked him doesn't count
+  while (touches.empty() || touches.front().phase != InputPhase::Ended);
+  if (mine == opened_) BlockNameClickedConClose();
+}
+void BlockUIContainer::BlockNameClickedConClose() {
+  ClickedBlockUserName.clear();
+  RectTransform_Block.choose({});
+  BlockNameClickedCon.hide();
+}
+void BlockUIContainer::ClickBlockRelease() {
+  if (!GameMain::dic_BlockUser_New.contains(ClickedBlockUserName)) return BlockNameClickedConClose();
+  NetworkMain::UserBlock(ClickedBlockUserName, NetworkMain::Block::Off);
+}

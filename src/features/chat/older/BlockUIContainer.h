@@ -1,0 +1,30 @@
+#pragma once
+#include "core/Friends.h"
+#include "ui/Helpers.h"
+
+class ListItem_BlockUser : public ListItem {
+ public:
+  WIDGETS(Image_JobIcon, Text_Name)
+  void SetListItem(const std::string& name);
+  void ClickListItem() override;
+};
+
+// Whom the player doesn't hear. The one that he picks he can hear again, until he touches anything else.
+class BlockUIContainer : public UICon {
+ public:
+  WIDGETS(Text_BlockCnt, BlockNameClickedCon)
+  Rows<ListItem_BlockUser> RectTransform_Block{this, "RectTransform_Block"};
+  CLICKS(ClickBlockRelease, BlockNameClickedConClose)
+  void onBuilt() override;
+  void onFrame() override;
+  void OpenBlockUserList();
+  void SelectedBlockUser(int place);
+  void BlockNameClickedConClose();
+  void ClickBlockRelease();
+
+ private:
+  Routine closeWithNextTouch();
+  size_t listed_ = 0;
+  int opened_ = 0;  // so often
+  std::string ClickedBlockUserName;
+};
