@@ -36,14 +36,6 @@
 #include "world/characters/PC.h"
 
 namespace {
-TEST_F(OlderScreens, AnOlderScreenStandsInTodaysPlaceWhileItShows) {
-  open<UICon_Chat>();
-  ChattingUIContainer& older = opened<ChattingUIContainer>();
-  EXPECT_EQ(shown<UICon_Chat>(), &older);
-  older.Close();
-  EXPECT_TRUE(UIManager::list_EscapeUICon.empty()) << "today's, which gave way, isn't open any more";
-}
-
 TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
   constexpr int smith = 3, before = 1;
   SkillShopUIContainer& shop = older::window<SkillShopUIContainer>();

@@ -2,6 +2,7 @@
 #include "OlderScreens.h"
 #include "core/PlayData.h"
 #include "core/Restores.h"
+#include "features/death/older/DeathUIContainer.h"
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/duels/older/KillingBookUIContainer.h"
 #include "features/friends/older/TopPanels.h"
@@ -55,6 +56,16 @@ TEST_F(OlderRivals, WhoeverIsPickedCanBeAskedForThings) {
     colors.insert(color.r * 4 + color.g * 2 + color.b);
   }
   EXPECT_EQ(colors.size(), std::size(steps));
+}
+
+TEST_F(OlderRivals, AnOlderWindowStandsInTodaysPlaceWhileItShows) {
+  player(60, "칼바람", {11, 10});
+  receive(SP_DeadInfos{.uKillUnique = 60, .uDeadTime = now});
+  UIManager::AllUIClose(false);
+  DeathUIContainer& older = opened<DeathUIContainer>();
+  EXPECT_EQ(shown<UICon_Death>(), &older);
+  older.Close();
+  EXPECT_NE(&open<UICon_Death>(), static_cast<UICon_Death*>(&older));
 }
 
 TEST_F(OlderRivals, TheWayToAKillerGetsDearer) {

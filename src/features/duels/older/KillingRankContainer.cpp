@@ -5,6 +5,7 @@
 #include "core/Player.h"
 #include "login/TimeStamps.h"
 #include "ui/services/TextManage.h"
+#include "ui/widgets/GuildMark.h"
 
 namespace {
 constexpr int firstOf[] = {1, 2, 3, 4, 11, 31}, last = 50;  // of those who get the same
@@ -76,6 +77,10 @@ void KillingRankContainer::Select(int64_t key) {
   Text_Name = one.strName;
   if (one.iJob > 0 && size_t(one.iJob) < std::size(jobs)) Image_Job.sprite(jobs[one.iJob]);
   setOrHide(Text_Munpa, one.strMunapName);
+  const bool marked = &one == &mine_ && !one.strMunapName.empty();  // nobody tells the others' marks
+  Image_Munpa.shown(marked);
+  Image_MunpaBg.shown(marked);
+  if (marked) GameMain::SetMunpaIcon(player::guild().MunpaSymbolInfo, Image_Munpa, Image_MunpaBg);
   Text_Point = one.iScore < 1 ? "-" : grouped(one.iScore);
   Text_Kill = orDash(one.iKill);
   Text_Death = orDash(one.iDeath);

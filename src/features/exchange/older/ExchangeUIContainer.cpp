@@ -9,8 +9,6 @@
 #include "engine/base/Clock.h"
 #include "features/exchange/ExchangeCon_Register.h"
 #include "features/shop/ShopMessages.h"
-#include "net/Handler.h"
-#include "net/packets/Castles.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/Questions.h"
@@ -43,10 +41,6 @@ const Category categories[] = {
 const std::vector<std::string> classes{"전체", "일반", "중급", "상급", "희귀", "영웅", "전설", "캐시"},
     jobs{"전체", "검객", "궁수", "도사", "승려"},
     orders{"최근 등록순", "낮은 가격순", "높은 가격순", "낮은 강화순", "높은 강화순"};
-
-const net::After onTax(+[](const SP_Tax&) {
-  if (auto* screen = market()) screen->SetTax();
-});
 }  // namespace
 
 bool exchange::worldTab() {
@@ -87,6 +81,7 @@ void ExchangeUIContainer::Close() {
 }
 void ExchangeUIContainer::onFrame() {
   Image_RefreshCool.fill(float(std::max(0.0, nextSearch_ - Clock::realTime()) / searchPause));
+  if (TaxRate != taxNow()) SetTax();  // a castle's new lord has set another
 }
 void ExchangeUIContainer::OnItemsChanged() { ExchangeInvenContainer->InvenReset(); }
 
@@ -98,18 +93,23 @@ void ExchangeUIContainer::ClickZoneTab(ZoneTab zone) {
 void ExchangeUIContainer::choose(ZoneTab zone) {
   wanted_.zone = zone;
   for (size_t i = 0; i < Image_InActive_Zone.size(); ++i) Image_InActive_Zone[i].shown(ZoneTab(i) != zone);
-  zone == ZoneTab::Local ? NetworkMain::Tax() : SetTax();
+  if (zone == ZoneTab::Local) NetworkMain::Tax();
+  SetTax();
   Dropdown_Class.setQuietly(float(wanted_.itemClass));
   Dropdown_Job.setQuietly(float(wanted_.job));
   Dropdown_Sort.setQuietly(float(wanted_.sort));
   OptionCon.hide();
   SetSortText();
+  SetExchangeList();
   MainTab(Search);
 }
+int ExchangeUIContainer::taxNow() const {
+  return zone() == ZoneTab::World ? TextDataHolder::GetTextData_Define().number("iTax_World_Basic")
+                                  : int(GameMain::iTax_Local);
+}
 void ExchangeUIContainer::SetTax() {
-  const int rate = zone() == ZoneTab::World ? TextDataHolder::GetTextData_Define().number("iTax_World_Basic")
-                                            : int(GameMain::iTax_Local);
-  setOrHide(Text_TaxRate, rate ? fmt::format("{}%", rate) : "");
+  TaxRate = taxNow();
+  setOrHide(Text_TaxRate, TaxRate ? fmt::format("{}%", TaxRate) : "");
 }
 
 void ExchangeUIContainer::ClickMainTab(int tab) { MainTab(tab); }

@@ -39,7 +39,6 @@ class ExchangeUIContainer : public UICon {
 
   ZoneTab zone() const { return wanted_.zone; }
   void ClickZoneTab(ZoneTab zone);
-  void SetTax();
   void ClickMainTab(int tab);
   void ClickSearchMainTab(int tab);
   void ClickSearchInnerTab(int place);
@@ -68,6 +67,8 @@ class ExchangeUIContainer : public UICon {
     bool operator==(const Wanted&) const = default;
   };
   void choose(ZoneTab zone);
+  int taxNow() const;  // per cent
+  void SetTax();
   void MainTab(int tab);
   void SetSearchMainTab(int tab);
   void searchAll();
@@ -84,6 +85,6 @@ class ExchangeUIContainer : public UICon {
   Wanted wanted_;
   std::optional<Wanted> asked_;
   std::string SearchTarget;
-  int LastPage = 1;
+  int LastPage = 1, TaxRate = 0;
   double nextSearch_ = 0;
 };
