@@ -1,12 +1,17 @@
 // The market, played with the client on the local operator's server: what is paid for once comes once.
 #include "core/Items.h"
 #include "core/Wallet.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "features/exchange/ExchangeCon_Control_Enrollment.h"
 #include "features/exchange/UICon_Exchange.h"
+#include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/itemdetail/ItemDetailCon_Button.h"
 #include "login/Played.h"
 #include "sandbox/game/castle/Siege.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/Gates.h"
+#include "ui/framework/OlderWindows.h"
 
 namespace {
 constexpr int potion = 301;
@@ -167,5 +172,29 @@ TEST_F(Market, AnOfferWithAPasswordTakesOneOfHisTokens) {
   exchange::trade(secret);
   live(1);
   EXPECT_EQ(GameMain::GetItemInvenCnt(token, false), held - 1);
+}
+
+TEST_F(Market, TheOlderOneFindsByNameAndByKind) {
+  ExchangeUIContainer& market = older::window<ExchangeUIContainer>();
+  market.Open("청동검");
+  live(4);
+  const auto& offers = market.ListItem_Exchange_Search;
+  ASSERT_TRUE(offers.row(0));
+  EXPECT_EQ(market.Text_Page.text(), "1 / 3") << "of one item alone";
+  offers.row(0)->ClickListItem();
+  const Purse before = purse();
+  const std::string price = market.ExchangeDetailUIContainer->Text_TotalDia.text();
+  market.ExchangeDetailUIContainer->ClickExchangeBtn();
+  live(0.5);
+  olderDialog<ConfirmManager>().ClickConfirm();
+  live(1);
+  EXPECT_EQ(grouped(before.diamonds - purse().diamonds), price);
+  EXPECT_EQ(purse().things, before.things + 1);
+
+  market.ClickSearchMainTab(ExchangeUIContainer::Armor);
+  market.ClickSearchInnerTab(0);
+  live(4);
+  ASSERT_TRUE(offers.row(0));
+  EXPECT_EQ(offers.row(0)->ItemIcon->itemInfo->iItem_DetailType, 0) << "helmets";
 }
 }  // namespace
