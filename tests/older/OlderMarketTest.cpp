@@ -17,10 +17,14 @@ class OlderMarket : public OlderScreens {
   TradeType asked() { return TradeType(sent<CP_Trade_Process>().m_iType); }
   void receivePage(int page = 1, int last = 1) {
     SP_Trade_ProductList list{.m_iCurPage = page, .m_iLastPage = last};
-    list.m_ProductList[0] = {
-        .m_ProductID = dear, .m_dwLimitTime = now + 90, .m_Price = 70, .m_ItemInfo = {.iIndex = HeroSword, ._ui32Count = 1}};
-    list.m_ProductList[1] = {
-        .m_ProductID = cheap, .m_dwLimitTime = now + 5, .m_Price = 5, .m_ItemInfo = {.iIndex = Potion, ._ui32Count = 10}};
+    list.m_ProductList[0] = {.m_ProductID = dear,
+                             .m_dwLimitTime = now + 90,
+                             .m_Price = 70,
+                             .m_ItemInfo = {.iIndex = HeroSword, ._ui32Count = 1}};
+    list.m_ProductList[1] = {.m_ProductID = cheap,
+                             .m_dwLimitTime = now + 5,
+                             .m_Price = 5,
+                             .m_ItemInfo = {.iIndex = Potion, ._ui32Count = 10}};
     receive(list);
     frames(2);
   }

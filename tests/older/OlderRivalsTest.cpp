@@ -6,6 +6,7 @@
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/duels/older/KillingBookUIContainer.h"
 #include "features/friends/older/TopPanels.h"
+#include "features/mainscreen/older/MainUIContainer.h"
 #include "features/party/Party.h"
 #include "features/rankings/older/RankUIContainer.h"
 #include "net/packets/Guild.h"
@@ -14,6 +15,7 @@
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
 
 namespace {
 struct OlderRivals : OlderScreens {
@@ -56,6 +58,21 @@ TEST_F(OlderRivals, WhoeverIsPickedCanBeAskedForThings) {
     colors.insert(color.r * 4 + color.g * 2 + color.b);
   }
   EXPECT_EQ(colors.size(), std::size(steps));
+}
+
+TEST_F(OlderRivals, TheOlderMainScreenOffersWhatCanBeDoneWithWhomHePicks) {
+  PC& other = player(8, "임꺽정", {12, 10});
+  opened<MainUIContainer>();
+  const auto offers = [&](Clickable* picked) {
+    PlayerControl::targetclickable = picked;
+    frames(2);
+    return older::shown<TopQuickMenuCon>() != nullptr;
+  };
+  EXPECT_TRUE(offers(&other));
+  EXPECT_FALSE(offers(nullptr));
+  GameMain::bPkMode = true;
+  EXPECT_FALSE(offers(&other)) << "he is out to fight";
+  GameMain::bPkMode = false;
 }
 
 TEST_F(OlderRivals, AnOlderWindowStandsInTodaysPlaceWhileItShows) {
@@ -141,8 +158,10 @@ TEST_F(OlderRivals, TheRankingOfKillersTellsWhatAPlaceBrings) {
 }
 
 TEST_F(OlderRivals, WhatADeathTookComesBackForItsPrice) {
-  GameMain::dicRestoreExp.set(5, {.iLossExp = 1000, .iLimitTime = now + 1000, .iCashCost = 3, .iCoinCost = 70, .uUid = 5});
-  GameMain::dicRestoreItem.set(9, {.iLimitTime = now + 1000, .iCoinCost = 200, .iCashCost = 8, .LiveData = {.index = Sword, .unique = 9}});
+  GameMain::dicRestoreExp.set(5,
+                              {.iLossExp = 1000, .iLimitTime = now + 1000, .iCashCost = 3, .iCoinCost = 70, .uUid = 5});
+  GameMain::dicRestoreItem.set(
+      9, {.iLimitTime = now + 1000, .iCoinCost = 200, .iCashCost = 8, .LiveData = {.index = Sword, .unique = 9}});
   GameMain::freeRestoreExpCnt = 2;
   RestoreUIContainer& losses = opened<RestoreUIContainer>();
   EXPECT_EQ(losses.Text_Restore.text(), "무료복구(2)");

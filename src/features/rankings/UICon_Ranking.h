@@ -22,7 +22,7 @@ struct Ranking {
 namespace GameMain {
 extern State<std::array<Ranking, 4>> rankings;  // as they came last
 extern Listeners<> rankingsChanged;
-}
+}  // namespace GameMain
 namespace NetworkProcess {
 void SendRequestRanking(RankType type);
 }

@@ -13,9 +13,8 @@ void ListItem_BlockUser::SetListItem(const std::string& name) {
 void ListItem_BlockUser::ClickListItem() { above<BlockUIContainer>(*this).SelectedBlockUser(ListArr); }
 
 void BlockUIContainer::onBuilt() {
-  RectTransform_Block.fill([](ListItem_BlockUser& row, int i) {
-    row.SetListItem(GameMain::dic_BlockUser_New.keys().at(size_t(i)));
-  });
+  RectTransform_Block.fill(
+      [](ListItem_BlockUser& row, int i) { row.SetListItem(GameMain::dic_BlockUser_New.keys().at(size_t(i))); });
 }
 void BlockUIContainer::onFrame() {
   if (listed_ != GameMain::dic_BlockUser_New.size()) OpenBlockUserList();

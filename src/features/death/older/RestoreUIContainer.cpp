@@ -31,14 +31,14 @@ void nothingIsLost() {
 
 void ListItem_Restore::SetListItem(const RestoreExpData& lost, bool bRuby) {
   const int percent = bRuby ? 100 : 80;  // coins bring back less
-  const int64_t back = lost.iLossExp / 100 * percent + lost.iLossExp % 100 * percent / 100;  // however much it is
+  const int64_t back = lost.iLossExp / 100 * percent + lost.iLossExp % 100 * percent / 100;
   const auto* const level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(player::level());
   const double part = level && level->iExp_NeedExp ? double(lost.iLossExp) / double(level->iExp_NeedExp) : 0;
   ItemIcon->SetItemIcon(nullptr, ::ItemIcon::Nothing, false);
   ItemIcon->ItemIcon_New::SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas);
   const int rubies = GameMain::freeRestoreExpCnt > 0 ? 0 : lost.iCashCost;
   Set(lost.uUid, fmt::format("{}({:.2f}%)", grouped(back), part * percent), bRuby, bRuby ? rubies : lost.iCoinCost,
-       lost.iLimitTime);
+      lost.iLimitTime);
 }
 void ListItem_Restore::SetListItem(const RestoreItemData& lost) {
   const auto* const row = TextDataHolder::GetTextData_ItemInfo().find(lost.LiveData.index);
@@ -141,6 +141,7 @@ void RestoreUIContainer::ClickRestore() {
   if (bRuby)
     return question.SetConfirm_Cost(1, "경험치 복구비용", lostPart->iCashCost, GameMain::rubies, answer, "경험치 복구",
                                     "보유 다이아", CostType::Dia);
-  question.SetConfirm_Cost(1, exp ? "경험치 복구비용" : "아이템 복구비용", exp ? lostPart->iCoinCost : lostItem->iCoinCost,
-                           GameMain::money, answer, exp ? "경험치 복구" : "아이템 복구", "보유 엽전", CostType::Coin);
+  question.SetConfirm_Cost(1, exp ? "경험치 복구비용" : "아이템 복구비용",
+                           exp ? lostPart->iCoinCost : lostItem->iCoinCost, GameMain::money, answer,
+                           exp ? "경험치 복구" : "아이템 복구", "보유 엽전", CostType::Coin);
 }

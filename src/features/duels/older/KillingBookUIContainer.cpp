@@ -1,7 +1,6 @@
 #include "features/duels/older/KillingBookUIContainer.h"
 
 #include "core/Guild.h"
-#include "core/Items.h"
 #include "core/Player.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -25,8 +24,8 @@ std::string orDash(uint32_t number) { return number ? grouped(number) : "-"; }  
 // --- a row
 
 void ListItem_KillingBook::SetListItem(const KillingBookData& data) {
-  static constexpr const char* jobs[] = {"", "Icon_sword_attack_01", "Icon_archer_attack_01",
-                                         "Icon_sorcerer_attack_01", "Icon_monk_attack_01"};
+  static constexpr const char* jobs[] = {"", "Icon_sword_attack_01", "Icon_archer_attack_01", "Icon_sorcerer_attack_01",
+                                         "Icon_monk_attack_01"};
   DataKey = data.key();
   Text_Time = dayAndMinute(data.uPKTime);
   Text_Result = tr(data.bIsCanKill ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL");

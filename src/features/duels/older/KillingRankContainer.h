@@ -21,8 +21,8 @@ class ListItem_KillRank : public ListItem_Rank {
 // The ranking of the older book, with what a place brings.
 class KillingRankContainer : public View {
  public:
-  WIDGETS(Text_Rank, Text_Name, Image_Job, Image_Munpa, Image_MunpaBg, Text_Munpa, Text_Point, Text_Kill, Text_Death, Text_InfoBenefit,
-          Text_RankDecisionTime)
+  WIDGETS(Text_Rank, Text_Name, Image_Job, Image_Munpa, Image_MunpaBg, Text_Munpa, Text_Point, Text_Kill, Text_Death,
+          Text_InfoBenefit, Text_RankDecisionTime)
   Widgets Text_Benefit{this, "Text_Benefit", 6};
   Rows<ListItem_KillRank> ListItem_Rank{this, "ListItem_Rank"};
   Child<ListItem_KillRank> ListItem_Rank_My{this, "ListItem_Rank_My"};

@@ -76,7 +76,8 @@ void PVPBookCon_Ranking::RankingReceive(std::vector<KillingBook_RankData> killin
   KillingBook_RankData mine = myself();
   for (size_t i = 0; i < ranking_.size(); ++i) {
     ranking_[i].iRank = int(i) + 1;
-    if (ranking_[i].ui32_CharUniqe == PlayData::_CharUnique) mine.iRank = ranking_[i].iRank, mine.iVar = ranking_[i].iVar;
+    if (ranking_[i].ui32_CharUniqe == PlayData::_CharUnique)
+      mine.iRank = ranking_[i].iRank, mine.iVar = ranking_[i].iVar;
   }
   mine.iKillCount = iKill, mine.iDeathCount = iDeath, mine.iKillScrore = iScore;
   InfinitScroll.count(ranking_.size());

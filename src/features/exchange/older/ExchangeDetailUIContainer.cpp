@@ -74,8 +74,6 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
 }
 void ExchangeDetailUIContainer::ExchangeRegist(uint64_t unique, int cnt, int price) {
   if (!GameMain::inventoryItems_New.contains(unique)) return;
-  exchange::trade({.m_iType = int(TradeType::List),
-                   .u64ItemUnique = unique,
-                   .m_itemCount = cnt,
-                   .m_Price = uint32_t(price)});
+  exchange::trade(
+      {.m_iType = int(TradeType::List), .u64ItemUnique = unique, .m_itemCount = cnt, .m_Price = uint32_t(price)});
 }

@@ -9,7 +9,7 @@ class ExchangeDetailUIContainer : public View {
   WIDGETS(Text_Name, Text_Explain, PriceCon, Text_TotalDia, Text_EachDia, Text_ExchangeBtn)
   CLICKS(ClickExchangeBtn, Close)
 
-  void DetailOpen(uint64_t unique);                     // of the player's
+  void DetailOpen(uint64_t unique);                    // of the player's
   void DetailOpen(const ExchangeItemData_New* offer);  // none: it is gone
   void ClickExchangeBtn();
   void Close() { object().hide(); }
@@ -18,6 +18,6 @@ class ExchangeDetailUIContainer : public View {
  private:
   void SetDetail(const ItemLiveData_New& item, uint32_t price);
   void ExchangeRegist(uint64_t unique, int cnt, int price);
-  uint64_t unique_ = 0;     // to be offered
+  uint64_t unique_ = 0;               // to be offered
   uint32_t product_ = 0, price_ = 0;  // to be bought
 };

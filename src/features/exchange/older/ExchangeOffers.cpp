@@ -1,6 +1,5 @@
 #include "features/exchange/older/ExchangeOffers.h"
 
-#include "core/Items.h"
 #include "core/TimeTexts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/exchange/older/ExchangeUIContainer.h"
@@ -34,8 +33,9 @@ void ListItem_Exchange_Search::ClickListItem() {
 void ListItem_Exchange_MyRegist::Set(const ExchangeItemData_New& offer) {
   struct {
     const char *time, *button, *picture;
-  } constexpr states[] = {
-      {"", "판매취소", "Button_02"}, {"판매완료", "판매대금 회수", "Button_00"}, {"판매시간 만료", "아이템 회수", "Button_05"}};
+  } constexpr states[] = {{"", "판매취소", "Button_02"},
+                          {"판매완료", "판매대금 회수", "Button_00"},
+                          {"판매시간 만료", "아이템 회수", "Button_05"}};
   SetListItem(offer);
   const auto& state = states[std::clamp(offer.m_iState, 0, 2)];
   Text_BtnMyRegist = state.button;

@@ -1,9 +1,6 @@
 #include "features/exchange/older/ExchangeUIContainer.h"
 
 #include "core/Castles.h"
-#include "core/Items.h"
-#include "core/PlayerState.h"
-#include "core/ServerTime.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
@@ -270,7 +267,8 @@ void ExchangeUIContainer::ClickMyListItem(uint32_t product) {
   });
   auto& question = olderDialog<ConfirmManager>();
   sold ? question.SetConfirm_Tax(product, answer)
-       : question.SetConfirm(1, "판매를 취소하시겠습니까?\n등록비용은 돌려받을수 없습니다.", answer, "판매 취소", false, "확인");
+       : question.SetConfirm(1, "판매를 취소하시겠습니까?\n등록비용은 돌려받을수 없습니다.", answer, "판매 취소", false,
+                             "확인");
 }
 void ExchangeUIContainer::MyListItemProcessResult(uint32_t product) {
   dicExchangeMyItem.erase(product);

@@ -121,8 +121,8 @@ void TopSimpleInfoContainer::SetSimpleInfo_Stat() {
     const char *icon, *kind;
     BALANCE_POWER_PARTS32 power;
   };
-  static constexpr Attack melee{"Icon_AK_Melee", "근", MELEE_ATTACK_POWER}, bow{"Icon_AK_Range", "원", RANGED_ATTACK_POWER},
-      magic{"Icon_AK_Magic", "도", MAGIC_ATTACK_POWER};
+  static constexpr Attack melee{"Icon_AK_Melee", "근", MELEE_ATTACK_POWER},
+      bow{"Icon_AK_Range", "원", RANGED_ATTACK_POWER}, magic{"Icon_AK_Magic", "도", MAGIC_ATTACK_POWER};
   static constexpr const Attack* byJob[] = {nullptr, &melee, &bow, &magic, &magic, &magic};
   const PC* const me = FieldObjectManage::myPC.get();
   const size_t job = me ? size_t(me->_Job) : 0;
