@@ -326,8 +326,8 @@ TEST_F(OlderCastles, EachSideHasItsWaysToTheBattle) {
   EXPECT_EQ(logged("CastleProcess : 30"), 0);
   CastleCon_Tax& taxes = opened<CastleCon_Tax>();
   taxes.Click_ManageMent();
-  taxes.Click_ManageMent_Item(CastleCon_Tax::Asur);
-  EXPECT_EQ(taxes.Text_Level_Selected.text(), "아서관 1단계");
+  taxes.CastleCon_Tax_ManageMent->Click_ManageMent_Item(CastleCon_Tax_ManageMent::Asur);
+  EXPECT_EQ(taxes.CastleCon_Tax_ManageMent->Text_Level_Selected.text(), "아서관1단계");
   screen.Close();
   MainUIContainer& main = opened<MainUIContainer>();
   EXPECT_EQ(main.Button_CastleWarp->Text_CastleWarp.text(), "전쟁 준비 : 1분 40초");

@@ -107,6 +107,8 @@ void UICon_Munpa::Update_Badge() {
   _obj_Badge_Parent_Donation.shown(BadgeManager_New::_bBadge_Munpa_Donation);
 }
 
+Listeners<> guild::changed;
 void redrawGuild() {
   if (auto* screen = shown<UICon_Munpa>()) screen->refresh();
+  guild::changed.tell();
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/base/Listeners.h"
 #include "features/guild/GuildMessages.h"
 #include "ui/Helpers.h"
 #include "ui/framework/TabPanel.h"
@@ -56,3 +57,6 @@ class UICon_Munpa : public UICon {
 };
 
 void redrawGuild();  // the state has changed: whatever of the guild's screen shows
+namespace guild {
+extern Listeners<> changed;  // the same for others
+}

@@ -1,13 +1,10 @@
 #include "features/castle/older/CastleCon_Tax.h"
 
 #include "core/Icons.h"
+#include "features/guild/UICon_Munpa.h"
 #include "ui/framework/OlderWindows.h"
 
 using namespace castle;
-
-namespace {
-constexpr const char* names[] = {"신물관", "공작관", "아서관", "연무관"};
-}
 
 std::string CastleCon_Tax::MakeCastleState(int times) {
   return times < 1 ? "빈 주인" : fmt::format("{}회 수성 성공", times);
@@ -24,63 +21,94 @@ void ListItem_CastleCon_Tax::show(int castle) {
   Text_OwnerMunpa = owned ? one.castle().m_MunpaSimpleInfo.strName : "";
   Text_Tax = fmt::format("{}% /  {} %", one.castle().iTaxRate, one.castle().iTaxRate_Tribute);
 }
-void ListItem_CastleCon_Tax::ClickListItem() { above<CastleCon_Tax>(*this).choose(int(DataKey)); }
+void ListItem_CastleCon_Tax::ClickListItem() { above<CastleCon_Tax>(*this).ClickListItem(int(DataKey)); }
+
+// --- what the castles take
 
 void CastleCon_Tax::onBuilt() {
   listItem_CastleCon_Taxes.fill([this](ListItem_CastleCon_Tax& row, int i) { row.show(listed_[size_t(i)]); });
+  for (Widget* building : {&Text_SinMul, &Text_GongJak, &Text_Asur, &Text_YuenMu}) *building = "더미레벨";
 }
 void CastleCon_Tax::fill() {
-  if (GameMain::dic_Castle.empty())
-    whenKnown([] {
-      if (auto* const screen = older::shown<CastleCon_Tax>()) screen->fill();
-    });
+  Seleted_Castle_Index = 0;
+  CastleCon_Tax_ManageMent->object().hide();
+  if (GameMain::dic_Castle.empty()) GetData();
+  CastleInfoResult();
+}
+void CastleCon_Tax::GetData() {
+  whenKnown([] {
+    if (auto* const screen = older::shown<CastleCon_Tax>()) screen->CastleInfoResult();
+  });
+  NetworkMain::GetMunpaInfo(1);
+}
+void CastleCon_Tax::CastleInfoResult() {
   listed_.clear();
   for (const auto& [castle, its] : GameMain::dic_Castle)
     if (known(castle)) listed_.push_back(castle);
   listItem_CastleCon_Taxes.count(listed_.size());
-  manage(false);
-  choose(listed_.empty() ? 0 : listed_[0]);
+  if (!listed_.empty()) ClickListItem(listed_[0]);
 }
-
-void CastleCon_Tax::manage(bool on) {
-  setOrHide(Text_Munpa_Gold, on ? "문파골드 " + grouped(GameMain::munpa_Dia) : "");
-  setOrHide(Text_Munpa_Money, on ? "문파엽전 " + grouped(GameMain::munpa_Coin) : "");
-  for (size_t i = 0; i < buildings; ++i) {
-    Text_ManageMent_Item[i] = fmt::format("{} {}단계", names[i], Castle_Buff_Level[i]);
-    older::showTab(Text_ManageMent_Item[i], on);
+void CastleCon_Tax::ClickListItem(int iCastleID) {
+  const Known one = known(iCastleID);
+  if (!one) {
+    Log::error("GameMain : 없는 인덱스 호출 {} / {}", iCastleID, GameMain::dic_Castle.size());
+    return Close();
   }
-  Click_ManageMent_Item(on ? SinMol : buildings);
-}
-void CastleCon_Tax::Click_ManageMent() { manage(building_ == buildings); }
-void CastleCon_Tax::Click_ManageMent_Item(int building) {
-  building_ = building;
-  const bool chosen = building < buildings;
-  const int level = chosen ? Castle_Buff_Level[size_t(building)] : 0;
-  setOrHide(Text_Level_Selected, chosen ? fmt::format("{} {}단계", names[building], level) : "");
-  setOrHide(Text_EffectLevel, chosen ? fmt::format("효과 {}단계 → {}단계", level, level + 1) : "");
-  Button_Upgrade.shown(chosen);
-}
-void CastleCon_Tax::Click_Upgrade() {
-  if (building_ == buildings) return;
-  Log::log("{}강화시도", names[building_]);
-  toast(tr("SYSTEM.ERROR.Ready"));
-}
-
-void CastleCon_Tax::choose(int castle) {
-  const Known one = known(castle);
-  if (!one) return;
-  listItem_CastleCon_Taxes.choose(castle);
-  Text_CastleName = nameOf(castle);
+  Seleted_Castle_Index = iCastleID;
+  listItem_CastleCon_Taxes.choose(iCastleID);
+  Text_CastleName = nameOf(iCastleID);
   Text_DefenseCount = MakeCastleState(one.castle().iDefenseSucCnt);
   Text_MunpaName = one.castle().m_MunpaSimpleInfo.strMasterName;
   Text_TradeTax = fmt::format("{}%", one.castle().iTaxRate);
   Text_LocalTax = fmt::format("{}%", one.castle().iTaxRate_Tribute);
   const auto reward = [](const char* what, const std::vector<int>& rewards, size_t place) {
-    return fmt::format("{} {}", what, place < rewards.size() ? grouped(rewards[place]) : "-");
+    return fmt::format("{} {}", what, place < rewards.size() ? grouped(rewards[place]) : "더미보상");
   };
   const auto &diamonds = one.row().iCastle_DefSucReward_Dia, &coins = one.row().iCastle_DefSucReward_Coin;
   Text_Reward_Win_Gold = reward("점령 보상 다이아", diamonds, 0);
   Text_Reward_Win_Money = reward("점령 보상 엽전", coins, 0);
   Text_Reward_KeepWin_Gold = reward("수성 보상 다이아", diamonds, 1);
   Text_Reward_KeepWin_Money = reward("수성 보상 엽전", coins, 1);
+}
+void CastleCon_Tax::Click_ManageMent() {
+  SceneObject& panel = CastleCon_Tax_ManageMent->object();
+  if (panel.activeSelf()) return panel.hide();
+  if (known(Seleted_Castle_Index)) return panel.show();
+  Log::error("Click_ManageMent : GameMain : 없는 인덱스 호출 {} / {}", Seleted_Castle_Index,
+             GameMain::dic_Castle.size());
+  Close();
+}
+
+// --- what their owners could build
+
+void CastleCon_Tax_ManageMent::onBuilt() {
+  constexpr const char* names[] = {"신물관 레벨", "공작소 레벨", "아서원 레벨", "연무관 레벨"};
+  for (size_t i = 0; i < buildings; ++i) Text_Level[i] = names[i] + std::to_string(Castle_Buff_Level[i]);
+  Text_UpgradePrice_Gold = "골드 강화 비용";
+  Text_UpgradePrice_Structure = "건축제 강화 비용";
+  Button_Upgrade = "강화";
+}
+void CastleCon_Tax_ManageMent::onEnabled() {
+  listening_ = guild::changed.add([this] { MunpaInfoResult(); });
+  MunpaInfoResult();
+  Click_ManageMent_Item(SinMol);
+}
+void CastleCon_Tax_ManageMent::onDisabled() { guild::changed.stop(listening_); }
+void CastleCon_Tax_ManageMent::MunpaInfoResult() {
+  Text_Munpa_Gold = "문파골드 " + grouped(GameMain::munpa_Dia);
+  Text_Munpa_Money = "문파엽전 " + grouped(GameMain::munpa_Coin);
+  Text_BuildingItem_Value = "문파건축제 서버에서 받음";
+}
+void CastleCon_Tax_ManageMent::Click_ManageMent_Item(int Type) {
+  constexpr const char* names[] = {"신물관", "공작관", "아서관", "연무관"};
+  if (!Seleted_BuffType.pick(Type)) return object().hide();
+  const int level = Castle_Buff_Level[size_t(Type)];
+  Text_Level_Selected = fmt::format("{}{}단계", names[Type], level);
+  Text_EffectLevel_Currunt = fmt::format("{}단계", level);
+  Text_EffectLevel_After = fmt::format("{}단계", level + 1);
+}
+void CastleCon_Tax_ManageMent::Click_Upgrade() {
+  constexpr const char* names[] = {"SinMol", "GongJak", "Asur", "YuenMu"};
+  Log::log("{}강화시도", names[Seleted_BuffType.picked()]);
+  toast(tr("SYSTEM.ERROR.Ready"));
 }

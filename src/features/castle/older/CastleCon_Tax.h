@@ -1,5 +1,6 @@
 #pragma once
-#include "features/castle/older/CastleUIContainer.h"
+#include "features/castle/older/OlderCastles.h"
+#include "ui/Helpers.h"
 
 // What the castles take, and what their owners could build.
 class ListItem_CastleCon_Tax : public ListItem {
@@ -8,27 +9,48 @@ class ListItem_CastleCon_Tax : public ListItem {
   void show(int castle);
   void ClickListItem() override;
 };
-class CastleCon_Tax : public UICon {
+class CastleCon_Tax_ManageMent : public View {
  public:
   enum enum_CastleBuffType { SinMol, GongJak, Asur, YuenMu, buildings };
-  WIDGETS(Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax, Text_Reward_Win_Gold,
-          Text_Reward_Win_Money, Text_Reward_KeepWin_Gold, Text_Reward_KeepWin_Money, Text_Munpa_Gold, Text_Munpa_Money)
-  Widgets Text_ManageMent_Item{this, "Text_ManageMent_Item", buildings};
-  WIDGETS(Text_Level_Selected, Text_EffectLevel, Button_Upgrade)
-  Rows<ListItem_CastleCon_Tax> listItem_CastleCon_Taxes{this, "listItem_CastleCon_Taxes"};
-  CLICKS(Click_ManageMent, Click_Upgrade)
+  WIDGETS(Text_Munpa_Gold, Text_Munpa_Money, Text_BuildingItem_Value)
+  Widgets Text_Level{this, "Text_ManageMent_Item", buildings};
+  WIDGETS(Text_Level_Selected, Text_EffectLevel_Currunt, Text_EffectLevel_After, Text_UpgradePrice_Gold,
+          Text_UpgradePrice_Structure, Button_Upgrade)
+  CLICKS(Click_Upgrade)
   CLICKS_EACH(buildings, Click_ManageMent_Item)
+
+  void onBuilt() override;
+  void onEnabled() override;
+  void onDisabled() override;
+  void MunpaInfoResult();
+  void Click_ManageMent_Item(int Type);
+  void Click_Upgrade();
+  Vec2 ownSize() const override { return {1140, 250}; }
+
+ private:
+  std::array<int, buildings> Castle_Buff_Level{1, 1, 1, 1};  // the server tells of no others
+  Tabs Seleted_BuffType{Text_Level};
+  int listening_ = 0;
+};
+class CastleCon_Tax : public UICon {
+ public:
+  WIDGETS(Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax, Text_SinMul, Text_GongJak,
+          Text_Asur, Text_YuenMu, Text_Reward_Win_Gold, Text_Reward_Win_Money, Text_Reward_KeepWin_Gold,
+          Text_Reward_KeepWin_Money)
+  Child<::CastleCon_Tax_ManageMent> CastleCon_Tax_ManageMent{this, "CastleCon_Tax_ManageMent"};
+  Rows<ListItem_CastleCon_Tax> listItem_CastleCon_Taxes{this, "listItem_CastleCon_Taxes"};
+  CLICKS(Click_ManageMent)
+
   void onBuilt() override;
   void fill() override;
-  void choose(int castle);
-  void Click_ManageMent();  // what the guild could build with, and what
-  void Click_ManageMent_Item(int building);
-  void Click_Upgrade();
+  void GetData();
+  void CastleInfoResult();
+  using UICon::ClickListItem;
+  void ClickListItem(int iCastleID);
+  void Click_ManageMent();  // opens it, or closes it again
   static std::string MakeCastleState(int times);
 
  private:
-  void manage(bool on);
   std::vector<int> listed_;
-  std::array<int, buildings> Castle_Buff_Level{1, 1, 1, 1};  // the server tells of no others
-  int building_ = buildings;                                 // the chosen one; after the last: none
+  int Seleted_Castle_Index = 0;
 };
