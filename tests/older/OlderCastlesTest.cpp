@@ -84,7 +84,7 @@ TEST_F(OlderCastles, AMasterDeclaresWarOnOthersAlone) {
   belongTo(ours);
   CastleUIContainer& screen = opened<CastleUIContainer>();
   EXPECT_EQ(screen.CastleInfoContainer->Text_DefenseSucCnt.text(), "수성 5회");
-  EXPECT_EQ(screen.CastleInfoContainer->Text_DefenseSucCnt_Dia.text(), "4");
+  EXPECT_EQ(screen.CastleInfoContainer->Text_DefenseSucCnt_Dia.text(), "다음 수성 보상 다이아 4");
   EXPECT_EQ(sent<CP_CastleChallengeInfo>().iCastleID, 1);
   SP_CastleChallengeInfo list{.iCastleID = 1};
   list.m_CastleChallengeInfoList[0] = {.iRank = 1, .m_MunpaSimpleInfo = {.uMUnique = rivals, .strName = "백호문"}};
@@ -258,6 +258,14 @@ TEST_F(OlderCastles, AMasterRaisesACorpsAndTakesWhoAsks) {
   frames(2);
   tab.MercenaryRecruitAcceptCon->Rows_.row(0)->ClickConfirm();
   EXPECT_TRUE(ordered(Order::Accept, "1 0 0 55"));
+  EXPECT_TRUE(tab.Image_Badge_Mercenary_RequestList_Btn->activeSelf());
+  forgetSent();
+  screen.ClickCastleTab(1);
+  EXPECT_EQ(sentCount<CP_MercenaryList>(), 0) << "it is new still";
+  tab.ClickMercenaryAccept();
+  receive(asking);
+  tab.MercenaryRecruitAcceptCon->Close();
+  EXPECT_EQ(sentCount<CP_MercenaryList>(), 1) << "somebody may have joined";
 }
 
 TEST_F(OlderCastles, AVolunteerPicksASideServesAndIsPaid) {
@@ -288,7 +296,9 @@ TEST_F(OlderCastles, AVolunteerPicksASideServesAndIsPaid) {
   EXPECT_TRUE(ordered(Order::Withdraw, "1 0 0 901"));
   phase(enum_CastleState::Peace);
   screen.ClickCastleTab(1);
-  receive(SP_MercenaryRewardList{.iCastleID = 1, .iMyReard = 1});
+  SP_MercenaryRewardList rewards{.iCastleID = 1, .iMyReard = 1};
+  rewards.m_MercenaryRewardList[0] = {.uUnique = myself, .strName = "홍길동", .iRewardCoin = 70};
+  receive(rewards);
   screen.InfinitScroll_Mercenary->ClickBotBtn();
   answer(true);
   EXPECT_TRUE(ordered(Order::ClaimReward, "1 0 0 0"));
@@ -373,6 +383,37 @@ TEST_F(OlderCastles, TheFirstTapOnTheWarpIsEnough) {
   receive(SP_CastleInfo{._CastleInfo = {._iCastleIndex = 1, ._iTradeTax = 4, ._ui32GuildUnique = ours}});
   EXPECT_TRUE(older::shown<CastleWarpUIContainer>());
   EXPECT_EQ(GameMain::dic_Castle.at(1).m_MunpaSimpleInfo.uMUnique, ours);
+}
+
+// No content fills the older table, and today's server has other words for what a master orders.
+TEST_F(OlderCastles, TodaysCastleIsRuledFromTheOlderScreenToo) {
+  TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.clear();
+  GameMain::dic_Castle.clear();
+  belongTo(ours);
+  CastleUIContainer& screen = opened<CastleUIContainer>();
+  const SP_CastleInfo told{
+      ._CastleInfo = {
+          ._iCastleIndex = 1, ._iTradeTax = 4, ._iRegionTax = 6, ._iTrainingCenterTax = 2, ._ui32GuildUnique = ours}};
+  receive(told);
+  EXPECT_EQ(screen.CastleInfoContainer->Text_TaxtRate.text(), "일반세율 4%");
+  screen.ClickMainTab(CastleUIContainer::CastleManage);
+  receive(SP_MUNPA_CASTLE_INFO{.i64CastleYepjeonBalance = 900, .stSaveData = {._i32CastleIndex = 1}});
+  EXPECT_EQ(screen.CastleManageContainer->Text_Tax_Coin.text(), "엽전 900(900)");
+  screen.CastleManageContainer->ClickShareOut();
+  answer(true);
+  EXPECT_EQ(sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32Type, CastleManageContainer::Equally);
+  screen.CastleManageContainer->ClickChangeTaxRate(1);
+  frames(2);
+  olderDialog<ConfirmManager>().InputContainer = "9";
+  olderDialog<ConfirmManager>().ClickConfirm();
+  EXPECT_EQ(sent<CP_CastleProcess>()._i32Value3, 0x294u) << "the others stay";
+  forgetSent();
+  receive(SP_CastleProcess{._i32Type = 4});
+  EXPECT_EQ(sentCount<CP_CastleInfo>(), 1) << "to show what has become of it";
+
+  GameMain::dic_Castle.clear();
+  receive(SP_CastleInfo{});
+  EXPECT_FALSE(screen.activeSelf()) << "the server knows of no castle";
 }
 
 // Whatever comes while they show, they stand it.

@@ -176,6 +176,8 @@ const OnRequest castle(+[](Player& player, const CP_CastleInfo&) {
                                       ._iTradeTax = its.shopTax,
                                       ._iRegionTax = its.marketTax,
                                       ._iTrainingCenterTax = its.trainingTax,
+                                      ._iWinRewardGold = int(its.diamondsIfHeld()),
+                                      ._iWinRewardMoney = its.coinsIfHeld(),
                                       ._iContinueConquer = its.holds,
                                       ._ui32RemainBattleSecond = uint32_t(std::max(0.0, begins)),
                                       ._i32DeclareCount = int(its.declared.size()),

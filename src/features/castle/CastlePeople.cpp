@@ -45,6 +45,15 @@ const Reply challengers(+[](const SP_CastleChallengeInfo& list) {
   if (mine.iRank != 0 && guild::mine() && !all.contains(guild)) all.add(guild, unpacked(mine));
 });
 
+const net::Before corpsWords(+[](const SP_MercenaryList& list) {
+  Log::log("SM_CASTLE_MERCENARY_LIST  : {}", list.iResult);
+});
+const net::Before recruitsWords(+[](const SP_MercenaryRecruitList& list) {
+  Log::log("SM_CASTLE_MERCENARY_RECRUIT_LIST  : {}", list.iResult);
+});
+const net::Before rewardsWords(+[](const SP_MercenaryRewardList& list) {
+  Log::log("SM_CASTLE_MERCENARY_REWARD_LIST  : {}", list.iResult);
+});
 template <class List>
 void keepCorps(OrderedMap<int, class_MercenaryList>& corps, const List& list) {
   corps.clear();

@@ -1,7 +1,7 @@
 #include "features/castle/older/CastleUIContainer.h"
 
 #include "core/Icons.h"
-#include "data/npcs/TextData_NPCEnchantInfo.h"
+#include "net/Handler.h"
 #include "ui/framework/InnerWindows.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -27,6 +27,8 @@ void ListItem_CastleTab::show(int castle) {
 }
 void ListItem_CastleTab::ClickListItem() { above<CastleUIContainer>(*this).ClickCastleTab(int(DataKey)); }
 
+// --- the rules
+
 void CastleRuleInfo::fill() {
   for (int i = 0; i < pages; ++i) {
     bool known = false;
@@ -38,22 +40,31 @@ void CastleRuleInfo::fill() {
 void CastleRuleInfo::InfoTab(int tab) {
   if (tabs_.pick(tab)) Text_Info = tr(fmt::format("UI.CASTLE.RULE.{}", tab + 1));
 }
-
 void CastleUIContainer::OpenRuleInfo() { older::window<CastleRuleInfo>().Open(); }
 void CastleUIContainer::onDisabled() {
   if (auto* const rules = older::shown<CastleRuleInfo>()) rules->Close();
 }
+
+// --- the castles
+
 void CastleUIContainer::onBuilt() {
   constexpr const char* names[] = {"점령지 정보", "세금 관리", "강화", "의용대 모집", "의용대 지원"};
   for (size_t i = 0; i < Text_MainTab.size(); ++i) Text_MainTab[i] = names[i];
   Button_Type1_CastleTab.fill([this](ListItem_CastleTab& row, int i) { row.show(listed_[size_t(i)]); });
 }
-void CastleUIContainer::fill() {
-  ClickMainTab(CastleInfo);
-  if (!GameMain::dic_Castle.empty()) return;
-  whenKnown([] {
-    if (auto* const screen = older::shown<CastleUIContainer>()) screen->ClickMainTab(CastleInfo);
+void CastleUIContainer::GetData() {
+  MainTabEnableUpdate();
+  listed_.clear();
+  Button_Type1_CastleTab.count(0);
+  ClickCastleTab(0);
+  onceAnswered([] {
+    if (auto* const screen = older::shown<CastleUIContainer>()) screen->CastleInfoResult();
   });
+}
+void CastleUIContainer::CastleInfoResult() {
+  if (!GameMain::dic_Castle.empty()) return ClickMainTab(std::max(tabs_.picked(), 0));
+  Log::error("CastleInfoResultError : 점령전 데이터가 없음");
+  Close();
 }
 
 // Whose page tells something of this castle?
@@ -63,25 +74,26 @@ bool CastleUIContainer::concerns(int castle, int tab) {
   const Side side = guildsSide(one.castle());
   switch (tab) {
     case CastleInfo: return true;
-    case CastleManage: return side == Side::Defends;
-    case CastleUpgrade:
-      return side == Side::Defends &&
-             !TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.empty();
+    case CastleManage:
+    case CastleUpgrade: return side == Side::Defends;
     case MercenaryRecruit: return side != Side::None;
-    case MercenaryVolunteer:
-      return phaseOf(castle) == enum_CastleState::MercenaryRecruit || one.castle().iMyMercenary != 0;
+    case MercenaryVolunteer: return castle <= worldCastle && (recruits(castle) || one.castle().iMyMercenary != 0);
     default: return false;
   }
 }
-void CastleUIContainer::ClickMainTab(int tab) {
+void CastleUIContainer::MainTabEnableUpdate() {
   const auto castles = GameMain::dic_Castle.keys();
   for (int i = 0; i < pages; ++i)
     older::showTab(Text_MainTab[size_t(i)],
                    i == CastleInfo ||
                        std::any_of(castles.begin(), castles.end(), [i](int castle) { return concerns(castle, i); }));
+}
+void CastleUIContainer::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
+  if (GameMain::dic_Castle.empty()) return GetData();
+  MainTabEnableUpdate();
   listed_.clear();
-  for (const int castle : castles)
+  for (const auto& [castle, its] : GameMain::dic_Castle)
     if (concerns(castle, tab)) listed_.push_back(castle);
   Button_Type1_CastleTab.count(listed_.size());
   ClickCastleTab(listed_.empty() ? 0 : listed_[0]);
@@ -100,3 +112,50 @@ void CastleUIContainer::ClickCastleTab(int castle) {
     default: return;
   }
 }
+
+// --- what has come
+
+namespace {
+CastleUIContainer* on(CastleUIContainer::enum_CastleUIType tab) {
+  auto* const screen = older::shown<CastleUIContainer>();
+  return screen && screen->CastleUIType() == tab ? screen : nullptr;
+}
+// After a war all is told anew.
+const net::After onSchedule(+[](const SP_CastleSchedules&) {
+  if (auto* const screen = older::shown<CastleUIContainer>(); screen && GameMain::dic_Castle.empty()) screen->fill();
+});
+const net::After onOrder(+[](const SP_CastleProcess& reply) {
+  auto* const screen = older::shown<CastleUIContainer>();
+  if (!screen || reply._i32Result != 0) return;
+  GameMain::dic_CastleChallenge.clear();
+  screen->GetData();
+});
+
+const net::After onChallengers(+[](const SP_CastleChallengeInfo&) {
+  if (auto* screen = on(CastleUIContainer::CastleInfo)) screen->CastleInfoContainer->ChallengeMunpaDataResult();
+});
+const net::After onUpgrades(+[](const SP_CastleUpgradeInfo&) {
+  if (auto* screen = on(CastleUIContainer::CastleUpgrade)) screen->CastleUpgradeContainer->UpgradeDataResult();
+});
+
+const net::After onCorps(+[](const SP_MercenaryList& list) {
+  constexpr int none = 1;
+  if (auto* screen = on(CastleUIContainer::MercenaryRecruit)) {
+    if (list.iResult == none) screen->MercenaryRecruitContainer->SetRecruitBtn();
+    if (list.iResult == 0) screen->MercenaryRecruitContainer->GetListResult(list.iBounty_Dia, list.iBounty_Coin);
+  }
+  if (auto* screen = on(CastleUIContainer::MercenaryVolunteer); screen && list.iResult == 0)
+    screen->MercenaryVolunteerContainer->GetMercenaryListResult(list.iBounty_Dia, list.iBounty_Coin);
+});
+const net::After onRecruits(+[](const SP_MercenaryRecruitList& list) {
+  if (auto* screen = on(CastleUIContainer::MercenaryVolunteer); screen && list.iResult == 0)
+    screen->MercenaryVolunteerContainer->GetRecruitMunpaDataResult();
+});
+const net::After onRewards(+[](const SP_MercenaryRewardList& list) {
+  if (auto* screen = on(CastleUIContainer::MercenaryVolunteer); screen && list.iResult == 0)
+    screen->MercenaryVolunteerContainer->GetRewardDataResult(list.iBounty_Dia, list.iBounty_Coin, list.iMyReard);
+});
+const net::Reply onAsking(+[](const SP_Mercenary_RequestList& list) {
+  if (auto* screen = on(CastleUIContainer::MercenaryRecruit)) screen->MercenaryRecruitContainer->GetRequestResult(list);
+});
+}  // namespace

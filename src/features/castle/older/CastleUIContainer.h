@@ -1,7 +1,9 @@
 #pragma once
-#include "features/castle/older/CastlePanels.h"
-#include "features/castle/older/CastleUpgrades.h"
-#include "features/castle/older/Mercenaries.h"
+#include "features/castle/older/CastleInfoContainer.h"
+#include "features/castle/older/CastleManageContainer.h"
+#include "features/castle/older/CastleUpgradeContainer.h"
+#include "features/castle/older/MercenaryRecruitContainer.h"
+#include "features/castle/older/MercenaryVolunteerContainer.h"
 #include "ui/framework/PopUp.h"
 
 class ListItem_CastleTab : public ListItem {
@@ -45,13 +47,16 @@ class CastleUIContainer : public UICon {
 
   void OpenRuleInfo();
   void onBuilt() override;
-  void fill() override;
   void onDisabled() override;
+  void fill() override { ClickMainTab(CastleInfo); }
+  void GetData();
+  void CastleInfoResult();
   void ClickMainTab(int tab);
   void ClickCastleTab(int castle);
   enum_CastleUIType CastleUIType() const { return enum_CastleUIType(tabs_.picked()); }
 
  private:
+  void MainTabEnableUpdate();
   static bool concerns(int castle, int tab);
   std::vector<int> listed_;
   Tabs tabs_{Text_MainTab};

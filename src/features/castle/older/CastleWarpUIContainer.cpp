@@ -76,10 +76,13 @@ void CastleWarpUIContainer::onBuilt() {
   Button_Type1_CastleWarp.fill([this](ListItem_CastleWarp& row, int i) { row.show(listed_[size_t(i)]); });
 }
 void CastleWarpUIContainer::fill() {
+  if (GameMain::dic_Castle.empty()) {
+    Log::error("CastleWarpUIContainer Open Error");
+    return Close();
+  }
   listed_.clear();
   for (const auto& [castle, its] : GameMain::dic_Castle)
     if (!waysTo(castle).empty()) listed_.push_back(castle);
-  if (GameMain::dic_Castle.empty()) return Close();
   Button_Type1_CastleWarp.count(listed_.size());
 }
 

@@ -1,14 +1,45 @@
 #include "features/castle/older/OlderCastles.h"
 
+#include "data/castle/TextData_CastleInfo_New.h"
 #include "features/castle/SiegeActions.h"
+#include "features/castle/SiegeDialogs.h"
+#include "features/castle/Tariffs.h"
 #include "features/guild/GuildMessages.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 
 using namespace castle;
 
+// --- what is known of a castle
+
+namespace {
+constexpr int highestRate = Confirm_Defence::highest;
+
+// No content fills the older table. What today's one and the server tell of a castle stands in for its row.
+State<OrderedMap<int, _TextData_CastleInfo>> standIns = fresh;
+_TextData_CastleInfo fromToday(const _TextData_CastleInfo_New& its) {
+  const auto afterEachWar = [](int64_t prize) {
+    return std::vector<int>(prize > 0 ? 4 : 0, int(std::min<int64_t>(prize, INT32_MAX)));
+  };
+  const CastleInfo_4725kD& told = besieged._CastleInfo;
+  _TextData_CastleInfo row{.iCastle_Index = its.iCastle_Index,
+                           .strCastle_Name = its.strCastle_Name,
+                           .strCastle_Icon = its.strCastle_Image,
+                           .iCastle_TaxRate_Max = highestRate,
+                           .iCastle_TaxRate_MaxTribute = highestRate,
+                           .iCastle_Type = its.iCastle_Type};
+  row.iCastle_DefSucReward_Dia = afterEachWar(told._iWinRewardGold);
+  row.iCastle_DefSucReward_Coin = afterEachWar(told._iWinRewardMoney);
+  return row;
+}
+}  // namespace
+
 const _TextData_CastleInfo* castle::rowOf(int castle) {
-  return TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.find(castle);
+  if (const auto* const row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.find(castle))
+    return row;
+  if (const auto* const row = standIns.find(castle)) return row;
+  const auto* const today = TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New.find(castle);
+  return today ? &standIns.set(castle, fromToday(*today)) : nullptr;
 }
 Known::Known(int castle) : castle_(GameMain::dic_Castle.find(castle)), row_(rowOf(castle)) {}
 std::string castle::nameOf(int castle) {
@@ -20,6 +51,26 @@ const CastleProcess& castle::processOf(int castle) {
          : castle == worldCastle ? GameMain::CastleProcess_World
                                  : GameMain::CastleProcess_StrongPoint;
 }
+
+namespace {
+State<std::function<void()>> waits = fresh;
+const net::After onCastle(+[](const SP_CastleInfo&) {
+  standIns.clear();  // they know the former prizes
+  if (const auto then = std::exchange(waits, nullptr)) then();
+});
+}  // namespace
+void castle::onceAnswered(std::function<void()> then) {
+  waits = std::move(then);
+  NetworkMain::GetCastleInfo();
+}
+void castle::whenKnown(std::function<void()> then) {
+  if (!GameMain::dic_Castle.empty()) return then();
+  onceAnswered([then] {
+    if (!GameMain::dic_Castle.empty()) then();
+  });
+}
+
+// --- on whose side the player is
 
 bool castle::isAlly(uint32_t guild) { return guild != 0 && GameMain::dicAllianceMunpaData.contains(guild); }
 Side castle::guildsSide(const class_CastleInfo& castle) {
@@ -39,22 +90,45 @@ Side castle::mySide(int castle) {
   return isAlly(its->m_MunpaSimpleInfo_Challenge.uMUnique) ? Side::Attacks : Side::None;
 }
 
-namespace {
-State<std::function<void()>> waits = fresh;
-const net::After onCastle(+[](const SP_CastleInfo&) {
-  const auto then = std::exchange(waits, nullptr);
-  if (then && !GameMain::dic_Castle.empty()) then();
-});
-}  // namespace
-void castle::whenKnown(std::function<void()> then) {
-  if (!GameMain::dic_Castle.empty()) return then();
-  waits = std::move(then);
-  NetworkMain::GetCastleInfo();
+// --- what he orders
+
+void castle::offer(Widget& button, bool can, bool takesBack) {
+  button.look(takesBack ? "button.plain" : "button");
+  usable(button, can);
 }
 
+namespace {
+uint32_t packedRates(Order type, int rate) {
+  const CastleInfo_4725kD& now = besieged._CastleInfo;
+  const auto part = [](int value, int place) { return uint32_t(std::clamp(value, 0, highestRate)) << 4 * place; };
+  return part(type == Order::SetRate ? rate : now._iTradeTax, 0) |
+         part(type == Order::SetTribute ? rate : now._iRegionTax, 1) | part(now._iTrainingCenterTax, 2);
+}
+// False: today's server has no such order.
+bool orderToday(Order type, int castle, int value1, int value2) {
+  constexpr int byContribution = 2;
+  if (castle != GameMain::curCastleIndex) return false;
+  switch (type) {
+    case Order::DeclareWar:
+      if (value1 != 0) return false;  // it takes no diamonds
+      return NetworkMain::CastleProcess_4725kD(SiegeAct::Declare, value2), true;
+    case Order::WithdrawDeclaration: return NetworkMain::CastleProcess_4725kD(SiegeAct::CancelDeclaration), true;
+    case Order::SetRate:
+    case Order::SetTribute:
+      return NetworkMain::CastleProcess_4725kD(SiegeAct::SetRates, 0, 0, packedRates(type, value1)), true;
+    case Order::ShareOut:
+      if (value1 == byContribution) return false;
+      return NetworkMain::SendMunpaCastleTariffDistribution(castle, value1), true;
+    case Order::Warp30:
+    case Order::Warp31:
+    case Order::Warp32: return NetworkMain::CastleProcess_4725kD(SiegeAct::Warp), true;
+    default: return false;
+  }
+}
+}  // namespace
 void NetworkMain::CastleProcess(Order type, int castleID, int value1, int value2, uint32_t value3) {
   Log::log("CastleProcess : {} {} {} {} {}", int(type), castleID, value1, value2, value3);
-  toast(tr("SYSTEM.ERROR.Ready"));
+  if (!orderToday(type, castleID, value1, value2)) toast(tr("SYSTEM.ERROR.Ready"));
 }
 void NetworkMain::GetCastleChallengeInfo(int castleID) {
   Log::log("CM_CASTLE_CHALLENGE_LIST : ");

@@ -1,6 +1,7 @@
 #pragma once
 #include "core/Castles.h"
 #include "data/castle/TextData_CastleInfo.h"
+#include "engine/ui/Widget.h"
 #include "features/castle/CastleProcess.h"
 
 // What the older screens of castles share: whose they are, where the player stands, and what he orders.
@@ -30,7 +31,10 @@ Side guildsSide(const class_CastleInfo& castle);  // of the player's own guild
 Side mySide(int castle);                          // also as an ally, at the two great ones, or in a corps
 bool isAlly(uint32_t guild);
 
-void whenKnown(std::function<void()> then);  // now, or once the server has told of a castle
+void onceAnswered(std::function<void()> then);  // asks for the castles; the answer may tell of none
+void whenKnown(std::function<void()> then);     // now, or once the server has told of a castle
+
+void offer(Widget& button, bool can, bool takesBack = false);  // that has a look of its own
 
 enum class Order : int {
   DeclareWar = 1,
@@ -55,7 +59,7 @@ enum class Order : int {
 }  // namespace castle
 
 namespace NetworkMain {
-// The server takes these orders no more: the player hears so.
+// Today's server knows some of these orders in words of its own. Of the others the player hears that they must wait.
 void CastleProcess(castle::Order type, int castleID, int value1 = 0, int value2 = 0, uint32_t value3 = 0);
 void GetCastleChallengeInfo(int castleID);
 void GetCastleUpgradeInfo(int castleID);

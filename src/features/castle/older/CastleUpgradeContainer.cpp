@@ -1,4 +1,4 @@
-#include "features/castle/older/CastleUpgrades.h"
+#include "features/castle/older/CastleUpgradeContainer.h"
 
 #include "core/Icons.h"
 #include "core/TextColors.h"
@@ -56,8 +56,8 @@ void CastleUpgradeContainer::UpgradeDataResult() {
   for (const auto& [npc, level] : GameMain::dic_CastleUpgradeInfo.get(CastleID))
     if (table().find(npc, level) && person(npc)) listed_.emplace_back(npc, level);
   list_ListItem_CastleUpgrade.count(listed_.size());
-  Text_MunpaDia = grouped(GameMain::munpa_Dia);
-  Text_MunpaCoin = grouped(GameMain::munpa_Coin);
+  Text_MunpaDia = "문파 다이아 " + grouped(GameMain::munpa_Dia);
+  Text_MunpaCoin = "문파 엽전 " + grouped(GameMain::munpa_Coin);
   ClickNpc(npc_ == 0 && !listed_.empty() ? listed_[0].first : npc_);
 }
 
@@ -72,6 +72,8 @@ void CastleUpgradeContainer::ClickNpc(int npc) {
   if (price)
     Text_NpcExplain = Text_NpcExplain.text() + "\n-다음레벨 능력치-\n" + table().GetStatsExplain(npc, level + 1);
   Text_CostT = row ? priceName(row->iNPC_UpType != 0) : "";
+  Image_CostIcon.shown(row);
+  Image_CostIcon.sprite(row && row->iNPC_UpType != 0 ? "Goods_01" : "Goods_00");
   Text_Cost = price ? grouped(price->amount) : "-";
   UIManager::SetTextColor(price && price->held() < price->amount ? enum_TextColor::Red : enum_TextColor::White,
                           Text_Cost);
