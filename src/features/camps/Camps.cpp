@@ -25,6 +25,7 @@ using Change = CP_DISPOSITION_CHANGE;
 State<FieldId> speaker = fresh;  // who was asked last
 
 void changeCamp(Change::enum_Type type) {
+  Log::log("CP_DISPOSITION_CHANGE : {} {}", speaker.value, int(type));
   request(UILock::DISPOSITION_CHANGE, Change{._ui32TargetNpcFieldUnique = speaker, ._i32Disposition = type});
 }
 void offerCamps() {
@@ -87,8 +88,10 @@ void NetworkMain::ReQuest_Select_Partisan(FieldId ui32FieldUnique, Camp camp) {
 }
 void NetworkMain::RequestMyCampInfo(int iType) { SendPacket(CP_CAMP_LAST_INFO{.iType = iType}); }
 void NetworkMain::RequestCamp(int iType, const std::string& strNotice) {
+  Log::log("CM_CAMP : iType : {} strNotice : {}", iType, strNotice);
   request(UILock::Camp_Info, CP_CAMP{.iType = iType, .strNotice = strNotice});
 }
 void NetworkMain::RequestCampRankList(CampRankType type) {
+  Log::log("CM_CAMP_IFNO :  Type : {}", int(type));
   request(UILock::Camp_RankList, CP_CAMP_IFNO{.iPageType = int(type)});
 }

@@ -2,7 +2,6 @@
 
 #include "core/Castles.h"
 #include "core/Icons.h"
-#include "core/Jobs.h"
 #include "core/Names.h"
 #include "core/Player.h"
 #include "core/TextChecks.h"
@@ -15,6 +14,7 @@ namespace {
 using Camp = PCPartisan_4725K;
 bool leads() { return PCCampGrade_4725K(GameMain::campWeek._stCampInfo.iMyGrade) == PCCampGrade_4725K::Lord; }
 
+std::string emblemOf(Camp camp) { return UIManager::GetMunpaIcon(int(camp)).name; }
 std::string gradeName(int grade) { return UIManager::GetCampGrade(PCCampGrade_4725K(grade)); }
 std::string timeToEnd(uint32_t left) {
   constexpr uint32_t hour = 3600, day = 24 * hour, tooLong = 8 * day;  // for a week
@@ -46,8 +46,9 @@ void ListItem_Camp_WeeklyUserRank::Set(int rank, const stCampRankerInfo& ranker)
   UserName_Text = std::string(ranker.strName);
   UserCampPoint_Text = grouped(ranker.iContribution);
 }
-void ListItem_Camp_WeeklyMunpaRank::Set(int rank, const stCampRankerBangpaInfo& guild) {
+void ListItem_Camp_WeeklyMunpaRank::Set(int rank, Camp camp, const stCampRankerBangpaInfo& guild) {
   MunpaRank_Text = rank;
+  Disposition_Img.sprite(emblemOf(camp));
   MunpaName_Text = std::string(guild.strName);
   MunpaLord_Text = std::string(guild.strMasterName);
   UIManager::SetTextColor(enum_TextColor::Yellow, MunpaLord_Text);
@@ -56,12 +57,15 @@ void ListItem_Camp_WeeklyMunpaRank::Set(int rank, const stCampRankerBangpaInfo& 
 
 void CampInfoCon::onBuilt() {
   list_WeeklyUserRank.fill([this](ListItem_Camp_WeeklyUserRank& row, int i) { row.Set(i + 1, rankers_[size_t(i)]); });
-  list_WeeklyMunpaRank.fill([this](ListItem_Camp_WeeklyMunpaRank& row, int i) { row.Set(i + 1, guilds_[size_t(i)]); });
+  list_WeeklyMunpaRank.fill([this](ListItem_Camp_WeeklyMunpaRank& row, int i) {
+    row.Set(i + 1, camps_.picked() == 0 ? Camp::Jeongpa : Camp::Sapa, guilds_[size_t(i)]);
+  });
 }
 void CampInfoCon::draw() {
   const SP_CAMP_LAST_INFO& week = GameMain::campWeek;
   const stMyCampInfo& mine = week._stCampInfo;
   const bool known = mine.iMyGrade != 0;
+  Munpa_Img.sprite(emblemOf(player::camp()));
   Munpa_Text = UIManager::GetPartisanStr(player::camp());
   colorAsCamp(player::camp(), Munpa_Text);
   CampLordName_Text = known ? std::string(mine.strLordName) : "-";
@@ -113,9 +117,10 @@ void CampInfoCon::CampNotice() {
 void Listitem_Camp_RealTimeUserRank::Set(const stCampRankInfoRealTime& place) {
   AfterRank_Text = place.iRank;
   showRankStep(BeforeRank_Text, place.iChangeValue, "-");
-  Job_Image.sprite(GameMain::GetJobIcon(PCJob(place.iJob)));
+  Job_Image.sprite(UIManager::GetJobIcon(PCJob_4725K(place.iJob), 2).name);
   UserName_Text = std::string(place.strName);
   colorAsCamp(Camp(place.iDisPosition), UserName_Text);
+  Disposition_Img.sprite(emblemOf(Camp(place.iDisPosition)));
   MunpaName_Text = std::string(place.strBangpaName);
   CampGrade_Text = gradeName(place.iCampGrade);
   CampGradePoint_Text = grouped(place.iContribution);

@@ -10,12 +10,12 @@ class ListItem_Camp_WeeklyUserRank : public ListItem {
 };
 class ListItem_Camp_WeeklyMunpaRank : public ListItem {
  public:
-  WIDGETS(MunpaRank_Text, MunpaName_Text, MunpaLord_Text, MunpaCampPoint_Text)
-  void Set(int rank, const stCampRankerBangpaInfo& guild);
+  WIDGETS(MunpaRank_Text, Disposition_Img, MunpaName_Text, MunpaLord_Text, MunpaCampPoint_Text)
+  void Set(int rank, PCPartisan_4725K camp, const stCampRankerBangpaInfo& guild);
 };
 class Listitem_Camp_RealTimeUserRank : public ListItem {
  public:
-  WIDGETS(AfterRank_Text, BeforeRank_Text, Job_Image, UserName_Text, MunpaName_Text, CampGrade_Text,
+  WIDGETS(AfterRank_Text, BeforeRank_Text, Job_Image, UserName_Text, Disposition_Img, MunpaName_Text, CampGrade_Text,
           CampGradePoint_Text)
   void Set(const stCampRankInfoRealTime& place);
 };
@@ -23,7 +23,8 @@ class Listitem_Camp_RealTimeUserRank : public ListItem {
 // The week of the player's camp: who leads it, where he stands, and who has done the most.
 class CampInfoCon : public View {
  public:
-  WIDGETS(Munpa_Text, CampLordName_Text, CampGrade_Text, CampRank_Text, CampContribution_Text, TimeRemaining_Text)
+  WIDGETS(Munpa_Img, Munpa_Text, CampLordName_Text, CampGrade_Text, CampRank_Text, CampContribution_Text,
+          TimeRemaining_Text)
   WIDGETS(Text_CampNotice, input_CampNotice, Button_CampNotice, Obj_NoRankers, Obj_NoGuilds)
   Widgets Munpa_Tab{this, "Munpa_Tab", 2}, Munpa_Selected{this, "Munpa_Selected", 2};
   Rows<ListItem_Camp_WeeklyUserRank> list_WeeklyUserRank{this, "list_WeeklyUserRank"};
