@@ -6,9 +6,13 @@
 #include "features/castle/UICon_QuickCastle.h"
 #include "features/castle/UICon_Tax.h"
 #include "features/castle/Uicon_Siege.h"
+#include "features/castle/older/CastleUIContainer.h"
 #include "login/Played.h"
 #include "net/packets/Guild.h"
 #include "sandbox/game/castle/Siege.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ResultDialogs.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/Siege.h"
 #include "world/control/PlayerControl.h"
@@ -104,5 +108,42 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   EXPECT_EQ(text("_Text_TraningTax"), "9%");
   EXPECT_TRUE(shows("_Button_GuildMembers"));
   look("siege-taxes");
+}
+
+TEST_F(PlayedSiege, AMasterDeclaresAndRulesFromTheOlderScreenToo) {
+  foundGuild();
+  with([](sandbox::World& world, sandbox::Character& me) {
+    sandbox::guildOf(*world.playerOf(me.unique))->coins = 12'000'000;
+    sandbox::hastenSiege(world, 4);
+  });
+  live(1);
+  auto& screen = older::window<CastleUIContainer>();
+  screen.Open();
+  live(1);
+  screen.CastleInfoContainer->ClickChallenge();
+  auto& dialog = olderDialog<ConfirmManager>();
+  dialog.Input_Coin = "10000000";
+  dialog.ClickConfirm();
+  live(1);
+  look("older-castle");
+  EXPECT_EQ(screen.CastleInfoContainer->ListItem_CastleChallenge_My->Text_MunpaName.text(), "새벽문");
+
+  with([](sandbox::World& world, sandbox::Character& me) {
+    sandbox::take(sandbox::castleOf(world), world, me.guild->munpaUnique);
+    sandbox::castleOf(world).owner = me.guild->munpaUnique;
+  });
+  screen.Close();
+  GameMain::dic_Castle.clear();
+  screen.Open();
+  live(1);
+  screen.ClickMainTab(CastleUIContainer::CastleManage);
+  live(1);
+  EXPECT_EQ(screen.CastleManageContainer->Text_Tax_Coin.text(), "엽전 3,500,000(3,500,000)");
+  look("older-taxes");
+  screen.CastleManageContainer->ClickShareOut();
+  live(0.5);
+  tap("RightBtn");
+  live(1);
+  EXPECT_EQ(screen.CastleManageContainer->Text_Tax_Coin.text(), "엽전 0(3,500,000)") << "all is paid out";
 }
 }  // namespace

@@ -27,7 +27,10 @@ void ListItem_CastleCon_Tax::ClickListItem() { above<CastleCon_Tax>(*this).Click
 
 void CastleCon_Tax::onBuilt() {
   listItem_CastleCon_Taxes.fill([this](ListItem_CastleCon_Tax& row, int i) { row.show(listed_[size_t(i)]); });
-  for (Widget* building : {&Text_SinMul, &Text_GongJak, &Text_Asur, &Text_YuenMu}) *building = "더미레벨";
+  Text_SinMul = "신물관 더미레벨";
+  Text_GongJak = "공작소 더미레벨";
+  Text_Asur = "아서원 더미레벨";
+  Text_YuenMu = "연무관 더미레벨";
 }
 void CastleCon_Tax::fill() {
   Seleted_Castle_Index = 0;
@@ -59,8 +62,8 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
   Text_CastleName = nameOf(iCastleID);
   Text_DefenseCount = MakeCastleState(one.castle().iDefenseSucCnt);
   Text_MunpaName = one.castle().m_MunpaSimpleInfo.strMasterName;
-  Text_TradeTax = fmt::format("{}%", one.castle().iTaxRate);
-  Text_LocalTax = fmt::format("{}%", one.castle().iTaxRate_Tribute);
+  Text_TradeTax = fmt::format("거래세 {}%", one.castle().iTaxRate);
+  Text_LocalTax = fmt::format("지역세 {}%", one.castle().iTaxRate_Tribute);
   const auto reward = [](const char* what, const std::vector<int>& rewards, size_t place) {
     return fmt::format("{} {}", what, place < rewards.size() ? grouped(rewards[place]) : "더미보상");
   };

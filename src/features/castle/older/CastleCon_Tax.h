@@ -25,7 +25,6 @@ class CastleCon_Tax_ManageMent : public View {
   void MunpaInfoResult();
   void Click_ManageMent_Item(int Type);
   void Click_Upgrade();
-  Vec2 ownSize() const override { return {1140, 250}; }
 
  private:
   std::array<int, buildings> Castle_Buff_Level{1, 1, 1, 1};  // the server tells of no others
@@ -37,7 +36,7 @@ class CastleCon_Tax : public UICon {
   WIDGETS(Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax, Text_SinMul, Text_GongJak,
           Text_Asur, Text_YuenMu, Text_Reward_Win_Gold, Text_Reward_Win_Money, Text_Reward_KeepWin_Gold,
           Text_Reward_KeepWin_Money)
-  Child<::CastleCon_Tax_ManageMent> CastleCon_Tax_ManageMent{this, "CastleCon_Tax_ManageMent"};
+  Child<::CastleCon_Tax_ManageMent> CastleCon_Tax_ManageMent{this, "CastleCon_Tax_ManageMent", {1140, 210}};
   Rows<ListItem_CastleCon_Tax> listItem_CastleCon_Taxes{this, "listItem_CastleCon_Taxes"};
   CLICKS(Click_ManageMent)
 

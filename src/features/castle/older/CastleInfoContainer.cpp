@@ -19,6 +19,9 @@ using Phase = enum_CastleState;
 void ListItem_CastleChallenge::onBuilt() {
   Image_Selected = ui::markOn(object());
   Text_NoMunpa = "선포하지 않음";
+  Widget face(*object().control);  // the guild's own row stands in no list that would listen for taps
+  face.touchable(true);
+  face.onClick([this] { ClickListItem(); });
 }
 void ListItem_CastleChallenge::show(int castle, const class_CastleChallengeInfo* guild) {
   const class_MunpaSimpleInfo its = guild ? guild->m_MunpaSimpleInfo : class_MunpaSimpleInfo{};
@@ -79,6 +82,7 @@ std::string CastleInfoContainer::phaseText(uint32_t left) {
 
 void CastleInfoContainer::onBuilt() {
   Button_Update = "새로고침";
+  Text_Columns = "순위 / 문파 / 문파장 / 선포점수";
   list_ListItem_CastleChallenge.fill([this](ListItem_CastleChallenge& row, int i) {
     row.show(CastleID, &GameMain::dic_CastleChallenge.at(CastleID).at(ranked_[size_t(i)]));
   });

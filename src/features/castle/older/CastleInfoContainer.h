@@ -21,6 +21,7 @@ class CastleInfoContainer : public UICon {
           Text_TaxtRate, Text_TaxtRate_Tribute, Text_AccumTax_Dia, Text_AccumTax_Coin, Text_DefenseSucCnt_Dia,
           Text_DefenseSucCnt_Coin)
   Widget Button_Type1_Challenge{this, "Button_Challenge"}, Button_Update{this, "Button_ChallangeListUpdate"};
+  WIDGETS(Text_Columns)
   Rows<ListItem_CastleChallenge> list_ListItem_CastleChallenge{this, "list_ListItem_CastleChallenge"};  // the best ten
   Child<ListItem_CastleChallenge> ListItem_CastleChallenge_My{this, "ListItem_CastleChallenge_My", {1700, 90}};
   CLICKS(ClickChallenge, ChallangeListUpdate)

@@ -1,6 +1,7 @@
 #include "features/castle/older/CastleManageContainer.h"
 
 #include "core/Counts.h"
+#include "core/Names.h"
 #include "core/PlayData.h"
 #include "engine/base/Clock.h"
 #include "features/guild/GuildMessages.h"
@@ -14,9 +15,9 @@ using namespace castle;
 
 namespace {
 State<double> membersUntil = fresh;  // they aren't asked for again before
-const net::After onMembers(+[](const SP_Munpa_Member_List&) {
+const net::After onMembers(+[](const SP_Munpa_Member_List& list) {
   constexpr double fRefreshTime = 600;  // seconds
-  membersUntil = Clock::realTime() + fRefreshTime;
+  if (list.iResult == 0) membersUntil = Clock::realTime() + fRefreshTime;
 });
 // What the guild's castle has brought, and what of it is left.
 const net::After onTaxes(+[](const SP_MUNPA_CASTLE_INFO& told) {
@@ -32,12 +33,13 @@ const net::After onTaxes(+[](const SP_MUNPA_CASTLE_INFO& told) {
 }  // namespace
 
 void CastleManageContainer::onBuilt() {
-  constexpr const char* rules[] = {"문주에게", "똑같이", "기여도만큼"};
+  constexpr const char* rules[] = {"방주에게", "똑같이", "기여도만큼"};
   for (size_t i = 0; i < Text_Distribution.size(); ++i) Text_Distribution[i] = rules[i];
   Button_Type1_TaxRate = "일반세율 수정";
   Button_Type1_TaxRateTribute = "조공세율 수정";
   Button_Type1_ShareOut = "세금 분배";
   Text_RankDecisionTime = "기여도 분배는 이번 주 기여도를 따릅니다.";
+  Text_Columns = "직위 / 이름 / 이번 주(전체) 기여도 / 다이아 / 엽전";
   list_ListItem_CastleReward_M.fill([this](ListItem_CastleReward_M& row, int i) {
     SetMunpaMember(row, GameMain::dicMunpaMemberData.at(GameMain::dicMunpaMemberData.keys().at(size_t(i))));
   });
@@ -105,7 +107,7 @@ int CastleManageContainer::share(int tax, const MunpaMemberData& member, int rul
 }
 void CastleManageContainer::SetMunpaMember(ListItem_CastleReward_M& row, const MunpaMemberData& member) const {
   const class_CastleInfo& castle = GameMain::dic_Castle.at(CastleID);
-  row.Text_Class = guild::className(member.mClass);
+  row.Text_Class = UIManager::GetMunpaClassStr(member.mClass);
   row.Text_Name = member.name;
   row.Text_Contribution = fmt::format("{}\n({})", grouped(member.WeeklyContribution), grouped(member.contribution));
   row.Text_ShareOut_Dia = grouped(share(castle.iDistributableTax_Dia, member, rules_.picked()));

@@ -14,7 +14,7 @@ class CastleManageContainer : public UICon {
   Widget Button_Type1_TaxRate{this, "Button_ChangeTaxRate0"},
       Button_Type1_TaxRateTribute{this, "Button_ChangeTaxRate1"}, Button_Type1_ShareOut{this, "Button_ShareOut"};
   Widgets Text_Distribution{this, "Text_Distribute", 3};
-  WIDGETS(Text_RankDecisionTime)
+  WIDGETS(Text_RankDecisionTime, Text_Columns)
   Rows<ListItem_CastleReward_M> list_ListItem_CastleReward_M{this, "list_ListItem_CastleReward_M"};
   Child<ListItem_CastleReward_M> ListItem_CastleReward_M_My{this, "ListItem_CastleReward_M_My", {1700, 90}};
   CLICKS(ClickShareOut)

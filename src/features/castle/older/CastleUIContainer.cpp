@@ -17,7 +17,7 @@ void ListItem_CastleTab::show(int castle) {
   Image_MunpaMark_Tab.shown(owned);
   Image_MunpaMark_Tab.sprite(UIManager::GetMunpaIcon(owner.iMarkIDX).name);
   Text_MunpaName_Tab = owned ? owner.strName : "-";
-  Text_TaxRate_Tab = fmt::format("{}%", one.castle().iTaxRate);
+  Text_TaxRate_Tab = fmt::format("일반 세율 {}%", one.castle().iTaxRate);
   const auto type = enum_CastleType(one.row().iCastle_Type);
   const std::string rate =
       owned || type == enum_CastleType::WorldCastle ? std::to_string(one.castle().iTaxRate_Tribute) : "-";

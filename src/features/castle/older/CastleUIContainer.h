@@ -35,6 +35,7 @@ class CastleUIContainer : public UICon {
   static constexpr bool coversAll = true;
   enum enum_CastleUIType { CastleInfo, CastleManage, CastleUpgrade, MercenaryRecruit, MercenaryVolunteer, pages };
   Widgets Text_MainTab{this, "Text_MainTab", pages};
+  WIDGETS(Button_OpenRuleInfo)
   Rows<ListItem_CastleTab> Button_Type1_CastleTab{this, "Button_Type1_CastleTab", {.size = {1850, 220}}};
   Child<::CastleInfoContainer> CastleInfoContainer{this, "CastleInfoContainer", {1850, 680}};
   Child<::CastleManageContainer> CastleManageContainer{this, "CastleManageContainer", {1850, 680}};

@@ -54,7 +54,7 @@ void ListItem_CastleWarp::show(int castle) {
   Image_MunpaMark.shown(hasOwner(one.castle()));
   Image_MunpaMark.sprite(UIManager::GetMunpaIcon(owner.iMarkIDX).name);
   Text_MunpaName = hasOwner(one.castle()) ? owner.strName : "-";
-  Text_CostCoin = grouped(one.row().iCastle_WarpCost);
+  Text_CostCoin = "비용 " + grouped(one.row().iCastle_WarpCost);
   constexpr const char* names[] = {"수성 1", "수성 2", "공성"};
   const auto ways = CastleWarpUIContainer::waysTo(castle);
   for (int i = 0; i < 3; ++i) {

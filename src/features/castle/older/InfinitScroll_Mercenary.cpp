@@ -39,7 +39,6 @@ std::string castle::iconOf(int job) {
 // --- the list
 
 void InfinitScroll_Mercenary::onBuilt() {
-  Text_GainInfo = "보상 : 다이아 / 엽전";
   list_ListItem_Mercenary.fill([this](ListItem_Mercenary& row, int place) { draw(row, place); });
 }
 void InfinitScroll_Mercenary::ScrollListSet(int castleID, Type type) {
@@ -53,7 +52,8 @@ void InfinitScroll_Mercenary::ScrollListSet(int castleID, Type type) {
   sorted_.clear();
   for (const auto& [place, member] : lists.get(castleID)) sorted_.push_back(member);
   ListItemSort();
-  Text_GainInfo.shown(type == Type::Reward);
+  Text_Columns =
+      type == Type::Reward ? "순위 / 레벨 / 이름 / 공헌도 / 보상 다이아 / 보상 엽전" : "순위 / 레벨 / 이름 / 공헌도";
   list_ListItem_Mercenary.count(sorted_.size());
 }
 void InfinitScroll_Mercenary::ListItemSort() {

@@ -9,13 +9,12 @@ class ListItem_RecruitMunpa : public View {
   CLICKS(ClickListItem)
   int select = 0, iRequestMercenary = 0;
   void ClickListItem();
-  Vec2 ownSize() const override { return {900, 110}; }
 };
 // For everybody else: who recruits, the corps that the player serves in, and afterwards his reward.
 class MercenaryVolunteerContainer : public UICon {
  public:
   enum { Owners = 1, Challengers = 2 };
-  Children<::ListItem_RecruitMunpa> ListItem_RecruitMunpa{this, "ListItem_RecruitMunpa", 2};
+  Children<::ListItem_RecruitMunpa> ListItem_RecruitMunpa{this, "ListItem_RecruitMunpa", 2, {1780, 110}};
 
   void Open(int castleID);
   void GetRecruitMunpaDataResult();
