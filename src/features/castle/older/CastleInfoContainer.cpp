@@ -4,7 +4,7 @@
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "engine/base/Clock.h"
-#include "features/guild/GuildMessages.h"
+#include "features/guild/UICon_Munpa.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/Questions.h"
@@ -87,12 +87,17 @@ void CastleInfoContainer::onBuilt() {
     row.show(CastleID, &GameMain::dic_CastleChallenge.at(CastleID).at(ranked_[size_t(i)]));
   });
 }
+void CastleInfoContainer::onEnabled() {
+  listening_ = guild::changed.add([this] { showOwner(); });
+}
+void CastleInfoContainer::onDisabled() { guild::changed.stop(listening_); }
 void CastleInfoContainer::Open(int castleID) {
   const Known one = known(castleID);
   if (!one) return hide();
   CastleID = castleID;
   show();
   showOwner();
+  askForTaxes(castleID);
   const uint32_t end = processOf(castleID).uCastleWarEnd_TimeStamp;
   stopCountdown(Text_DecisionTime);
   Text_DecisionTime = "평화상태";
@@ -106,6 +111,7 @@ void CastleInfoContainer::Open(int castleID) {
 void CastleInfoContainer::showOwner() {
   constexpr size_t longest = 3;  // so often defended, the reward grows no more
   const Known one = known(CastleID);
+  if (!one) return;
   const class_CastleInfo& castle = one.castle();
   const class_MunpaSimpleInfo& owner = castle.m_MunpaSimpleInfo;
   const auto type = enum_CastleType(one.row().iCastle_Type);

@@ -4,7 +4,6 @@
 #include "core/Names.h"
 #include "core/PlayData.h"
 #include "engine/base/Clock.h"
-#include "features/guild/GuildMessages.h"
 #include "features/guild/UICon_Munpa.h"
 #include "net/Handler.h"
 #include "ui/dialogs/ConfirmManager.h"
@@ -54,7 +53,7 @@ void CastleManageContainer::Open(int castleID) {
   show();
   rules_.pick(Equally);
   SetManageUI();
-  if (castleID == GameMain::curCastleIndex) NetworkMain::SendMunpaCastleInfo();  // what can be shared out
+  askForTaxes(castleID);
   if (GameMain::dicMunpaMemberData.empty() || membersUntil <= Clock::realTime()) NetworkMain::GetMunpaMemberList();
 }
 

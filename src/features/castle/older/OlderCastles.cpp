@@ -90,6 +90,11 @@ Side castle::mySide(int castle) {
   return isAlly(its->m_MunpaSimpleInfo_Challenge.uMUnique) ? Side::Attacks : Side::None;
 }
 
+void castle::askForTaxes(int castle) {
+  if (castle == GameMain::curCastleIndex && guildsSide(GameMain::dic_Castle.get(castle)) == Side::Defends)
+    NetworkMain::SendMunpaCastleInfo();
+}
+
 // --- what he orders
 
 void castle::offer(Widget& button, bool can, bool takesBack) {

@@ -33,6 +33,7 @@ bool isAlly(uint32_t guild);
 
 void onceAnswered(std::function<void()> then);  // asks for the castles; the answer may tell of none
 void whenKnown(std::function<void()> then);     // now, or once the server has told of a castle
+void askForTaxes(int castle);                   // what it has brought; that is told to its owners alone
 
 void offer(Widget& button, bool can, bool takesBack = false);  // that has a look of its own
 
