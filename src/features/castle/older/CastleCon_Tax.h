@@ -37,7 +37,7 @@ class CastleCon_Tax : public UICon {
           Text_Asur, Text_YuenMu, Text_Reward_Win_Gold, Text_Reward_Win_Money, Text_Reward_KeepWin_Gold,
           Text_Reward_KeepWin_Money)
   Child<::CastleCon_Tax_ManageMent> CastleCon_Tax_ManageMent{this, "CastleCon_Tax_ManageMent", {1140, 210}};
-  Rows<ListItem_CastleCon_Tax> listItem_CastleCon_Taxes{this, "listItem_CastleCon_Taxes"};
+  Rows<ListItem_CastleCon_Tax> listItem_CastleCon_Taxes{this, "listItem_CastleCon_Taxes", {.size = {1140, 250}}};
   CLICKS(Click_ManageMent)
 
   void onBuilt() override;

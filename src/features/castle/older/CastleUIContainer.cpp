@@ -1,6 +1,7 @@
 #include "features/castle/older/CastleUIContainer.h"
 
 #include "core/Icons.h"
+#include "features/castle/older/CastleCon_Tax.h"
 #include "net/Handler.h"
 #include "ui/framework/InnerWindows.h"
 #include "ui/framework/OlderWindows.h"
@@ -41,8 +42,10 @@ void CastleRuleInfo::InfoTab(int tab) {
   if (tabs_.pick(tab)) Text_Info = tr(fmt::format("UI.CASTLE.RULE.{}", tab + 1));
 }
 void CastleUIContainer::OpenRuleInfo() { older::window<CastleRuleInfo>().Open(); }
+void CastleUIContainer::OpenTax() { older::window<CastleCon_Tax>().Open(); }
 void CastleUIContainer::onDisabled() {
   if (auto* const rules = older::shown<CastleRuleInfo>()) rules->Close();
+  if (auto* const taxes = older::shown<CastleCon_Tax>()) taxes->Close();
 }
 
 // --- the castles
@@ -50,6 +53,7 @@ void CastleUIContainer::onDisabled() {
 void CastleUIContainer::onBuilt() {
   constexpr const char* names[] = {"점령지 정보", "세금 관리", "강화", "의용대 모집", "의용대 지원"};
   for (size_t i = 0; i < Text_MainTab.size(); ++i) Text_MainTab[i] = names[i];
+  Button_OpenTax = "세금 비교";
   Button_Type1_CastleTab.fill([this](ListItem_CastleTab& row, int i) { row.show(listed_[size_t(i)]); });
 }
 void CastleUIContainer::GetData() {

@@ -35,7 +35,7 @@ class CastleUIContainer : public UICon {
   static constexpr bool coversAll = true;
   enum enum_CastleUIType { CastleInfo, CastleManage, CastleUpgrade, MercenaryRecruit, MercenaryVolunteer, pages };
   Widgets Text_MainTab{this, "Text_MainTab", pages};
-  WIDGETS(Button_OpenRuleInfo)
+  WIDGETS(Button_OpenTax, Button_OpenRuleInfo)
   Rows<ListItem_CastleTab> Button_Type1_CastleTab{this, "Button_Type1_CastleTab", {.size = {1850, 220}}};
   Child<::CastleInfoContainer> CastleInfoContainer{this, "CastleInfoContainer", {1850, 680}};
   Child<::CastleManageContainer> CastleManageContainer{this, "CastleManageContainer", {1850, 680}};
@@ -44,8 +44,9 @@ class CastleUIContainer : public UICon {
   Child<::MercenaryVolunteerContainer> MercenaryVolunteerContainer{this, "MercenaryVolunteerContainer", {1850, 280}};
   Child<::InfinitScroll_Mercenary> InfinitScroll_Mercenary{this, "InfinitScroll_Mercenary", {1850, 350}};
   CLICKS_EACH(pages, ClickMainTab)
-  CLICKS(OpenRuleInfo)
+  CLICKS(OpenTax, OpenRuleInfo)
 
+  void OpenTax();  // what all castles take, side by side
   void OpenRuleInfo();
   void onBuilt() override;
   void onDisabled() override;

@@ -35,7 +35,7 @@ void onceAnswered(std::function<void()> then);  // asks for the castles; the ans
 void whenKnown(std::function<void()> then);     // now, or once the server has told of a castle
 void askForTaxes(int castle);                   // what it has brought; that is told to its owners alone
 
-void offer(Widget& button, bool can, bool takesBack = false);  // that has a look of its own
+void offer(Widget& button, bool can, bool takesBack = false);  // what takes something back isn't as bright
 
 enum class Order : int {
   DeclareWar = 1,
