@@ -92,8 +92,7 @@ TEST_F(OlderScreens, EachStepOfTheOlderGuideFindsItsControl) {
       {[] { older::window<ItemDetailUIContainer>().ItemDetailOpen(1, false); }, {Upgrade3}},
       {[] { older::window<EightStoneUIContainer>().Open(); }, {EightStone3, EightStone4}},
       {[] { older::window<ItemUpgradeUIContainer>().Open(1, false, true); }, {Upgrade5}},
-      {[] { older::window<NpcShopUIContainer>().Open(innkeeper, 0); },
-       {ItemSell1, ItemSell2, ItemSell3, ItemBuy1, ItemBuy2, ItemBuy3}},
+      {[] { older::window<NpcShopUIContainer>().Open(innkeeper, 0); }, {ItemSell2, ItemSell3, ItemBuy2, ItemBuy3}},
       {[] { older::window<QuestUIContainer>().Open(QuestUIContainer::Main); }, {AreaQuest2}}};
   auto& table = TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial;
   TutorialUIContainer& guide = older::window<TutorialUIContainer>();

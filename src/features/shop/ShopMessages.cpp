@@ -10,8 +10,10 @@
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/shop/UICon_Store.h"
+#include "features/shop/older/NpcShopUIContainer.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/framework/Refresh.h"
 
 namespace {
@@ -29,6 +31,11 @@ void take(const ItemInfo_New& received) {  // with the stack's new total
   const bool isNew = !GameMain::inventoryItems_New.contains(received.i64unique);
   GameMain::inventoryItems_New.set(received.i64unique, ItemLiveData_New::from(received));
   if (isNew) NetworkProcess::QuickSlotCheck(received.i64unique);
+}
+// The older store tells it in words of its own.
+bool refused(int result, bool (NpcShopUIContainer::*inItsWords)(int) const) {
+  const auto* const store = older::shown<NpcShopUIContainer>();
+  return store ? (store->*inItsWords)(result) : failed(result);
 }
 void dealIsDone() {
   if (auto* store = shown<UICon_Store>()) store->DealContainerInit();
@@ -77,7 +84,7 @@ void NetworkProcess::ReceiveShopBuy(const SP_ShopBuy& bought) {
   toastGood(tr("UI.STORE.MESSAGE.Buy"));
 }
 void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& bought) {
-  if (failed(bought.iResult)) return;  // the player may change his list
+  if (refused(bought.iResult, &NpcShopUIContainer::BuyResult)) return;  // the player may change his list
   for (const ItemInfo_New& item : bought.itemInfo) take(item);
   for (const ItemShopBuy& limited : bought.ItemShopBuyLimit)
     if (int* count = GameMain::dic_NpcShopInfo_Limit.find(limited.iProductID)) *count = limited.iProductCnt;
@@ -88,7 +95,7 @@ void NetworkProcess::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& bought) {
 
 void NetworkProcess::ReceiveShopSell(const SP_ShopSell& result) {
   const std::vector<ItemShopSell> items = std::exchange(sold, {});
-  if (failed(result.iResult)) return;
+  if (refused(result.iResult, &NpcShopUIContainer::SellResult)) return;
   std::vector<ItemLeft> left;
   for (const ItemShopSell& one : items)
     if (const ItemLiveData_New* item = GameMain::inventoryItems_New.find(one.u64ItemUnique))

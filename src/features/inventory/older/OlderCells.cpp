@@ -7,7 +7,6 @@
 #include "core/TextColors.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "data/npcs/TextData_NPCShopInfo.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "ui/badges/ItemBadges.h"
@@ -82,19 +81,4 @@ void WarehouseListItem::SetListItem(const ItemLiveData_New* item) {
 void WarehouseListItem::ClickInfo() {
   if (const ItemLiveData_New* item = GameMain::warehouseItems_New.find(uint64_t(DataKey)))
     UIManager::UIOpen_DetailItem(*item, enum_UICon_Item_DetailOpenType::BaseInfo);
-}
-
-void NpcShopListItem::SetShopListItem(int shopindex, int invenType) {
-  NpcShopIndex = shopindex;
-  const auto* product = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.find(shopindex);
-  if (!product) return hide();
-  DataKey = shopindex;
-  SetListItem_Shop(*product, false);
-  for (Widget* part : {&Text_ItemName, &Text_Price, &Image_Coin}) part->shown(invenType == 0);
-}
-void NpcShopListItem::ClickListItem() {
-  if (itemIcon_New->index != 0) ListItem_Store::ClickListItem();
-}
-void NpcShopListItem::ClickInfo() {
-  if (itemIcon_New->index != 0) itemIcon_New->ClickItemIcon();
 }

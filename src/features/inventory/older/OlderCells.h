@@ -37,14 +37,3 @@ class WarehouseListItem : public ListItem_Store {
   void ClickInfo();  // its details
   std::string layoutName() const override { return "ListItem_Store"; }
 };
-
-// A trader's product, as he sells it or, on his grid, by its picture alone.
-class NpcShopListItem : public ListItem_Store {
- public:
-  CLICKS(ClickInfo)
-  int NpcShopIndex = 0;
-  void SetShopListItem(int shopindex, int invenType);
-  void ClickListItem() override;
-  void ClickInfo();
-  std::string layoutName() const override { return "ListItem_Store"; }
-};

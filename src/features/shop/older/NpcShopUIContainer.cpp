@@ -1,112 +1,244 @@
 #include "features/shop/older/NpcShopUIContainer.h"
 
-#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "core/Quests.h"
+#include "core/Shops.h"
+#include "data/castle/TextData_CastleInfo_New.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "ui/Helpers.h"
+#include "data/npcs/TextData_NPCInfo.h"
+#include "data/npcs/TextData_NPCShopInfo.h"
+#include "engine/scene/Tween.h"
+#include "features/castle/older/OlderCastles.h"
+#include "features/inventory/Counter.h"
+#include "features/mainscreen/older/PlayUIManager.h"
+#include "features/tutorial/older/TutorialUIContainer.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/hud/Currencies.h"
+#include "ui/services/SimpleNamingCon.h"
+#include "world/sound/SoundService.h"
 
-using bundles::groupOf, bundles::lastGroup;
+using Selected = NpcShopUIContainer::NpcShopSelectedType;
 
-void BundleGrades::ClickBundleDeleteGrade(int group) { above<NpcShopUIContainer>(*this).ClickBundleDeleteGrade(group); }
+namespace {
+constexpr int firstSale = 1007, firstPurchase = 1008;  // main quests
+constexpr int soldFirst = 70026, boughtFirst = 20001;  // an item, a product
+
+const auto& products() { return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New; }
+bool sells(int npc, const _TextData_NPCShopInfo_New& product) {
+  return npc == product.iNPCShop_NpcIndex || npc == product.iNPCShop_NpcIndex2 || npc == product.iNPCShop_NpcIndex3;
+}
+bool isOnQuest(int quest) { return GameMain::mainQuest.bProgress && GameMain::mainQuest.iQuestIndex == quest; }
+
+// All castles take their part, but for the one that all servers fight for.
+int castleTaxes() {
+  int percent = 0;
+  for (const auto& [index, castle] : GameMain::dic_Castle) {
+    const auto* const row = TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New.find(index);
+    if (row && row->iCastle_Type != int(enum_CastleType::WorldCastle)) percent += castle.iTaxRate;
+  }
+  return percent;
+}
+}  // namespace
 
 void NpcShopUIContainer::onBuilt() {
-  UICon_Store::onBuilt();
-  older::stand(*BundleDeleteBg, {0.5f, 0.5f}, {-80, 240});
+  const auto fill = [this](NpcShopListItem& row, int place) {
+    const Product& product = *products_[size_t(place)];
+    row.SetShopListItem(product, unitPrice(product));
+    SetLimit(product, row);
+  };
+  ScrollRect_Shop_List.fill(fill);
+  ScrollRect_Shop_Inven.fill(fill);
+  ScrollRect->fSpacing = ScrollRect_Shop_Inven->fSpacing = 10;
+  ScrollRect.fill([this](InvenListItem& cell, int place) { draw(cell, place); });
+  for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
+    NpcShopDealListItem[i].ListArrNum = int(i);
+    NpcShopDealListItem[i].tapped = [this](int number) { ClickDealItem(number); };
+  }
+}
+
+// --- opening and closing
+
+void NpcShopUIContainer::Open(int npcIndex, FieldId npcFUnique) {
+  if (!TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.contains(npcIndex)) return;
+  OpenNpcIndex = npcIndex;
+  OpenNpcFieldUnique = npcFUnique;
+  Open();
+  counter::welcome(OpenNpcIndex, PortraitCon);
+}
+const _TextData_NPCInfo_New* NpcShopUIContainer::trader() const {
+  return TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(OpenNpcIndex);
 }
 void NpcShopUIContainer::fill() {
-  UICon_Store::fill();
-  ChangeShopState(true);
-  refresh();
+  if (!trader()) return;
+  Text_Title = trader()->strNPC_Role;
+  nameTabs();
+  learnTaxes();
+  if (isOnQuest(firstPurchase)) bShopListInven = false;
+  SetShopList(0);
+  ChangeShopState(true, false);
+  ClickInvenTab(All);
+  BaseScreenUI::SetShowCoin(enum_CostType::Coin, enum_CostType::Gold);
+  guide();
 }
-void NpcShopUIContainer::OnItemsChanged() {
-  ticked_.clear();
-  DealContainerInit();
-  showGrades();
+void NpcShopUIContainer::Close() {
+  if (activeSelf()) GameMain::StropVoice();
+  InnerDetailUIContainer->Close();
+  UICon::Close();
 }
+void NpcShopUIContainer::NpcShopReset() { ChangeShopState(bBuy, false); }
 
-void NpcShopUIContainer::ClickListItem(SceneObject& object) {
-  if (const auto product = object.get<ListItem_Store>()) {
-    const int tapped = int(product->DataKey);
-    if (bBuy && _iShopIndex == tapped) return listToBuy(tapped, 1);
-    ChangeShopState(true);
-    _iShopIndex = tapped;
-    _infinitScroll_Shop.choose(tapped);
-    return refresh();
-  }
-  const auto cell = object.get<ListItem_Item_S>();
-  if (!cell || !canSell(cell->UlDataKey)) return;
-  if (whole_) {
-    UICon_Store::ClickListItem(object);
-    return showGrades();
-  }
-  if (!bBuy && selected_ == cell->UlDataKey) return listToSell(selected_, 1);
-  ChangeShopState(false);
-  _iShopIndex = 0;
-  _infinitScroll_Shop.choose({});
-  selected_ = cell->UlDataKey;
-  refresh();
+// What his three pages are called depends on his trade.
+void NpcShopUIContainer::nameTabs() {
+  static constexpr int names[][tabs] = {{1, 2, 3},    {4, 5, 6},   {1, 2, 6},   {7, 8, 9},
+                                        {10, 11, 12}, {13, 14, 3}, {15, 14, 3}, {13, 9, 3}};
+  const int trade = trader()->iNPC_Function;
+  const auto& its = names[trade > 0 && trade < int(std::size(names)) ? trade : 0];
+  for (size_t i = 0; i < tabs; ++i) Text_Tab[i] = tr(fmt::format("UI.NPCSHOP_TAB_TYPE_{}", its[i]));
 }
-void NpcShopUIContainer::DealAdd(int iAddType) {
-  constexpr int all = 1000;
-  if (bBuy && _iShopIndex)
-    listToBuy(_iShopIndex, iAddType == all ? shop::mostToBuy(_iShopIndex, listedWith(_iShopIndex)) : iAddType);
-  else if (const ItemLiveData_New* item = bBuy ? nullptr : GameMain::inventoryItems_New.find(selected_))
-    listToSell(selected_, iAddType == all ? item->qtx : iAddType);
+bool NpcShopUIContainer::takesCoins() const {  // others take marks, and buy nothing
+  return std::any_of(products().begin(), products().end(), [this](const auto& one) {
+    return sells(OpenNpcIndex, one.second) && one.second.iNPCShop_PriceType == int(enum_CoinType::Coin);
+  });
 }
-
-void NpcShopUIContainer::BuyOrSell() {
-  if (whole_) return ClickBundleDelete();
-  if (deal_.empty()) return tell(tr(bBuy ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-  UICon_Store::BuyOrSell();
-}
-bool NpcShopUIContainer::RareDealItemCheck() const {
-  return std::any_of(deal_.begin(), deal_.end(), [](const DealItem& one) { return bundles::isPrecious(one.unique); });
-}
-void NpcShopUIContainer::send() {
-  const std::function<void()> go = [this] {
-    UICon_Store::send();
-    if (whole_) SetBundleDeleteState(false);
-  };
-  if (bBuy || !RareDealItemCheck()) return go();
-  ask(*this, tr(whole_ ? "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING" : "SYSTEM.NPCSHOP.SELL_RANK_WANNING"), go);
-}
-
-// --- bundles
-
-void NpcShopUIContainer::ClickAllSellMode(bool on) {
-  ticked_.clear();
-  UICon_Store::ClickAllSellMode(on);
-  showGrades();
-}
-void NpcShopUIContainer::showGrades() {
-  constexpr const char* names[] = {"UI.Confirm.TradeList.Sale.All.Etc", "Data.Grade.1", "Data.Grade.2", "Data.Grade.3"};
-  BundleDeleteBg->setActive(whole_);
-  for (int group = 0; group <= lastGroup; ++group) {
-    const auto count = std::count_if(deal_.begin(), deal_.end(), [=, this](const DealItem& one) {
-      const GameMain::Owned item = GameMain::owned(one.unique);
-      return whole_ && item && groupOf(*item.row) == group;
+void NpcShopUIContainer::learnTaxes() {
+  const bool taxed = PlayUIManager::bCastleSystemOpen() && takesCoins();
+  TaxRate = taxed ? castleTaxes() : 0;
+  Text_TaxRate.shown(taxed);
+  Text_TaxRate = fmt::format("{} {}%", tr("SYSTEM.BASIC.LOCALTAX"), TaxRate);
+  if (taxed && GameMain::dic_Castle.empty())
+    castle::whenKnown([] {
+      if (auto* const store = older::shown<NpcShopUIContainer>()) store->CastleInfoResult();
     });
-    Widget& name = BundleDeleteBg->Text_BundleDelete_Grade[size_t(group)];
-    name = tr(names[group]) + (count ? fmt::format("({})", count) : "");
-    UIManager::SetTextColor(ticked_.contains(group) ? enum_TextColor::Yellow : enum_TextColor::White, name);
-  }
 }
-void NpcShopUIContainer::ClickBundleDeleteGrade(int group) {
-  if (!whole_) return;
-  if (!ticked_.erase(group)) ticked_.insert(group);
-  for (const auto& [unique, item] : GameMain::inventoryItems_New) {
-    const GameMain::Owned one = GameMain::owned(unique);
-    if (!one || groupOf(*one.row) != group || !canSell(unique) || !ItemLiveData_New::CheckCanSellAll(&item)) continue;
-    std::erase_if(deal_, [unique = unique](const DealItem& listed) { return listed.unique == unique; });
-    if (ticked_.contains(group)) deal_.push_back({.unique = unique, .count = item.qtx});
+// The story leads a newcomer to his first sale and his first purchase. The guide finds their rows by name.
+void NpcShopUIContainer::guide() {
+  const auto point = [](auto& list, size_t place, const char* name, enum_TutorialProcess step) {
+    list->Go_ScrollView_Align_For_WantDataCount(int(place), true);
+    if (ListItem* const row = list.row(int(place))) row->object().name = name;
+    older::window<TutorialUIContainer>().TutorialProcess(step);
+  };
+  for (size_t i = 0; i < carried_.size() && isOnQuest(firstSale); ++i)
+    if (GameMain::inventoryItems_New.at(carried_[i]).index == soldFirst)
+      return point(ScrollRect, i, "ToSellFirst", enum_TutorialProcess::ItemSell1);
+  for (size_t i = 0; i < products_.size() && isOnQuest(firstPurchase); ++i)
+    if (products_[i]->iNPCShop_Index == boughtFirst)
+      return point(ScrollRect_Shop_List, i, "ToBuyFirst", enum_TutorialProcess::ItemBuy1);
+}
+
+// It buys in blue and sells in red.
+void NpcShopUIContainer::ChangeShopState(bool buys, bool bEff) {
+  if (bEff) {
+    Image_AlphaEff.show();
+    tween(Image_AlphaEff.object(), 0.6f, 0, 0.4, [this](float left) { Image_AlphaEff.alpha(left); }).then([this] {
+      Image_AlphaEff.hide();
+    });
+  }
+  bBuy = buys;
+  untick();
+  DealContainerInit();
+  MainContainer.color(bBuy ? Color{0.392f, 0.796f, 1, 1} : Color{0.772f, 0.38f, 0.3f, 1});
+  Text_BuyOrSell = tr(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
+  Button_Type1_Buy.shown(bBuy);
+  Button_Type1_Sell.shown(!bBuy);
+  Button_Type1_BundleDeleteState.shown(!bBuy);
+  Button_AutoBuy.dimmed(!bBuy);
+  for (Widget& arrow : Image_Arrow) arrow.sprite(bBuy ? "glyph.next" : "glyph.back");
+}
+
+// --- what he sells
+
+void NpcShopUIContainer::SetShopList(int tab) {
+  CurShopTab = tab;
+  if (!Tabs(Text_Tab, Image_Tab).pick(tab)) return;
+  InnerDetailUIContainer->Close();
+  Text_Mode = tr(bShopListInven ? "UI.NPCSHOP.CHANGE_INVEN_MODE" : "UI.NPCSHOP.CHANGE_LIST_MODE");
+  ScrollRect_Shop_List->setActive(!bShopListInven);
+  ScrollRect_Shop_Inven->setActive(bShopListInven);
+  products_.clear();
+  for (const auto& [index, product] : products())
+    if (sells(OpenNpcIndex, product) && (tab == 0 || product.iNPCShop_Tab == tab)) products_.push_back(&product);
+  ScrollRect_Shop_List.count(bShopListInven ? 0 : products_.size());
+  ScrollRect_Shop_Inven.count(bShopListInven ? products_.size() : 0);
+  select(Selected::None);
+}
+void NpcShopUIContainer::ClickShopMode() {
+  bShopListInven = !bShopListInven;
+  SetShopList(CurShopTab);
+}
+void NpcShopUIContainer::ClickShopItem(int product, const NpcShopListItem& row) {
+  const Product* const its = products().find(product);
+  if (!its || !TextDataHolder::GetTextData_ItemInfo().find(its->iNPCShop_ItemIndex)) return;
+  if (SimpleNamingCon* const tags = SimpleNamingCon::get(); tags && bShopListInven)
+    tags->ClickItemIcon(row.ItemIcon->itemInfo, row.ItemIcon->boundType, row.ItemIcon->object());
+  if (bBuy && isSelected(Selected::Shop, 0, product)) return DeadItemAdd(1, product, 0);
+  if (!bBuy) ChangeShopState(true, true);
+  select(Selected::Shop, 0, product);
+}
+void NpcShopUIContainer::AutoBuy() { notice(tr("SYSTEM.ERROR.Ready")); }
+
+// --- the bag
+
+void NpcShopUIContainer::ClickInvenTab(InvenListType tab) {
+  Tabs(Text_InvenTab, Image_InvenTab).pick(InvenType = tab);
+  untick();
+  select(Selected::None);
+  ScrollRect->ResetLine();
+}
+void NpcShopUIContainer::refresh() {
+  const auto& bag = GameMain::inventoryItems_New;
+  carried_.clear();
+  for (const auto& [unique, item] : bag) {
+    const auto* const row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
+    const bool equipment = row && row->iItem_EquipType == int(enum_Item_EquipType::Equip);
+    if (InvenType == All || equipment == (InvenType == Equip)) carried_.push_back(unique);
+  }
+  ScrollRect.keep(std::max(carried_.size(), size_t(GameMain::inventoryCnt)));
+  AllLimitCheck();
+  SetDealList();
+  SetCoin();
+}
+void NpcShopUIContainer::draw(InvenListItem& cell, int place) {
+  const uint64_t unique = size_t(place) < carried_.size() ? carried_[size_t(place)] : 0;
+  const ItemLiveData_New* const item = GameMain::inventoryItems_New.find(unique);
+  cell.SetListItem(item, InvenListItem::NpcShop, bBundleDeleteState);
+  cell.Image_Check.shown(ticked_.contains(unique));
+  cell.Image_Selected.shown(item && isSelected(Selected::Inven, unique, 0));
+  const int entry = item ? listed(unique, 0) : -1;
+  if (entry >= 0 && DealItemList[size_t(entry)].Cnt >= item->qtx) cell.On_Off_BlurObj(true);  // all of it is listed
+}
+void NpcShopUIContainer::ClickListItem(SceneObject& object) {
+  const InvenListItem& cell = *object.get<InvenListItem>();
+  const uint64_t unique = cell.UlDataKey;
+  if (!GameMain::owned(unique)) return;
+  if (SimpleNamingCon* const tags = SimpleNamingCon::get()) tags->ClickItemIcon(unique, cell.itemIcon->object());
+  if (bBuy) {
+    if (!takesCoins()) return;
+    ChangeShopState(false, true);
+  } else if (bBundleDeleteState) {
+    return tick(unique);
+  } else if (isSelected(Selected::Inven, unique, 0)) {
+    return DeadItemAdd(1, 0, unique);
+  }
+  select(Selected::Inven, unique);
+}
+
+// --- what is chosen
+
+bool NpcShopUIContainer::isSelected(Selected type, uint64_t unique, int index) const {
+  return SelectedType == type && Selected_Unique == unique && Selected_Index == index;
+}
+void NpcShopUIContainer::select(Selected type, uint64_t unique, int index) {
+  SelectedType = type;
+  Selected_Unique = unique;
+  Selected_Index = index;
+  const std::optional<int64_t> product = type == Selected::Shop ? std::optional<int64_t>(index) : std::nullopt;
+  ScrollRect_Shop_List.choose(product);
+  ScrollRect_Shop_Inven.choose(product);
+  Image_ItemSelected.shown(type == Selected::Deal);
+  if (type == Selected::Deal) {
+    Image_ItemSelected.object().setParent(&NpcShopDealListItem[size_t(index)].object(), false);
+    Image_ItemSelected.object().stretch();
   }
   refresh();
-  showGrades();
-}
-void NpcShopUIContainer::ClickBundleDelete() {
-  if (!whole_) return;
-  const int64_t price = total().price;
-  if (price < 1) return tell(tr("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-  ask(*this, tr("SYSTEM.NPCSHOP.ALL_SELL", {{"<PRICE>", grouped(price)}}), [this] { send(); });
 }
