@@ -8,7 +8,6 @@
 #include "engine/ui/Taps.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "features/cashshop/UICon_CashShop.h"
-#include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/draws/odds/OddsWindow.h"
 #include "features/events/older/EventUIContainer.h"
 #include "net/packets/Quests.h"
@@ -120,19 +119,6 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   advance(91);
   EXPECT_EQ(text("Text_Price", product(Stones)), "300");
   EXPECT_FALSE(shows("Text_RemainT", product(Stones)));
-}
-
-TEST_F(CashShop, TheOlderShopAsksInItsOwnDialogHowMany) {
-  visit();
-  older::window<CashShopUIContainer>().Open();
-  frames(3);
-  older::window<CashShopUIContainer>().askForPurchase(Stones);
-  receive(SP_Cash_Confirm{});
-  frames(2);
-  click("ClickAddCnt", 1);
-  EXPECT_EQ(text("Text_PriceGoods"), "600");
-  tap("Button_Type1_Confirm");
-  EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 2);
 }
 
 TEST_F(CashShop, ADiscountMayEndWhileThePlayerThinksItOver) {

@@ -3,11 +3,13 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "features/cashshop/UICon_CashShop.h"
+#include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/events/pass/Passes.h"
 #include "net/Handler.h"
 #include "net/packets/Quests.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Gates.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/hud/HudPanel.h"
 
 namespace {
@@ -17,6 +19,7 @@ const net::Reply onInfo(&NetworkProcess::ReceiveCashShopInfo), onConfirm(&Networ
 
 const net::After onMileage(+[](const SP_MILEAGE&) {
   if (auto* shop = shown<UICon_CashShop>()) shop->showMileage();
+  if (auto* shop = older::shown<CashShopUIContainer>()) shop->showStorage();
 });
 constexpr int sameTab = -1;
 const net::After onNewDay(+[](const SP_Quest_Init&) {  // what he had enough of is for sale again
@@ -24,6 +27,7 @@ const net::After onNewDay(+[](const SP_Quest_Init&) {  // what he had enough of 
 });
 const net::After onServers(+[](const SP_ServerMoveInfo& servers) {
   if (auto* shop = shown<UICon_CashShop>()) shop->showServers(servers);
+  if (auto* shop = older::shown<CashShopUIContainer>()) shop->SetServerList(servers);
 });
 struct Receipts : HudPanel {
   void OnWorldEntered() override { cashshop::inStore.clear(); }  // they may have come while the line was down
@@ -81,6 +85,7 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
     if (auto* shop = shown<UICon_CashShop>()) shop->limitsChanged();
     return;
   }
+  if (older::shown<CashShopUIContainer>()) return;  // it shows the news itself
   if (UIManager::refusesHidden(enum_UICon::UICon_CashShop)) return Log::log("!!Emergency Lock!!");
   NetworkMain::GetCashShopLockerList();
   withScreen<UICon_CashShop>([](UICon_CashShop& shop) { shop.Open(); });
@@ -102,6 +107,7 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& bought) {
   if (int* counted = catalogue().dic_LimitItem.find(product->iCashShop_Index)) *counted += count;
   passes::bought(product->iCashShop_Index);
   NetworkMain::GetCashShopLockerList();
+  if (auto* older = older::shown<CashShopUIContainer>()) return older->BuyCashShopResult(*product);
   if (cashshop::isTransfer(*product)) return Control_ServerChange::BuyServerChange();
   if (shop) shop->bought(*product);
 }

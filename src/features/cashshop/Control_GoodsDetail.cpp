@@ -74,8 +74,9 @@ void Control_GoodsDetail::CountInit() {
 }
 
 void Control_GoodsDetail::ClickBuy() {
-  const Product& product = *_CSInfo;
-  const int64_t price = unitPrice(product) * _Count;
+  if (!buy(*_CSInfo, _Count)) Close();  // otherwise the answer closes it
+}
+bool cashshop::buy(const Product& product, int count) {
   const auto limit = limitOf(product);
   if (limit && limit->reached()) {
     toast(tr("UI.CASHSHOP.ERROR.MSG.1"));
@@ -85,14 +86,14 @@ void Control_GoodsDetail::ClickBuy() {
     toast(tr("SYSTEM.BASIC.BUYING"));  // he would pay for what he can't have
   } else if (isForMoney(product)) {
     UIManager::instance->start(payInStore(&product));
-  } else if (held(product) < price) {
+  } else if (held(product) < unitPrice(product) * count) {
     const bool diamonds = paidIn(product) == enum_CostType::Gold;
     toast(diamonds ? tr("UI.CASHSHOP.ERROR.MSG.6")
                    : tr("SYSTEM.ERROR.NOTENOUGHT", {{"<COST>", UIManager::GetName_Goods(paidIn(product))}}));
-  } else if (isDraw(product)) {
-    return draws::buy(product.iCashShop_Index, _Count);
   } else {
-    return NetworkMain::BuyCashShop(product.iCashShop_Index, _Count);  // the answer closes it
+    isDraw(product) ? draws::buy(product.iCashShop_Index, count)
+                    : NetworkMain::BuyCashShop(product.iCashShop_Index, count);
+    return true;
   }
-  Close();
+  return false;
 }

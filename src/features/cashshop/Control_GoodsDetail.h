@@ -1,6 +1,10 @@
 #pragma once
 #include "features/cashshop/Contents.h"
 
+namespace cashshop {
+bool buy(const Product& product, int count);  // false: the server isn't asked, and the player knows why
+}
+
 // What a product is and costs, how many of it, and the button that buys them.
 class Control_GoodsDetail : public UICon {
  public:

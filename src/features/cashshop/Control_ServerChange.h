@@ -24,7 +24,7 @@ class Control_ServerChange : public UICon {
   void CautionAgreeButtonClick();
   static void BuyServerChange();  // the character has moved
 
- private:
+ protected:
   OrderedMap<int, MoveServerInfo> ServerListDic;  // by the product that leads there
   uint32_t Condition = 0;                         // a bit for each that isn't met
   int ServerIndex = 0;

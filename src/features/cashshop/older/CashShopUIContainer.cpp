@@ -1,62 +1,218 @@
 #include "features/cashshop/older/CashShopUIContainer.h"
 
-#include "engine/scene/Scenes.h"
+#include "core/Events.h"
+#include "core/Wallet.h"
+#include "engine/ui/Taps.h"
 #include "features/cashshop/CashShopMessages.h"
-#include "features/draws/Draws.h"
+#include "features/cashshop/Control_GoodsDetail.h"
+#include "features/events/older/EventUIContainer.h"
+#include "login/bridges/InAppWebViewController.h"
 #include "net/Handler.h"
-#include "net/packets/Shops.h"
-#include "ui/Helpers.h"
+#include "startup/EndpointUrls.h"
 #include "ui/dialogs/ConfirmManager2.h"
+#include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "ui/framework/OlderWindows.h"
+
+using cashshop::Product, cashshop::productOf;
 
 namespace {
 const TextData_CashShop& catalogue() { return TextDataHolder::GetTextData_CashShop(); }
+constexpr int recommended = 0;  // its first two always show
 
-// Whether a character can be taken to another server at the moment.
-const net::Reply onTransfers(+[](const SP_Reply_StoreInfo& reply) {
-  for (CashShopUIContainer* shop : Scenes::all<CashShopUIContainer>(false))
-    shop->SetServerTab(reply.iReplyStoreInfo != 0);
+// By then the purchase, the storage and the limits are up to date.
+CashShopUIContainer* shop() { return older::shown<CashShopUIContainer>(); }
+const net::After onInfo(+[](const SP_CashShopInfo&) {
+  if (shop()) shop()->OnInfo();
+});
+const net::After onConfirm(+[](const SP_Cash_Confirm& reply) {
+  if (shop()) shop()->CashConfirm(reply.Result);
+});
+const net::After onLocker(+[](const SP_CashShopLockerList&) {
+  if (shop()) shop()->showStorage();
+});
+const net::After onLockerOut(+[](const SP_CashShopLockerOut&) {
+  if (shop()) shop()->showStorage();
+});
+const net::Reply onTransfers(+[](const SP_Reply_StoreInfo& reply) {  // can characters be taken elsewhere now?
+  if (shop()) shop()->SetServerTab(reply.iReplyStoreInfo != 0);
 });
 }  // namespace
 
+// --- a product
+
+void ListItem_CashShopGroup::show(const Product& product, bool refused) {
+  ListItem_CashShop::show(product, refused);
+  Btn_Detail.hide();
+}
+void ListItem_CashShopGroup::ClickListItem() {
+  if (Image_InActive.shown()) return toast(tr("UI.EXCHANGE.SELL.COUNT"));
+  above<CashShopUIContainer>(*this).ClickListItem(int(DataKey));
+}
+
+// --- the shop
+
+void CashShopUIContainer::onBuilt() {
+  ListItem_CashShopGroup->fSpacing = 14;
+  ListItem_CashShopGroup.fill([this](class ListItem_CashShopGroup& row, int place) {
+    const Product& product = *listed_[size_t(place)];
+    row.show(product, list_CancelCashItem.contains(product.iCashShop_Index));
+  });
+}
 void CashShopUIContainer::fill() {
-  UICon_CashShop::fill();
-  Text_MainTab[transfers].hide();
+  ServerChangeUI->Close();
+  CashShopLockerUIContainer->Close();
+  CSIDX = 0;
+  SetFavorite();
+  showStorage();
+  CashShopTab(std::clamp<int>(NetworkMain::iCashShopTab, recommended, transfers - 1));
+  Text_Tab[transfers].hide();
+  CashShopUpdate();
   NetworkMain::SendServerMoveList();
 }
-void CashShopUIContainer::offer(const cashshop::Product& product) {
+void CashShopUIContainer::onFrame() {
+  if (std::exchange(draws_, UIManager::_bGachaUIOpen) && !draws_) CashShopUpdate();  // he has seen what he drew
+}
+void CashShopUIContainer::CashShopUpdate() {
+  NetworkMain::GetCashShopInfo(NetworkMain::iCashShopTab);
+  NetworkMain::GetCashShopLockerList();
+}
+void CashShopUIContainer::OnInfo() {
+  refresh();
+  showStorage();
+}
+void CashShopUIContainer::SetFavorite() {
+  favorites_.clear();
+  for (const auto& [index, product] : catalogue().m_dicTextData_CashShop)
+    if (product.iCashShop_Tab == recommended && favorites_.size() < Foverite_ListItem_CashShop.size())
+      favorites_.push_back(&product);
+}
+void CashShopUIContainer::refresh() {
+  for (size_t i = 0; i < Foverite_ListItem_CashShop.size(); ++i) {
+    Foverite_ListItem_CashShop[i].setActive(i < favorites_.size());
+    if (i < favorites_.size())
+      Foverite_ListItem_CashShop[i].show(*favorites_[i], list_CancelCashItem.contains(favorites_[i]->iCashShop_Index));
+  }
+  ListItem_CashShopGroup.refresh();
+}
+
+// The last tab waits for the servers that have room: until then the products of the tab before stay.
+void CashShopUIContainer::CashShopTab(int tab) {
+  NetworkMain::iCashShopTab = tab;
+  for (int i = 0; i < transfers; ++i) {
+    const auto& all = catalogue().m_dicTextData_CashShop;
+    Text_Tab[size_t(i)] = tr(fmt::format("UI.Cashstore.MainTap_{}", i));
+    Text_Tab[size_t(i)].shown(
+        std::any_of(all.begin(), all.end(), [=](const auto& one) { return one.second.iCashShop_Tab == i; }));
+  }
+  Text_Tab[transfers] = tr(fmt::format("UI.Cashstore.MainTap_{}", transfers));
+  Tabs(Text_Tab, TabCheckmark).pick(tab);
+  if (tab == transfers) return NetworkMain::SendServerMoveInfo();
+  listed_.clear();
+  for (const auto& [index, product] : catalogue().m_dicTextData_CashShop)
+    if (product.iCashShop_Tab == tab) listed_.push_back(&product);
+  ListItem_CashShopGroup.count(listed_.size());
+  refresh();
+}
+
+// --- a purchase
+
+void CashShopUIContainer::ClickListItem(int index) {
+  CSIDX = index;
+  const Product* const product = productOf(index);
+  if (!product) return;
+  if (!cashshop::isTransfer(*product)) return NetworkMain::CashConfirm(index);
+  if (ServerChangeUI->SelectServerIndex(index)) ServerChangeUI->Open();
+}
+void CashShopUIContainer::CashConfirm(int result) {
+  const Product* const product = productOf(CSIDX);
+  switch (result) {  // today's servers have numbers of their own
+    case 0:
+      Taps::changes(object());  // a second tap on the product would pay
+      return product ? offer(*product) : void();
+    case 1:
+    case 379: return tell(tr("UI.CASHSHOP.ERROR.MSG.1"));
+    case 2:
+    case 380: return tell(tr("UI.CASHSHOP.ERROR.MSG.2"));
+    case 3:
+    case 377:
+      list_CancelCashItem.insert(CSIDX);
+      refresh();
+      return tell(tr("UI.CASHSHOP.ERROR.MSG.3"));
+    default: return;
+  }
+}
+void CashShopUIContainer::offer(const Product& product) {
+  const auto buy = [index = product.iCashShop_Index](bool confirmed, int count) {
+    if (confirmed) cashshop::buy(*productOf(index), count);
+  };
   const enum_CoinType money{product.iCashShop_PriceType};
+  const int64_t price = cashshop::unitPrice(product);
   if (money != enum_CoinType::Coin && money != enum_CoinType::Pay_Dia && money != enum_CoinType::Mileage)
-    return UICon_CashShop::offer(product);  // the older dialog knows no other
+    return ask(*this, {.text = product.strCashShop_Name, .value = grouped(price)}, [buy] { buy(true, 1); });
+
   const cashshop::Discount discount = cashshop::discountOf(product);
   const auto limit = cashshop::limitOf(product);
   ShopOffer terms{.Index = product.iCashShop_Index,
-                  .price = int(cashshop::unitPrice(product)),
+                  .price = int(price),
                   .limitCount = limit ? limit->text() : "",
                   .limitLevel = cashshop::conditionOf(product).text,
-                  .priceText = grouped(cashshop::unitPrice(product)),
+                  .priceText = grouped(price),
                   .saleText = fmt::format("-{}%", discount.percent),
                   .timeShown = discount.ends != 0,
                   .bought = limit ? limit->bought : -1};
   if (discount.percent > 0) terms.saleEnds = discount.ends;
-  olderDialog<ConfirmManager2>().SetConfirm_CashShop(
-      terms, Asker(*this).hears([index = terms.Index, draw = cashshop::isDraw(product)](bool confirmed, int count) {
-        if (confirmed) draw ? draws::buy(index, count) : NetworkMain::BuyCashShop(index, count);
-      }));
+  olderDialog<ConfirmManager2>().SetConfirm_CashShop(terms, Asker(*this).hears(buy));
 }
-void CashShopUIContainer::CashShopTab(int tab) {
-  if (tab == transfers) return NetworkMain::SendServerMoveInfo();
-  NetworkMain::iCashShopTab = tab;
-  ClickMainTab(tab);
+void CashShopUIContainer::BuyCashShopResult(const Product& product) {
+  refresh();
+  if (cashshop::isTransfer(product)) return ServerChangeUIContainer::BuyServerChange();
+  if (product.bCashShop_StorageCheck) ClickLockerOpen();
+  const uint32_t package = uint32_t(product.iCashShop_Index);
+  EventData_1* const event = GameMain::dic_EventGrowPackage.find(package);
+  if (!event) return;
+  event->dwProgressInfo = 1;
+  ask(*this, tr("UI.CASHSHOP.SUCCESS.MSG.2"), [this, package] {
+    Close();
+    older::window<EventUIContainer>().Open(package);
+  });
 }
+void CashShopUIContainer::showStorage() {
+  Badge_Storage.shown(!catalogue().StorageData_Empty());
+  Text_Mileage = grouped(GameMain::mileage);
+  if (CashShopLockerUIContainer->activeSelf()) CashShopLockerUIContainer->SetLockerList();
+}
+
+// --- to another server
+
 void CashShopUIContainer::SetServerTab(bool sold) {
   const auto& products = catalogue().m_ServerMapping;
-  Text_MainTab[transfers].shown(sold && std::any_of(products.begin(), products.end(), [](const auto& one) {
-                                  const auto limit = cashshop::limitOf(*one.second);
-                                  return !limit || !limit->reached();
-                                }));
+  Text_Tab[transfers].shown(sold && std::any_of(products.begin(), products.end(), [](const auto& one) {
+                              const auto limit = cashshop::limitOf(*one.second);
+                              return !limit || !limit->reached();
+                            }));
 }
-void CashShopUIContainer::ComingSoon() { tell(tr("SYSTEM.ERROR.Ready")); }
+void CashShopUIContainer::SetServerList(const SP_ServerMoveInfo& list) {
+  ServerChangeUI->SetServerList(list);
+  listed_.clear();
+  for (const auto& [index, product] : catalogue().m_ServerMapping)
+    if (ServerChangeUI->leadsSomewhere(index)) listed_.push_back(product);
+  ListItem_CashShopGroup.count(listed_.size());
+}
+void CashShopUIContainer::ReloadServerList() {
+  ServerChangeUI->Close();
+  NetworkMain::SendServerMoveInfo();
+}
+
+// --- other buttons
+
+void CashShopUIContainer::ClickDetail() {
+  if (DEFINE_URL::cafe_url_probability.empty()) return toast(tr("SYSTEM.ERROR.Wait.2"));
+  GameMain::InAppWebViewControler.OnClickWebToSafeBrowsing(DEFINE_URL::cafe_url_probability, "");
+}
+void CashShopUIContainer::ComingSoon() {
+  tell(*this, tr("SYSTEM.ERROR.Ready"), [] { Log::log("ComingSoon_ConfirmRecive : True"); });
+}
 
 void NetworkMain::SendServerMoveList() { request(UILock::CashConfirm, CP_Request_StoreInfo{}); }
