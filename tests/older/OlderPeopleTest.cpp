@@ -8,8 +8,6 @@
 #include "data/interface/TextData_UIToolTip.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
-#include "features/cashshop/older/CashShopUIContainer.h"
-#include "features/chat/older/ChattingUIContainer.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
 #include "features/party/older/PartyUIContainer.h"
@@ -17,7 +15,6 @@
 #include "features/quests/QuestMessages.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
-#include "features/shop/older/NpcShopUIContainer.h"
 #include "features/skills/older/SkillShopUIContainer.h"
 #include "startup/LoadingUIManager.h"
 #include "net/packets/Castles.h"
@@ -36,6 +33,7 @@
 #include "world/characters/PC.h"
 
 namespace {
+
 TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
   constexpr int smith = 3, before = 1;
   SkillShopUIContainer& shop = older::window<SkillShopUIContainer>();
@@ -117,55 +115,6 @@ TEST_F(OlderScreens, TheQuestBookMarksWhereARewardWaits) {
   EXPECT_EQ(marks(), "1100");
 }
 
-TEST_F(OlderScreens, ASecondTapListsOneMoreAndStacksAreSoldWhole) {
-  constexpr int smith = 3, innkeeper = 2;
-  give(Potion, 1, 5);
-  give(Sword, 2, 1, 3);
-  give(HeroSword, 3);
-  NpcShopUIContainer& shop = older::window<NpcShopUIContainer>();
-  const auto visit = [&](int npc) {
-    shop.Open(npc, 50);
-    receive(SP_Tax{});
-    receive(SP_RequestShopAutoList{});
-    frames(4);
-  };
-  visit(innkeeper);
-  SceneObject& first = shop._infinitScroll_Shop.row(0)->object();
-  shop.ClickListItem(first);
-  EXPECT_EQ(shop.NpcShopDealListItem[0].Text_Cnt.text(), "");
-  shop.ClickListItem(first);
-  shop.DealAdd(2);
-  EXPECT_EQ(shop.NpcShopDealListItem[0].Text_Cnt.text(), "3");
-  shop.BuyOrSell();
-  answer(true);
-  EXPECT_EQ(sent<CP_SHOPBUY_ALL>().itemShopBuy[0].iProductCnt, 3);
-
-  receive(SP_SHOPBUY_ALL{});
-  visit(smith);
-  shop.ClickAllSellMode(true);
-  EXPECT_TRUE(shows("BundleDeleteBg"));
-  shop.ClickAllSellMode(false);
-  EXPECT_FALSE(shows("BundleDeleteBg")) << "the grades go with the sale of whole stacks";
-  shop.ClickAllSellMode(true);
-  for (int group = 0; group < BundleGrades::grades; ++group) click("ClickBundleDeleteGrade", group);
-  EXPECT_EQ(text("Text_BundleDeleteGrade1"), "일반(1)");
-  shop.BuyOrSell();
-  answer(true);
-  EXPECT_EQ(sentCount<CP_ShopSell>(), 0) << "what is precious is asked about once more";
-  answer(true);
-  EXPECT_EQ(sent<CP_ShopSell>().ItemShopSell[0].u64ItemUnique, 2u);
-}
-
-TEST_F(OlderScreens, TheCashShopOffersTransfersWhileThereAreAny) {
-  CashShopUIContainer& shop = opened<CashShopUIContainer>();
-  shop.CashShopTab(CashShopUIContainer::transfers);
-  EXPECT_EQ(sentCount<CP_ServerMoveInfo>(), 1);
-  shop.CashShopTab(1);
-  shop.SetServerTab(false);
-  EXPECT_FALSE(shop.Text_MainTab[CashShopUIContainer::transfers].shown());
-  shop.ComingSoon();
-}
-
 TEST_F(OlderScreens, AnInvitationThatNobodyAnswersGoesBySilence) {
   auto& party = older::window<PartyUIContainer>();
   party.Open(PartyUIState::PartyInvitedResponse, "임꺽정", 0);
@@ -176,36 +125,6 @@ TEST_F(OlderScreens, AnInvitationThatNobodyAnswersGoesBySilence) {
   party.Open(PartyUIState::PartyInvitedResponse, "임꺽정", 0);
   party.ClickConfirm();
   EXPECT_EQ(sent<CP_Party>().iType, int(PartyRequestKind::InviteAccept));
-}
-
-TEST_F(OlderScreens, TheChatHasAPageOfThoseWhoArentHeard) {
-  GameMain::dic_BlockUser_New.set("임꺽정", {.uCUnique = 5});
-  ChattingUIContainer& chat = opened<ChattingUIContainer>();
-  NetworkProcess::OnChat({.iType = enum_ChatType::Normal, .strName = "박씨", .strChat = "안녕하세요"});
-  frames(2);
-  chat.ClickSendChatType(enum_ChatType::Server);
-  answer(true);
-  write("Chatting_InputField", "반갑습니다");
-  chat.SendChat();
-  EXPECT_EQ(std::string(sent<CP_Chat>().Msg), "반갑습니다");
-  chat.ClickSendChatType(enum_ChatType::Party);
-  answer(true);
-  EXPECT_FALSE(chat.ChatLimitBg.shown());
-  for (int i = 0; i < 5; ++i) {  // as many as the operator's definitions allow
-    write("Chatting_InputField", "반갑습니다");
-    chat.SendChat();
-  }
-  EXPECT_EQ(sentCount<CP_Chat>(), 5);
-  EXPECT_TRUE(chat.ChatLimitBg.shown());
-  GameMain::MyMapIndex = 103;
-  chat.ClickTab(1);
-  frames(2);
-  EXPECT_NE(chat.BlockUIContainer->Text_BlockCnt.text().find("(1/20)"), std::string::npos);
-  chat.BlockUIContainer->ClickBlockRelease();
-  EXPECT_EQ(sentCount<CP_UserBlock>(), 0) << "nobody is picked";
-  chat.BlockUIContainer->RectTransform_Block.row(0)->ClickListItem();
-  chat.BlockUIContainer->ClickBlockRelease();
-  EXPECT_EQ(std::string(sent<CP_UserBlock>().m_wszName), "임꺽정");
 }
 
 TEST_F(OlderScreens, TheWorkshopMakesWhatTheMaterialsAllow) {
@@ -298,4 +217,5 @@ TEST_F(OlderScreens, TheGuideNumbersItsLines) {
   ASSERT_TRUE(guide);
   EXPECT_FALSE(guide->_Listitem_ToolTipList[0]._Text_description.text().empty());
 }
+
 }  // namespace

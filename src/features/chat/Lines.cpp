@@ -5,7 +5,9 @@
 #include "features/chat/MiniChattingUIContainer.h"
 #include "features/chat/Tabs.h"
 #include "features/chat/UICon_Chat.h"
+#include "features/chat/older/ChattingUIContainer.h"
 #include "ui/badges/SocialBadges.h"
+#include "ui/framework/OlderWindows.h"
 
 State<std::map<int, Data_Chat>> UIManager::dic_ChatData = fresh;
 State<std::vector<int>> UIManager::list_ChatID = fresh;
@@ -53,11 +55,13 @@ std::string UIManager::GetBaseSystemChatName(enum_SystemChatType type) {
 void UIManager::AddChatData(Data_Chat line) {
   const enum_ChatType channel = line.iType;
   line.strTime = GameMain::GetTime();
-  dic_ChatData.emplace(Data_Chat_KeyNum++, std::move(line));
+  const int key = Data_Chat_KeyNum++;
+  dic_ChatData.emplace(key, std::move(line));
   dropOldest(channel);
   SetShowChatData(false);
   if (auto* strip = BaseScreenUI::panel<MiniChattingUIContainer>(); strip && chat::shows(channel)) strip->AddChat();
   if (auto* window = shown<UICon_Chat>()) window->AddChatList();
+  if (auto* window = older::shown<ChattingUIContainer>()) window->ChatProcess(key);
   BadgeManager_New::Update_Chat(true, int(channel));
 }
 

@@ -6,11 +6,13 @@
 #include "core/TextChecks.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "features/chat/Lines.h"
+#include "features/chat/older/ChattingUIContainer.h"
 #include "net/Handler.h"
 #include "net/packets/Social.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/services/NoticeAlarmManager.h"
 #include "world/characters/Character.h"
 #include "world/objects/FieldObjectManage.h"
@@ -82,6 +84,8 @@ const net::Handler onItem(+[](const SP_CHAT_ITEM& said) {
   NetworkProcess::OnChat(std::move(line));
 });
 const net::Reply onPartner(+[](const SP_Chat_Whisper& reply) {
+  if (auto* const older = older::shown<ChattingUIContainer>())
+    return older->GetWhisperUniqueResult(reply.iResult, reply.charUnique, sought);
   UIManager::UIOpen_Chat_Wisper(reply.iResult, reply.charUnique, sought);
 });
 const net::Reply onWarp(+[](const SP_CHAT_WARP& reply) { failed(reply._i32Result); });

@@ -456,7 +456,7 @@ const std::map<std::string_view, Command>& commands() {
 }
 }  // namespace
 
-void chat::operatorCommand(const std::string& line) {
+bool chat::operatorCommand(const std::string& line) {
   const Words words{split(line, " ")};
   Order order;
   try {
@@ -465,8 +465,10 @@ void chat::operatorCommand(const std::string& line) {
       found->second.fill(order, words, found->second);
     }
     send(order);
+    return true;
   } catch (const std::exception& why) {
     if (*why.what()) Log::error("{}", why.what());
+    return false;
   }
 }
 

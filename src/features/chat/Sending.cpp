@@ -13,8 +13,8 @@ void UICon_Chat::SendChat() {
   if (iPapering_ChatCnt >= iPapering_LimitCnt) return lockInput();
   callLater("ChatCheckRelease", fPapering_ReleaseTime, [this] { iPapering_ChatCnt -= iPapering_ChatCnt > 0; });
   Chatting_InputField.control().focus();
-  if (isOperators(line)) {
-    sendOperators(line);
+  if (chat::isOperators(line)) {
+    chat::sendOperators(line);
     return Set_After_ChatSend();
   }
 
@@ -39,13 +39,16 @@ void UICon_Chat::Set_After_ChatSend() {
 }
 
 // The server decides who is an operator.
-bool UICon_Chat::isOperators(std::string_view line) {
+bool chat::isOperators(std::string_view line) {
   return startsWith(line, "/GM ") || startsWith(line, "/gm ") || startsWith(line, "/운영자 ");
 }
-void UICon_Chat::sendOperators(const std::string& line) {
+bool chat::sendOperators(const std::string& line) {
   for (const std::string_view notice : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "})
-    if (startsWith(line, notice)) return NetworkMain::SendPacket(CP_Chat_Notice{.Msg = line.substr(notice.size())});
-  chat::operatorCommand(line);
+    if (startsWith(line, notice)) {
+      NetworkMain::SendPacket(CP_Chat_Notice{.Msg = line.substr(notice.size())});
+      return true;
+    }
+  return operatorCommand(line);
 }
 
 void UICon_Chat::lockInput() {

@@ -4,9 +4,11 @@
 #include "core/TextChecks.h"
 #include "engine/ui/Taps.h"
 #include "features/chat/UICon_Chat.h"
+#include "features/chat/older/ChattingUIContainer.h"
 #include "features/friends/Relations.h"
 #include "net/Handler.h"
 #include "net/packets/Social.h"
+#include "ui/framework/OlderWindows.h"
 
 using C = enum_ChatType;
 
@@ -144,11 +146,13 @@ void ChatCon_Setting_BlackListCon::ClickBlockPlayerConfirm(int yes) {
 namespace {
 // The list itself has changed by now.
 const net::After onBlock(+[](const SP_UserBlock& reply) {
+  const bool blocks = reply.m_iType == int(NetworkMain::Block::On);
+  auto* const older = older::shown<ChattingUIContainer>();
+  if (older && blocks && reply.m_iResult == 0) older->BlockResult();
   auto* window = shown<UICon_Chat>();
   if (!window) return;
   ChatCon_Setting_BlackListCon& list = *window->_ChatCon_SettingCon->Panel_BlackListCon;
   if (!list.activeInScene()) return;
-  const bool blocks = reply.m_iType == int(NetworkMain::Block::On);
   const bool isBlocked = GameMain::dic_BlockUser_New.contains(std::string(reply.m_UserBlock.m_wszName));
   if (reply.m_iResult != 0 && (blocks || isBlocked))
     toast(tr(blocks ? "UI.USER.BLOCK.ERROR.MSG.1" : "UI.USER.BLOCK.ERROR.MSG.5"));

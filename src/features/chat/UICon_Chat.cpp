@@ -38,12 +38,12 @@ std::string rowText(int key, const Data_Chat& line) {
   const std::string link = line.link ? line.link->MakeHrf(std::to_string(key)) + " " : "";
   return chat::GetChatType(line.iType) + link + line.strChat;
 }
-float heightOf(int key, float listWidth) {
+}  // namespace
+float chat::heightOf(int key, float listWidth) {
   constexpr float beside = 16, around = 48;  // the text's box in a row
   const TextStyle style{.size = 28, .valign = VAlign::Top};
   return layoutText(rowText(key, UIManager::dic_ChatData.at(key)), style, listWidth - beside)->height + around;
 }
-}  // namespace
 
 // --- a row
 
@@ -79,7 +79,7 @@ void ListItem_Chat::ClickHrf(const std::string&) {
 
 void UICon_Chat::onBuilt() {
   InfinitScroll_Chat->heightOf = [this](int i) {
-    return heightOf(UIManager::list_ChatID.at(size_t(i)), InfinitScroll_Chat->object().width());
+    return chat::heightOf(UIManager::list_ChatID.at(size_t(i)), InfinitScroll_Chat->object().width());
   };
   InfinitScroll_Chat->keyOf = [](int i) { return UIManager::list_ChatID.at(size_t(i)); };
   InfinitScroll_Chat->makeRow = [](SceneObject& content) -> ListItem& {
@@ -100,7 +100,7 @@ void UICon_Chat::onBuilt() {
   });
   Chatting_InputField.onEdit([this](const std::string& text) {
     constexpr int line = 50, notice = 200;
-    Chatting_InputField.limit(isOperators(text) ? notice : line);
+    Chatting_InputField.limit(chat::isOperators(text) ? notice : line);
   });
   Chatting_InputField.object().need<CheckBackSpaceOnEmpty>().Event_BackSpaceOnEmpty.add(
       [this](const Ref<Control>&) { RemoveHrefEvent(); });

@@ -41,7 +41,7 @@ class UICon_Chat : public UICon {
   void AddChatList();  // a line has come
 
   void ClickChatType(enum_ChatSetting tab, float slides = 0.2f);  // so many seconds into the middle
-  virtual void ClickSendChatType(enum_ChatType channel);
+  void ClickSendChatType(enum_ChatType channel);
   void ClickOption();           // the settings take the place of the lines
   void ClickSettingCon();       // and give it back
   void CustumSettingChanged();  // the player's own tabs
@@ -56,17 +56,15 @@ class UICon_Chat : public UICon {
   void RemoveHrefEvent();
 
   void PocusOn();  // the player types
-  virtual void SendChat();
+  void SendChat();
 
- protected:
-  void showChannel();                              // the chosen one, whatever the player has tapped
-  void NoneWhisperUser();                          // the next line names another partner
-  static bool isOperators(std::string_view line);  // begins as their orders do
+ private:
+  void showChannel();      // the chosen one, whatever the player has tapped
+  void NoneWhisperUser();  // the next line names another partner
   enum_ChatType CurChatType = enum_ChatType::Normal;
   int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;  // so many lines at once close the field for so long
   double fPapering_ReleaseTime = 5;                     // then a line no longer counts
 
- private:
   void openLines();  // not the settings, if these show
   void SetInputBtn();
   void showHint();
@@ -74,7 +72,6 @@ class UICon_Chat : public UICon {
   void Set_After_ChatSend();
   void lockInput();
   void ChatLimitRelease();
-  void sendOperators(const std::string& line);
 
   enum_ChatSetting tab_ = enum_ChatSetting::All;  // whose lines it shows
   CharId uWhisperCharUnique;                      // 0: he isn't known yet, and what is typed is his name
@@ -85,7 +82,10 @@ class UICon_Chat : public UICon {
 
 namespace chat {
 void openSpeaker(int line);  // what can be done with who said it
-void operatorCommand(const std::string& line);
+float heightOf(int line, float listWidth);
+bool isOperators(std::string_view line);      // begins as their orders do
+bool sendOperators(const std::string& line);  // false: it isn't understood, and doesn't go out
+bool operatorCommand(const std::string& line);
 std::vector<std::string> operatorCommands();  // their words: "/GM 레벨 30" is one of them
 void film(size_t without);                    // a Film: without it, or with it again; beyond them: without all
 }  // namespace chat

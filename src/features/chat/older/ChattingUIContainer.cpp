@@ -3,73 +3,159 @@
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
-#include "features/mainscreen/older/Gates.h"
+#include "engine/InputState.h"
+#include "engine/base/Lists.h"
+#include "engine/services/Preferences.h"
+#include "features/friends/Relations.h"
+#include "features/party/Party.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/badges/BadgeManager_New.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/framework/OlderWindows.h"
+#include "world/objects/FieldObjectManage.h"
 
 using C = enum_ChatType;
+
+namespace {
+// Speech around him, whispers and notices he always reads.
+constexpr C optional[ChattingUIContainer::filters] = {C::Server, C::Local,  C::Guild,    C::World,
+                                                      C::Party,  C::System, C::BroadCast};
+std::string preferenceOf(C channel) { return fmt::format("OlderChatTypeCheck_{}", int(channel)); }
+bool reads(C channel) {
+  const bool his = std::find(std::begin(optional), std::end(optional), channel) != std::end(optional);
+  return !his || Preferences::number(preferenceOf(channel), 0) == 0;
+}
+}  // namespace
 
 void ListItem_Chatting::ClickListItem() { above<ChattingUIContainer>(*this).ClickChatName(int(DataKey)); }
 
 // --- the window
 
-void ChatPages::ClickTab(int tab) { above<ChattingUIContainer>(*this).ClickTab(tab); }
-
 void ChattingUIContainer::onBuilt() {
-  UICon_Chat::onBuilt();
-  InfinitScroll_Chat->makeRow = [](SceneObject& content) -> ListItem& {
+  RectTransform_Chat->makeRow = [](SceneObject& content) -> ListItem& {
     return SceneObject::create("ListItem_Chatting", &content).add<ListItem_Chatting>();
   };
-  TabBtn->Text_Page[0] = tr("UI.CHAT.MAIN.TAB.6");
-  TabBtn->Text_Page[1] = tr("UI.Chat.Block");
-  TabBtn->show();
-  older::stand(*TabBtn, {0, 1}, {880, -110});
-  BlockUIContainer->object().setParent(ChatCon.object().parent(), false);
-  BlockUIContainer->object().placement = ChatCon.object().placement;
+  RectTransform_Chat->heightOf = [this](int i) {
+    return chat::heightOf(lines_.at(size_t(i)), RectTransform_Chat->object().width());
+  };
+  RectTransform_Chat->keyOf = [this](int i) { return lines_.at(size_t(i)); };
+  RectTransform_Chat->fill = [this](ListItem& row, int i) {
+    static_cast<ListItem_Chat&>(row).show(lines_.at(size_t(i)));
+  };
+  InputBg.onEndEdit([this](const std::string& text) {  // who leaves the field may only want another channel
+    const bool entered = InputState::wentDown(Key::Return) || InputState::wentDown(Key::KeypadEnter);
+    if (entered && !text.empty()) callLater("SendChat", 0.1, [this] { SendChat(); });
+  });
   const TextData_Define& rules = TextDataHolder::GetTextData_Define();
   iPapering_LimitCnt = rules.number("iPapering_LimitCnt", iPapering_LimitCnt);
   iPapering_LimitSec = rules.number("iPapering_LimitSec", iPapering_LimitSec);
   fPapering_ReleaseTime = rules.number("fPapering_ReleaseTime", float(fPapering_ReleaseTime));
 }
 void ChattingUIContainer::fill() {
-  UICon_Chat::fill();
+  BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New::Chat, false);
   const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  std::vector<std::string> channels = DropDown_ChatType.control().options;
-  channels.back() = tr(map && map->MapType == enum_MapType::CastleMap ? "UI.Chat.Team" : "UI.Chat.Nomal");
-  DropDown_ChatType.options(channels);
-  showChannel();
-  ChatNameClickedCon->Close();
+  SendSelectBtn[0] = tr(map && map->MapType == enum_MapType::CastleMap ? "UI.Chat.Team" : "UI.Chat.Nomal");
   ClickTab(0);
+  InputBg.control().focus();
 }
-void ChattingUIContainer::onFrame() {
-  UICon_Chat::onFrame();
-  const int newest = UIManager::list_ChatID.empty() ? 0 : UIManager::list_ChatID.front();
-  if (std::exchange(newest_, newest) != newest) AddChatList();
+void ChattingUIContainer::Close() {
+  if (activeSelf()) BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New::Chat, false);
+  cancelCalls("SendChat");
+  UICon::Close();
 }
 void ChattingUIContainer::ClickTab(int tab) {
-  if (!TabBtn->tabs.pick(tab)) return;
-  ChatCon.shown(tab == 0);
-  tab == 0 ? BlockUIContainer->hide() : BlockUIContainer->OpenBlockUserList();
+  if (!Tabs(TabBtn, Image_Tab).pick(tab)) return;
+  ChatContainer.shown(tab == 0);
+  if (tab != 0) return BlockUIContainer->OpenBlockUserList();
+  BlockUIContainer->hide();
+  SendSelect(ChatType);
+  SetChatList();
+}
+void ChattingUIContainer::onFrame() {
+  for (const Touch& touch : InputState::touches()) {
+    if (touch.phase != InputPhase::Ended || std::exchange(justOpened_, false)) continue;
+    if (ChatNameClickedCon.shown()) ChatNameClickedConClose();
+    SendSelectContainer.hide();
+  }
+}
+void ChattingUIContainer::ComingSoon() {
+  tell(*this, "준비중입니다.", [] { Log::log("ComingSoon_ConfirmRecive : True"); });
 }
 
-void ChattingUIContainer::ClickSendChatType(C type) {
-  if (type == C::Server) {
-    const int level = TextDataHolder::GetTextData_Define().number("iAllChat_LimitLv", 100);
-    if (player::level() < level) return showChannel(), tell(std::to_string(level) + "레벨부터 전체 채팅이 가능합니다.");
-    tell("전체 채팅은 1회 사용마다 10,000엽전이 자동 차감됩니다.");
+// --- the lines
+
+void ChattingUIContainer::SetChatList() {
+  OptionClose();
+  ChatNameClickedConClose();
+  lines_.clear();
+  for (const auto& [key, line] : UIManager::dic_ChatData)
+    if (reads(line.iType)) lines_.insert(lines_.begin(), key);
+  if (lines_.size() > chat::LimitChatData) lines_.resize(chat::LimitChatData);
+  RectTransform_Chat->ScrollListSet(int(lines_.size()));
+}
+void ChattingUIContainer::ChatProcess(int key) {
+  if (!reads(UIManager::dic_ChatData.at(key).iType)) return;
+  lines_.insert(lines_.begin(), key);
+  std::erase_if(lines_, [](int one) { return !UIManager::dic_ChatData.contains(one); });  // the oldest have gone
+  RectTransform_Chat->AddChat(int(lines_.size()));
+}
+void ChattingUIContainer::OptionOpen() {
+  SendSelectContainer.hide();
+  ChatOptionCon.show();
+  for (size_t i = 0; i < filters; ++i) FilterBtn[i].setQuietly(reads(optional[i]) ? 1.0f : 0.0f);
+}
+void ChattingUIContainer::FilterBtnClick(int) { Play_Sound("Sound_UI_Check"); }  // the button turns by itself
+void ChattingUIContainer::OptionConfirm() {
+  for (size_t i = 0; i < filters; ++i) Preferences::set(preferenceOf(optional[i]), FilterBtn[i].on() ? 0 : 1);
+  SetChatList();
+}
+
+// --- the speaker's menu
+
+std::string ChattingUIContainer::clickedName() const {
+  const auto line = UIManager::dic_ChatData.find(ClickedChatKey);
+  return line == UIManager::dic_ChatData.end() ? "" : NetworkMain::GetBasicName(line->second.strName);
+}
+void ChattingUIContainer::ClickChatName(int key) {
+  const auto line = UIManager::dic_ChatData.find(key);
+  if (line == UIManager::dic_ChatData.end() || line->second.iType > C::Whisper) return;  // the game is nobody
+  const std::string name = NetworkMain::GetBasicName(line->second.strName);
+  if (name == player::name() || FieldObjectManage::isMe(line->second.ui32CharFieldUnique)) return;
+  ClickedChatKey = key;
+  Text_ClickedName = name;
+  ChatNameClickedCon.show();
+  justOpened_ = true;
+}
+void ChattingUIContainer::ChatNameClickedConClose() {
+  ClickedChatKey = -1;
+  ChatNameClickedCon.hide();
+}
+void ChattingUIContainer::ClickFriend() {
+  const std::string name = clickedName();
+  if (name.empty()) return;
+  if (name == player::name()) return tell("자신은 친구추가할수 없습니다.");  // he has a new one
+  NetworkMain::FriendOrAlert_New(name, NetworkMain::enum_FriendOrAlert::RequestFriend);
+  ChatNameClickedConClose();
+}
+void ChattingUIContainer::ClickParty() {
+  const std::string name = clickedName();
+  if (name.empty()) return;
+  switch (party::offerTo(name)) {
+    case party::Offer::Full: toast("무리의 인원수가 초과되었습니다."); break;
+    case party::Offer::LeaderOnly: toast("무리원은 초대를 보낼수 없습니다."); break;
+    default: party::take(name); break;
   }
-  const char* const refusal = type == C::Party && !chat::inParty()   ? "무리가 없습니다."
-                              : type == C::Guild && !chat::inGuild() ? "문파에 가입되어있지 않습니다."
-                                                                     : nullptr;
-  if (refusal) return showChannel(), tell(refusal);
-  UICon_Chat::ClickSendChatType(type);
+  ChatNameClickedConClose();
 }
-void ChattingUIContainer::SendChat() {
-  const std::string line = Chatting_InputField.text();
-  if (line.empty()) return NoneWhisperUser();
-  const bool heard = CurChatType == C::Normal || CurChatType == C::Guild || CurChatType == C::Whisper;
-  if (older::exiled() && !heard && !isOperators(line))
-    return tell("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
-  UICon_Chat::SendChat();
+void ChattingUIContainer::ClickBlock() {
+  const std::string name = clickedName();
+  if (!name.empty()) NetworkMain::UserBlock(name, NetworkMain::Block::On);
+  ChatNameClickedConClose();
 }
+void ChattingUIContainer::ClickWhisper() {
+  const std::string name = clickedName();
+  if (name.empty()) return;
+  SendSelect(C::Whisper);
+  NetworkProcess::SendGetWhisperUnique(name);
+  ChatNameClickedConClose();
+}
+void ChattingUIContainer::BlockResult() { tell("유저를 차단하였습니다.\n(해제는 차단탭에서 가능합니다.)"); }

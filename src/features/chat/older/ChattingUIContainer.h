@@ -1,39 +1,76 @@
 #pragma once
 #include "features/chat/UICon_Chat.h"
 #include "features/chat/older/BlockUIContainer.h"
-#include "features/friends/UserPanels.h"
 
 class ListItem_Chatting : public ListItem_Chat {
  public:
-  void ClickListItem() override;
+  void ClickListItem() override;  // its speaker's menu
   std::string layoutName() const override { return "ListItem_Chat"; }
 };
 
-class ChatPages : public View {
+// The older chat: the lines of the channels that the player wants to read, and on a second page those whom he doesn't
+// hear. He picks the channel that he speaks on; whoever says much at once is silent for a while.
+class ChattingUIContainer : public UICon {
  public:
-  Widgets Text_Page{this, "Text_Tab", 2};
-  Tabs tabs{Text_Page};
-  CLICKS_EACH(2, ClickTab)
-  void ClickTab(int tab);
-  Vec2 ownSize() const override { return {460, 84}; }
-};
-
-// The older chat window: the lines on one page, those who aren't heard on the other.
-class ChattingUIContainer : public UICon_Chat {
- public:
-  Child<ChatPages> TabBtn{this, "TabBtn"};
-  Child<ChatCon_InteractUser> ChatNameClickedCon{this, "ChatCon_InteractUser"};
-  Child<::BlockUIContainer> BlockUIContainer{this, "BlockUIContainer"};
+  static constexpr int channels = 6, filters = 7, pages = 2;
+  WIDGETS(ChatContainer, ChatNameClickedCon, Text_ClickedName, ChatOptionCon, SendSelectContainer, Text_SendSelect,
+          InputBg, ChatLimitBg, Text_InputBtn)
+  Widgets TabBtn{this, "TabBtn", pages}, Image_Tab{this, "Image_Tab", pages},
+      SendSelectBtn{this, "SendSelectBtn", channels}, FilterBtn{this, "FilterBtn", filters};
+  Child<InfinitScroll_Chat> RectTransform_Chat{this, "RectTransform_Chat"};
+  Child<class BlockUIContainer> BlockUIContainer{this, "BlockUIContainer"};
+  CLICKS(SendSelectOpen, OptionOpen, OptionClose, OptionConfirm, SendChat, ClickFriend, ClickParty, ClickBlock,
+         ClickWhisper, ChatNameClickedConClose, ComingSoon)
+  CLICKS_EACH(pages, ClickTab)
+  CLICKS_EACH(channels, ClickSendSelect)
+  CLICKS_EACH(filters, FilterBtnClick)
 
   void onBuilt() override;
   void fill() override;
+  void Close() override;
   void onFrame() override;
   void ClickTab(int tab);
-  void ClickSendChatType(enum_ChatType type) override;
-  void ClickChatName(int key) { ChatNameClickedCon->Open(key); }
-  void SendChat() override;
-  std::string layoutName() const override { return "UICon_Chat"; }
+  void ComingSoon();
+
+  // --- what he reads
+  void ChatProcess(int key);  // a line has come
+  void OptionOpen();
+  void OptionClose() { ChatOptionCon.hide(); }
+  void FilterBtnClick(int place);
+  void OptionConfirm();
+
+  // --- who said it
+  void ClickChatName(int key);
+  void ChatNameClickedConClose();
+  void ClickFriend();
+  void ClickParty();
+  void ClickBlock();
+  void ClickWhisper();
+  void BlockResult();
+
+  // --- what he says (Speaking.cpp)
+  void SendSelectOpen();
+  void ClickSendSelect(int place);
+  void GetWhisperUniqueResult(int result, CharId unique, const std::string& name);
+  void SendChat();
 
  private:
-  int newest_ = 0;
+  using Channel = enum_ChatType;
+  void SetChatList();
+  std::string clickedName() const;  // empty: its line is gone
+  void SendSelect(Channel type);
+  void NoneWhisperUser();
+  void SetInputBtn();
+  void blockInput();
+  void ChatLimitRelease();
+
+  std::vector<int> lines_;   // the newest first
+  bool justOpened_ = false;  // a menu: the end of the next touch closes it, not that of the same tap
+  int ClickedChatKey = -1;   // whose menu is open
+  Channel ChatType = Channel::Normal;
+  CharId uWhisperCharUnique;  // 0: nobody
+  std::string strWhisperName;
+  int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;  // so many lines at once close the field for so long
+  double fPapering_ReleaseTime = 5;                     // then a line no longer counts
+  int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0;
 };
