@@ -19,13 +19,22 @@ const net::Reply onState(+[](const SP_PARTYDUNGEON& info) {
 });
 }  // namespace
 
+void PartyDungeonConfirm::onBuilt() {
+  following_ = party::changed.add([this] {
+    for (const auto& row : PartyList) row->SetPartyInfo();
+  });
+  hide();
+}
+void PartyDungeonConfirm::onDestroyed() { party::changed.stop(following_); }
+
 void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& info) {
+  const bool unfolds = info.iType == 3 || info.iType == 5;  // who has folded the list is to see it again
+  if (!activeSelf() || unfolds) Contents.show();
   show();
   party::PartyDungeonIndex = info.iPartyDungeonIndex;
   const auto* dungeon = dungeons::partyRow(info.iPartyDungeonIndex, 1);
   TitleText = dungeon ? dungeon->strBoss_Name : "";
   PartyDungeonInfoButton.show();
-  Contents.show();
   bPossible = true;
   for (size_t i = 0; i < PartyList.size(); ++i) {
     const stDungeonMemberInfo& member = info.stMemberInfo[i];
@@ -46,11 +55,16 @@ void PartyDungeonMember_ListItem::show(const stDungeonMemberInfo& member) {
   const PartyMember* known = GameMain::dicPartyMember.find(member.dwCharunique);
   NameText = known ? known->name : "";
   JobImage.sprite(known ? GameMain::GetJobIcon(PCJob(known->job)) : "");
-  HpImage.fill(known ? known->HP : 1);
-  MpImage.fill(known ? known->MP : 1);
   LevelText = fmt::format("{} : {}", tr("SYSTEM.BASE.LEVEL"), member.iLevel);
   StateText = tr(member.iState != 0 ? "UI.DUNGEON.JOIN.IMPOSSIBLE" : "UI.DUNGEON.JOIN_POSSIBLE");
   ReadyCheckBox.shown(member.iReady == 1);
+  member_ = member.dwCharunique;
+  SetPartyInfo();
+}
+void PartyDungeonMember_ListItem::SetPartyInfo() {
+  const PartyMember* const known = GameMain::dicPartyMember.find(member_);
+  HpImage.fill(known ? known->HP : 1);
+  MpImage.fill(known ? known->MP : 1);
 }
 
 void PartyDungeonConfirm::ReadyButtonClick() {

@@ -7,7 +7,11 @@ class PartyDungeonMember_ListItem : public View {
  public:
   WIDGETS(NameText, JobImage, HpImage, MpImage, LevelText, StateText, ReadyCheckBox)
   void show(const stDungeonMemberInfo& member);
+  void SetPartyInfo();  // how he fares now
   Vec2 ownSize() const override { return {1030, 100}; }
+
+ private:
+  CharId member_;
 };
 
 // How servers of the older kind let a party get ready: everybody sees who is, and the leader goes when all are.
@@ -17,7 +21,8 @@ class PartyDungeonConfirm : public HudPanel {
   Children<PartyDungeonMember_ListItem> PartyList{this, "PartyList", 4, {1030, 100}};
   CLICKS(ReadyButtonClick, ExitButtonClick, OpenInfo, Close)
 
-  void onBuilt() override { hide(); }
+  void onBuilt() override;
+  void onDestroyed() override;
   void OnMapEntered() override { hide(); }
   void SetDunsoenInfo(const SP_PARTYDUNGEON& info);
   void ReadyButtonClick();
@@ -27,4 +32,5 @@ class PartyDungeonConfirm : public HudPanel {
 
  private:
   bool bReady = false, bPossible = false;
+  int following_ = 0;
 };
