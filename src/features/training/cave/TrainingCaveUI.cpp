@@ -1,9 +1,11 @@
 #include "features/training/cave/TrainingCaveUI.h"
 
+#include "features/mainscreen/older/MainUIContainer.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/hud/Toggles.h"
 
 HUD_PANEL(TrainingCaveUI, "TrainingCaveUI", 76)
@@ -16,7 +18,9 @@ void TrainingCaveUI::onDestroyed() { cave::changed.stop(listens_); }
 void TrainingCaveUI::OnMapEntered() {
   cave::arrived();
   if (!cave::here()) return;
-  callLater("hunt", 1, [] {  // by himself, as soon as he stands
+  if (auto* const older = older::shown<MainUIContainer>(); older && older->LeftTabUIContainer->isOpen())
+    older->LeftTabUIContainer->ClickHide();  // it makes room
+  callLater("hunt", 1, [] {                  // by himself, as soon as he stands
     if (cave::here()) hud::ClickAuto(true);
   });
 }
@@ -33,10 +37,7 @@ void TrainingCaveUI::draw() {
   Cave.shown(cave::here());
   stopCountdown(TrainingTimeText);
   if (!cave::here()) return;
-  if (fight.cleared)
-    TrainingTimeText = "";
-  else
-    countdown(TrainingTimeText, fight.end, {}, timeText);
+  countdown(TrainingTimeText, fight.end, {}, timeText);
   TrainingText = fmt::format("등장하는 모든 몬스터 처치\n({}/{})", fight.killed, fight.wanted);
   ClearObject.shown(fight.killed >= fight.wanted);
   RetryButton.shown(fight.cleared);
