@@ -42,9 +42,9 @@ class UICon_Store : public UICon {
   void setToSell(uint64_t unique, int count);  // so many in all
   void ClickDealItem(int number);
   void DealContainerInit();
-  virtual void ClickAllSellMode(bool on);  // whole stacks, by a tap on each
-  void BuyOrSell();                        // what is listed, after a question
-  void ClickBuy(int product, int count);   // at once
+  void ClickAllSellMode(bool on);         // whole stacks, by a tap on each
+  void BuyOrSell();                       // what is listed, after a question
+  void ClickBuy(int product, int count);  // at once
 
   // How many of each product the player wants to have: a page of its own, and a button that lists what he lacks.
   void SetAutoShopIndex(std::span<const int32_t> products, std::span<const int32_t> counts);  // as the server kept it
@@ -59,7 +59,7 @@ class UICon_Store : public UICon {
   int chosenProduct() const { return _iShopIndex; }
   shop::Listed listedWith(int product) const;
 
- protected:
+ private:
   struct DealItem {
     uint64_t unique = 0;  // to be sold
     int product = 0;      // or bought
@@ -78,7 +78,7 @@ class UICon_Store : public UICon {
   void showDeal();
   void refresh();
   void scrollTo(const DealItem& one);
-  virtual void send();
+  void send();
   void askForTargets();
   void showTargets();
 
