@@ -21,9 +21,8 @@ const net::After onMileage(+[](const SP_MILEAGE&) {
   if (auto* shop = shown<UICon_CashShop>()) shop->showMileage();
   if (auto* shop = older::shown<CashShopUIContainer>()) shop->showStorage();
 });
-constexpr int sameTab = -1;
 const net::After onNewDay(+[](const SP_Quest_Init&) {  // what he had enough of is for sale again
-  if (shown<UICon_CashShop>()) NetworkMain::GetCashShopInfo(sameTab);
+  if (shown<UICon_CashShop>()) NetworkMain::GetCashShopInfo(NetworkMain::sameTab);
 });
 const net::After onServers(+[](const SP_ServerMoveInfo& servers) {
   if (auto* shop = shown<UICon_CashShop>()) shop->showServers(servers);
@@ -81,11 +80,10 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
   }
   cashshop::takeDiscounts(info.CashShopInfo_Sale);
   GameMain::mileage = info.iMileage;
-  if (NetworkMain::iCashShopTab == sameTab) {
+  if (NetworkMain::iCashShopTab == NetworkMain::sameTab) {
     if (auto* shop = shown<UICon_CashShop>()) shop->limitsChanged();
     return;
   }
-  if (older::shown<CashShopUIContainer>()) return;  // it shows the news itself
   if (UIManager::refusesHidden(enum_UICon::UICon_CashShop)) return Log::log("!!Emergency Lock!!");
   NetworkMain::GetCashShopLockerList();
   withScreen<UICon_CashShop>([](UICon_CashShop& shop) { shop.Open(); });

@@ -7,8 +7,9 @@
 // What is bought with diamonds and the like. The server's answers open the shop, its purchase panel and its storage.
 namespace NetworkMain {
 extern State<int> iCashShopTab;  // on which the shop opens when its state has come
-void GetCashShopInfo(int tab);   // opens the shop
-void CashConfirm(int cashID);    // can it be bought now?
+constexpr int sameTab = -1;
+void GetCashShopInfo(int tab);  // opens the shop, but for sameTab: then only discounts and limits come
+void CashConfirm(int cashID);   // can it be bought now?
 void BuyCashShop(int csidx, int cnt);
 void GetCashShopLockerList();
 void CashShopLockerOut(uint32_t uLUnique, ItemGainType type);

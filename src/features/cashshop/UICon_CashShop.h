@@ -52,8 +52,8 @@ class UICon_CashShop : public UICon {
 
   void choose(int product);  // for its purchase, or for the conditions of a transfer
   void askForPurchase(int product);
-  void CashConfirm(int result);  // can it be bought?
-  virtual void offer(const cashshop::Product& product) { Control_GoodsDetail->Open(product); }  // how many?
+  void CashConfirm(int result);                                                         // can it be bought?
+  void offer(const cashshop::Product& product) { Control_GoodsDetail->Open(product); }  // how many?
   void showServers(const SP_ServerMoveInfo& servers);
   void showContents(int product);
   void bought(const cashshop::Product& product);

@@ -42,6 +42,10 @@ void UICon_Chat::Set_After_ChatSend() {
 bool chat::isOperators(std::string_view line) {
   return startsWith(line, "/GM ") || startsWith(line, "/gm ") || startsWith(line, "/운영자 ");
 }
+int chat::longest(std::string_view line) {
+  constexpr int usual = 50, notice = 200;
+  return isOperators(line) ? notice : usual;
+}
 bool chat::sendOperators(const std::string& line) {
   for (const std::string_view notice : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "})
     if (startsWith(line, notice)) {

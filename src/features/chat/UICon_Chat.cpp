@@ -98,10 +98,7 @@ void UICon_Chat::onBuilt() {
   Chatting_InputField.onEndEdit([this](const std::string& text) {
     if (pressedEnter() && !text.empty() && !CurHrf) callLater("SendChat", 0.1, [this] { SendChat(); });
   });
-  Chatting_InputField.onEdit([this](const std::string& text) {
-    constexpr int line = 50, notice = 200;
-    Chatting_InputField.limit(chat::isOperators(text) ? notice : line);
-  });
+  Chatting_InputField.onEdit([this](const std::string& text) { Chatting_InputField.limit(chat::longest(text)); });
   Chatting_InputField.object().need<CheckBackSpaceOnEmpty>().Event_BackSpaceOnEmpty.add(
       [this](const Ref<Control>&) { RemoveHrefEvent(); });
   SetInputBtn();

@@ -84,6 +84,7 @@ namespace chat {
 void openSpeaker(int line);  // what can be done with who said it
 float heightOf(int line, float listWidth);
 bool isOperators(std::string_view line);      // begins as their orders do
+int longest(std::string_view line);           // so many letters travel
 bool sendOperators(const std::string& line);  // false: it isn't understood, and doesn't go out
 bool operatorCommand(const std::string& line);
 std::vector<std::string> operatorCommands();  // their words: "/GM 레벨 30" is one of them

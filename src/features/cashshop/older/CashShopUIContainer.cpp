@@ -2,6 +2,7 @@
 
 #include "core/Events.h"
 #include "core/Wallet.h"
+#include "data/settings/TextData_Define.h"
 #include "engine/ui/Taps.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "features/cashshop/Control_GoodsDetail.h"
@@ -9,6 +10,7 @@
 #include "login/bridges/InAppWebViewController.h"
 #include "net/Handler.h"
 #include "startup/EndpointUrls.h"
+#include "ui/badges/BadgeManager_New.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
@@ -54,6 +56,8 @@ void ListItem_CashShopGroup::ClickListItem() {
 // --- the shop
 
 void CashShopUIContainer::onBuilt() {
+  const int marks = TextDataHolder::GetTextData_Define().number("CashShopBadge");  // a bit for each tab with news
+  for (size_t i = 0; i < tabs; ++i) Badge_Tab[i].shown(marks >> i & 1);
   ListItem_CashShopGroup->fSpacing = 14;
   ListItem_CashShopGroup.fill([this](class ListItem_CashShopGroup& row, int place) {
     const Product& product = *listed_[size_t(place)];
@@ -66,16 +70,21 @@ void CashShopUIContainer::fill() {
   CSIDX = 0;
   SetFavorite();
   showStorage();
-  CashShopTab(std::clamp<int>(NetworkMain::iCashShopTab, recommended, transfers - 1));
+  CashShopTab(recommended);
   Text_Tab[transfers].hide();
   CashShopUpdate();
   NetworkMain::SendServerMoveList();
+}
+void CashShopUIContainer::Close() {
+  const bool seen = std::none_of(Badge_Tab.begin(), Badge_Tab.end(), [](Widget& mark) { return mark.shown(); });
+  if (activeSelf() && seen) BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New::CashShop, false);
+  UICon::Close();
 }
 void CashShopUIContainer::onFrame() {
   if (std::exchange(draws_, UIManager::_bGachaUIOpen) && !draws_) CashShopUpdate();  // he has seen what he drew
 }
 void CashShopUIContainer::CashShopUpdate() {
-  NetworkMain::GetCashShopInfo(NetworkMain::iCashShopTab);
+  NetworkMain::GetCashShopInfo(NetworkMain::sameTab);
   NetworkMain::GetCashShopLockerList();
 }
 void CashShopUIContainer::OnInfo() {
@@ -99,14 +108,16 @@ void CashShopUIContainer::refresh() {
 
 // The last tab waits for the servers that have room: until then the products of the tab before stay.
 void CashShopUIContainer::CashShopTab(int tab) {
-  NetworkMain::iCashShopTab = tab;
-  for (int i = 0; i < transfers; ++i) {
+  const auto sells = [](int tab) {
     const auto& all = catalogue().m_dicTextData_CashShop;
+    return std::any_of(all.begin(), all.end(), [=](const auto& one) { return one.second.iCashShop_Tab == tab; });
+  };
+  if (!sells(tab)) tab = recommended;
+  for (int i = 0; i < tabs; ++i) {
     Text_Tab[size_t(i)] = tr(fmt::format("UI.Cashstore.MainTap_{}", i));
-    Text_Tab[size_t(i)].shown(
-        std::any_of(all.begin(), all.end(), [=](const auto& one) { return one.second.iCashShop_Tab == i; }));
+    if (i != transfers) Text_Tab[size_t(i)].shown(sells(i));  // the server says whether that one is open
   }
-  Text_Tab[transfers] = tr(fmt::format("UI.Cashstore.MainTap_{}", transfers));
+  Badge_Tab[size_t(tab)].hide();
   Tabs(Text_Tab, TabCheckmark).pick(tab);
   if (tab == transfers) return NetworkMain::SendServerMoveInfo();
   listed_.clear();

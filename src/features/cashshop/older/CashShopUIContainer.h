@@ -18,7 +18,8 @@ class CashShopUIContainer : public UICon {
   static constexpr bool coversAll = true;
   static constexpr int tabs = 9, transfers = 8;
   WIDGETS(Text_Mileage, Badge_Storage)
-  Widgets Text_Tab{this, "Text_Tab", tabs}, TabCheckmark{this, "TabCheckmark", tabs};
+  Widgets Text_Tab{this, "Text_Tab", tabs}, TabCheckmark{this, "TabCheckmark", tabs},
+      Badge_Tab{this, "Badge_Tab", tabs};
   Children<class ListItem_CashShopGroup> Foverite_ListItem_CashShop{this, "Foverite_ListItem_CashShop", 2};
   Rows<class ListItem_CashShopGroup> ListItem_CashShopGroup{
       this, "ListItem_CashShopGroup", {.perLine = 2, .row = {382, 430}}};
@@ -29,6 +30,7 @@ class CashShopUIContainer : public UICon {
 
   void onBuilt() override;
   void fill() override;
+  void Close() override;
   void onFrame() override;
   void OnInfo();          // discounts and limits have come
   void CashShopUpdate();  // asks for them anew

@@ -45,6 +45,10 @@ void ChattingUIContainer::onBuilt() {
     const bool entered = InputState::wentDown(Key::Return) || InputState::wentDown(Key::KeypadEnter);
     if (entered && !text.empty()) callLater("SendChat", 0.1, [this] { SendChat(); });
   });
+  InputBg.onEdit([this](const std::string& text) {
+    InputBg.limit(chat::longest(text));
+    SetInputBtn();
+  });
   const TextData_Define& rules = TextDataHolder::GetTextData_Define();
   iPapering_LimitCnt = rules.number("iPapering_LimitCnt", iPapering_LimitCnt);
   iPapering_LimitSec = rules.number("iPapering_LimitSec", iPapering_LimitSec);
