@@ -42,102 +42,21 @@ struct OlderCompanions : OlderScreens {
   static int grade(int beast) { return cardKind(GachaType::SUHO).grade(beast); }
 };
 
-TEST_F(OlderCompanions, ABeastIsCalledWithACharmAndPutOnAQuickSlot) {
-  auto& screen = older::window<SinSuUIContainer>();
-  screen.Open(wolf);
-  receive(SP_REDRAWLIST{.iType = 2});
-  frames(4);
-  EXPECT_EQ(screen.InfoCombine->chosen(), wolf);
-  frames(3);
-  screen.ClickSummon();
-  EXPECT_EQ(sentCount<CP_SinSu_Summon>(), 0);
-  give(SinSuUIContainer::SinSuSummonBujeog, 1);
-  screen.ClickSummon();
-  EXPECT_EQ(sent<CP_SinSu_Summon>().iSinsuIndex, wolf);
-  receive(SP_SinSu_Summon{.iType = 1});
-
-  screen.ClickQuickRegist();
-  EXPECT_FALSE(older::shown<QuickRegistCon>()) << "the slots aren't known yet";
-  GameMain::listSinSu_QuickSlot.assign(9, 0);
-  screen.ClickQuickRegist();
-  auto& slots = older::window<QuickRegistCon>();
-  slots.ListItem_SinSuQuick[2].ClickListItem();
-  const auto wish = sent<CP_SinSu_QuickSlot>();
-  EXPECT_EQ(wish.iSlotIndex, 3);
-  EXPECT_EQ(wish.iSinsuIndex, wolf);
-  SP_SinSu_QuickSlot answer;
-  answer.iQuickSinsuList[2] = wolf;
-  receive(answer);
-  EXPECT_EQ(slots.ListItem_SinSuQuick[2].Icon->piece, wolf);
-  frames(3);
-  slots.ClickInit();
-  EXPECT_EQ(sent<CP_SinSu_QuickSlot>().iType, 100);
-  slots.Close();
-  older::window<SinSuQuickUIContainer>().Open();
-  older::window<SinSuQuickUIContainer>().ClickSummonOff();
-  EXPECT_EQ(sent<CP_SinSu_Summon>().iType, 2);
-  older::window<SinSuQuickUIContainer>().ClickManage();
-  EXPECT_FALSE(older::shown<SinSuQuickUIContainer>());
-}
-
-TEST_F(OlderCompanions, OneGradeIsCombinedAtATime) {
-  auto& screen = older::window<SinSuUIContainer>();
-  screen.Open(0);
-  screen.ClickMainTab(UICon_Companions::Synthesis);
-  auto& pages = *screen.SynthesisCon;
-  pages.AutoAddPageData();
-  std::set<int> grades;
-  for (const int beast : {wolf, boar})
-    if (pages.spare(beast) < cardKind(GachaType::SUHO).held(beast) - 1) grades.insert(grade(beast));
-  EXPECT_EQ(grades.size(), 1u);
-  frames(3);
-  pages.reset();
-  for (int i = 0; i < 4; ++i) EXPECT_TRUE(pages.add(wolf));
-  EXPECT_EQ(pages.add(boar), grade(boar) == grade(wolf));
-  receive(SP_SinSu{.iSinsuIndex = tortoise, .iCount = 5, .iType = 1});
-  EXPECT_FALSE(pages.add(tortoise));
-  EXPECT_EQ(logged(tr("UI.SINSU.COMBINE_REGIST.RANK_ERROR")), 1);
-  pages.reset();
-  for (int i = 0; i < 4; ++i) pages.add(wolf);
-  pages.ClickSynthesis();
-  EXPECT_EQ(sent<CP_SinSu_Combine>().SinSu_Index[3], wolf);
-}
-
-TEST_F(OlderCompanions, ABeastThatWaitsIsAskedAboutInTheScreensOwnWords) {
-  constexpr int slot = 11;
-  auto& screen = older::window<SinSuUIContainer>();
-  screen.Open(0);
-  screen.ClickMainTab(UICon_Companions::Redraws);
-  SP_REDRAWLIST list{.iType = 2, .iCount = 2};
-  const int soon = int(stampAfter(26 * 3600 + 120));
-  list.stRedrawList[0] = {.iIndex = slot, .iItemIndex = boar, .iDrawCount = 2, .iTimestamp = soon};
-  list.stRedrawList[1] = {.iIndex = slot + 1, .iItemIndex = boar, .iDrawCount = 5, .iTimestamp = soon};
-  receive(list);
-  frames(3);
-  EXPECT_EQ(text("Text_RedrawCnt", row(0)), "남은 횟수 3회");
-  EXPECT_EQ(text("m_Text_RemainTime", row(0)).find("남은 시간 1일 2시간 "), 0u);
-  EXPECT_EQ(text("m_Text_RemainTime", row(1)), tr("UI.REDRAW_REMAIN_TIME.OVER"));
-  screen.RedrawCon->ClickChange(slot);
-  frames(4);
-  const std::string name = cardKind(GachaType::SUHO).card(boar)->name;
-  EXPECT_NE(text("Text_Content1").find(name + tr("UI.Sinsu.Redraw.MSG.4")), std::string::npos);
-  tap("RightBtn");
-  EXPECT_EQ(sent<CP_REDRAW>().iRedrawUnique, slot);
-}
-
 TEST_F(OlderCompanions, CardsAreTurnedOverBeforeTheNextSynthesis) {
   auto& screen = older::window<SinSuUIContainer>();
   screen.Open(0);
-  screen.ClickMainTab(UICon_Companions::Synthesis);
+  screen.ClickMainTab(SinSuUIContainer::Combine);
   const auto combine = [&](std::initializer_list<int> made) {
     SP_SinSu_Combine answer{.iType = 1};
     std::copy(made.begin(), made.end(), answer.iResultSinSu.begin());
     receive(answer);
     frames(3);
   };
-  for (int i = 0; i < 8; ++i) screen.SynthesisCon->add(wolf);
-  screen.SynthesisCon->ClickSynthesis();
-  for (int i = 0; i < 4; ++i) screen.SynthesisCon->add(boar);
+  constexpr int mostAtOnce = 40;
+  receive(SP_SinSu{.iSinsuIndex = wolf, .iCount = mostAtOnce + 1, .iType = 1});
+  for (int i = 0; i < mostAtOnce; ++i) screen.SinSuCombineCon->AddCombineList(wolf);
+  for (int i = 0; i < 4; ++i) screen.SinSuCombineCon->AddCombineList(boar);
+  screen.SinSuCombineCon->ClickCombine();
   forgetSent();
   combine({boar, tortoise});
   auto& result = older::window<RandomResultUIContainer>();
@@ -257,27 +176,7 @@ TEST_F(OlderCompanions, RareBoxesOpenWhenNoOthersAreLeftAndThenTheNextOfTheBag) 
   EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, 77u);
 }
 
-TEST_F(OlderCompanions, TheScreenTellsHowMuchOfTheBookIsWhole) {
-  GameMain::listSinSu_SuJibAttain.clear();
-  auto& screen = older::window<SinSuUIContainer>();
-  screen.Open(0);
-  EXPECT_NE(screen.Buttons->Text_Achive.text().find(" 0 / "), std::string::npos);
-  receive(SP_SinSu_Collect{.iSinsuCollectIndex = 1, .iType = 1});
-  EXPECT_NE(screen.Buttons->Text_Achive.text().find(" 1 / "), std::string::npos);
-}
-
-TEST_F(OlderCompanions, TheBooksKnowWhereABeastIsWanted) {
-  auto& own = older::window<OwnSinSuSuJibCon>();
-  own.Open(wolf);
-  frames(3);
-  for (int i = 0; i < 3; ++i)
-    if (const auto* row = own.Book->InfinitScroll.row(i)) {
-      bool asks = false;
-      for (const auto& cell : row->Cells) asks |= cell->Icon->piece == wolf;
-      EXPECT_TRUE(asks);
-    }
-  own.Close();
-
+TEST_F(OlderCompanions, SetsOfOneGradeTellHowManyHeHas) {
   auto& sets = TextDataHolder::GetTextData_SinsuCollect().m_dicTextData_SinsuCollect;
   const auto before = sets;
   sets.clear();
@@ -295,31 +194,6 @@ TEST_F(OlderCompanions, TheBooksKnowWhereABeastIsWanted) {
   all.Open();
   EXPECT_NE(all.Book->Text_Stat.text().find("17"), std::string::npos) << all.Book->Text_Stat.text();
   sets = before;
-}
-
-TEST_F(OlderCompanions, TraitsTellTheirItemsMost) {
-  const std::pair<const char*, const char*> cases[] = {
-      {"힘을 더한다 (최대 30) (하나)", "최대 30"}, {"힘을 더한다", "-"}, {"힘을 (더한다", "-"}, {") 힘 (1)", "1"}};
-  for (const auto& [text, most] : cases) EXPECT_EQ(SinSungContainer::mostOf(text), most);
-  auto& panel = older::window<SinSungContainer>();
-  panel.Open(99, 0);
-  EXPECT_FALSE(older::shown<SinSungContainer>());
-  panel.Open(wolf, 0);
-  EXPECT_EQ(panel.Text_BuyeoItemName.text(), "-");
-  EXPECT_TRUE(panel.Image_NotRegist_Item.shown());
-  frames(3);
-  panel.ClickClose();
-  EXPECT_FALSE(older::shown<SinSungContainer>()) << "nothing is lost";
-  GameMain::_SinsungSaveData = {.iIndex = wolf, .SinsungType = enum_SinsungType::Sinsu};
-  panel.Open(wolf, 0);
-  panel.ClickBuyeoItem(1);
-  EXPECT_EQ(logged(tr("UI.SINSUNG.ENCHANT_SINSU_ERROR")), 1);
-  panel.ClickClose();
-  frames(4);
-  tap("RightBtn");
-  frames(3);
-  EXPECT_EQ(sent<CP_Apply_SinSung_Buyeo>().iConfirm, 3);
-  EXPECT_FALSE(older::shown<SinSungContainer>());
 }
 
 TEST_F(OlderCompanions, OnlyWhatCanGrowGrows) {

@@ -16,6 +16,7 @@ struct Summoned {
   double beastUntil = 0, formUntil = 0;
   std::array<int, 9> quickSlots{};
   std::map<std::pair<int, int>, Array<uint32_t, 4>> traits;  // of a kind's piece: value above stat
+  std::map<int, std::pair<int, Array<uint32_t, 4>>> former;  // of the kind's piece that got new ones last
   std::map<int, int> engravings;                             // of forms: rows of their table
   std::map<Card, std::set<int>> books;                       // entries that he has whole
 };
@@ -147,8 +148,20 @@ const OnRequest select(+[](Player& player, const CP_SINSUSELECT& asked) {
   if (can) setBeast(player, beast);
 });
 
+// The older way to call a beast: it costs a charm.
+void summonBeast(Player& player, int beast) {
+  constexpr int charm = 4019;
+  const bool sendsAway = beast == 0, can = sendsAway || cardsOf(player).held[Card::Beast][beast] > 0;
+  const bool paid = sendsAway || (can && lose(player, charm, 1));
+  player.send(SP_SinSu_Summon{.iResult = !can ? NotYours : !paid ? NotEnough : Fine, .iSelectSinSuID = beast});
+  if (!paid) return;
+  player.send(SP_SINSUSELECT{._i32UseSinsuId = beast});
+  setBeast(player, beast);
+}
 const OnRequest summon(+[](Player& player, const CP_SinSu_Summon& asked) {
-  constexpr int become = 3, end = 4, again = 100;
+  constexpr int call = 1, sendAway = 2, become = 3, end = 4, again = 100;
+  if (asked.iType == call || asked.iType == sendAway)
+    return summonBeast(player, asked.iType == call ? asked.iSinsuIndex : 0);
   const int form = asked.iType == again ? player.me().form.last : asked.iSinsuIndex;
   const bool ends = asked.iType == end;
   constexpr int riding = 29;
@@ -227,6 +240,7 @@ const OnRequest enchant(+[](Player& player, const CP_SinSung_Buyeo& asked) {
   if (answer.iResult) return player.send(answer);
   lose(player, asked.u64ItemUnique, needed(*material, asked));
   auto& traits = summonedOf(player).traits[{kind, asked.iSinsuIndex}];
+  summonedOf(player).former[kind] = {asked.iSinsuIndex, traits};
   size_t place = 0;
   for (size_t i = 0; i < traits.size(); ++i)
     if (asked.iLockBit >> i & 1) answer.dwSinsungInfo[place++] = traits[i];
@@ -243,8 +257,19 @@ const OnRequest enchant(+[](Player& player, const CP_SinSung_Buyeo& asked) {
   player.send(answer);
   countCompanions(player, ofBeast ? Card::Beast : Card::Form);
 });
+// New traits are in force at once. Who gives them up has the former ones again.
 const OnRequest apply(+[](Player& player, const CP_Apply_SinSung_Buyeo& asked) {
-  player.send(SP_Apply_SinSung_Buyeo{.iConfirm = asked.iConfirm == 1 ? 2 : asked.iConfirm, .iType = asked.iType});
+  constexpr int keep = 2, giveUp = 3;
+  Summoned& mine = summonedOf(player);
+  const auto last = mine.former.find(asked.iType);
+  if (last == mine.former.end()) return player.send(SP_Apply_SinSung_Buyeo{.iConfirm = keep, .iType = asked.iType});
+  const auto [piece, before] = last->second;
+  mine.former.erase(last);
+  auto& traits = mine.traits[{asked.iType, piece}];
+  if (asked.iConfirm == giveUp) traits = before;
+  player.send(SP_Apply_SinSung_Buyeo{
+      .iConfirm = asked.iConfirm, .iSinsuIndex = piece, .dwSinsungInfo = traits, .iType = asked.iType});
+  countCompanions(player, asked.iType == beasts ? Card::Beast : Card::Form);
 });
 
 // --- engravings: one row of the material's group, in place of the last

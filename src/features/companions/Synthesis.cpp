@@ -2,6 +2,7 @@
 
 #include "data/companions/TextData_TransformInfo.h"
 #include "features/companions/Companions.h"
+#include "features/companions/older/SinSuCombineCon.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
 #include "ui/Helpers.h"
@@ -12,6 +13,7 @@ constexpr int beasts = 1, transformations = 2;
 const net::Reply onCombine(+[](const SP_SinSu_Combine& reply) {
   const GachaType type = reply.iType == beasts ? GachaType::SUHO : GachaType::TRANSFORM;
   failed(reply.iResult);
+  if (reply.iType == beasts && older::combinedBeasts(reply.iResult, reply.iResultSinSu)) return;
   if (reply.iType == beasts || reply.iType == transformations) draws::combined(type, reply.iResult, reply.iResultSinSu);
 });
 }  // namespace

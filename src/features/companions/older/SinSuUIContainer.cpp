@@ -1,60 +1,146 @@
 #include "features/companions/older/SinSuUIContainer.h"
 
 #include "core/Items.h"
-#include "data/companions/TextData_SinSeongInfo.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
-#include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "features/companions/Companions.h"
-#include "features/draws/older/ItemMakeAcquireInfo.h"
-#include "ui/dialogs/Questions.h"
-#include "ui/framework/OlderWindows.h"
+#include "ui/badges/GrowthBadges.h"
+#include "ui/framework/InnerWindows.h"
 
 namespace {
-const CardKind& beasts() { return cardKind(GachaType::SUHO); }
-
-void tellLimits(ListItem_Redraw& card, const STRUCT_REDRAWINFO& slot) {
-  card.Text_RedrawCnt = tr("UI.SINSU.REMAIN_COUNT", {{"<COUNT>", std::to_string(redrawsLeft(slot))}});
-  card.Text_redrawLimit = tr("SYSTEM.IMPOSSIBILITY");
-  if (redrawsLeft(slot) == 0) return void(card.m_Text_RemainTime = tr("UI.REDRAW_REMAIN_TIME.OVER"));
-  const auto beast = beasts().card(slot.iItemIndex);
-  const bool stays = beast && beast->name == tr("SYSTEM.SINSU.CHECK_SINSU_NAME");  // no other takes its place
-  if (stays) usable(card.Button_Redraw, false);
-  card.Text_redrawLimit.shown(stays);
-  for (Widget* price : {&card.Image_redraw, &card.Text_RedrawGoods}) price->shown(!stays);
-  card.tellTime(slot,
-                {"UI.SINSU.REMAIN_TIME_OVER", "UI.SINSU.REMAIN_TIME", "UI.TEXT.DAY", "UI.TEXT.HOUR", "UI.TEXT.MIN"});
+std::vector<int> newBeasts() {
+  std::vector<int> all;
+  for (const auto& [its, some] : BadgeManager_New::Dic_SuhoRank_SuhoIndex)
+    all.insert(all.end(), some.begin(), some.end());
+  return all;
 }
 }  // namespace
 
+void ListItem_SinSu::ClickListItem() { above<SinSuUIContainer>(*this).ListItemClick(int(DataKey)); }
+
 void SinSuUIContainer::onBuilt() {
-  UICon_Suho::onBuilt();
-  SynthesisCon->kinds = 4;
-  SynthesisCon->rarestFilled = 6;
-  SynthesisCon->rests = 0;
-  SynthesisCon->keepsUnfilled = true;
-  SynthesisCon->otherGrade = "UI.SINSU.COMBINE_REGIST.RANK_ERROR";
-  SynthesisCon->poor = "SYSTEM.ERROR.Coin.Use.1";
-  RedrawCon->more = tellLimits;
-  RedrawCon->words = {"UI.Sinsu.Redraw.MSG.1", "UI.Sinsu.Redraw.MSG.2", "UI.Sinsu.Redraw.MSG.3",
-                      "UI.Sinsu.Redraw.MSG.4"};
-  older::stand(*Buttons, {0, 1}, {604, -10});
-  Buttons->show();
+  ListItem_SinSu.fill([this](::ListItem_SinSu& row, int i) { SetSinSuListItem(row, listed_[size_t(i)]); });
 }
+void SinSuUIContainer::onEnabled() {
+  listening_ = companions::changed.add([this] { draw(); });
+}
+void SinSuUIContainer::onDisabled() { companions::changed.stop(listening_); }
+
 void SinSuUIContainer::Open(int sid) {
-  const auto beast = beasts().card(sid);
-  if (sid != 0 && !beast) return Close();
-  older::window<SinSuQuickUIContainer>().Close();
   Open();
-  if (!beast) return;
-  InfoCombine->ClickSubTab(beast->grade >= 1 && beast->grade < specialGrade ? specialGrade - beast->grade
-                                                                            : int(CompanionInfo::grades) - 1);
-  InfoCombine->pick(sid);
+  if (!activeSelf()) return;  // power is being saved
+  visited_ = {};
+  _ClickMainTab(SinSu, sid);
+}
+// What he has looked at is no longer new.
+void SinSuUIContainer::Close() {
+  const bool wasShown = activeSelf();
+  UICon::Close();
+  if (!wasShown) return;
+  if (visited_[SinSu]) BadgeManager_New::Update_Suho_BadgeOff(newBeasts());
+  if (visited_[Collection]) older::list_Badge_SinSuCollectionID.clear();
 }
 
-void SinSuUIContainer::ClickOwnSuJib() { older::window<OwnSinSuSuJibCon>().Open(InfoCombine->chosen()); }
-void SinSuUIContainer::ClickQuickRegist() { older::window<QuickRegistCon>().Open(InfoCombine->chosen()); }
-void SinSuUIContainer::SinSungBuyeoOpen(uint64_t itemUnique) {
-  older::window<SinSungContainer>().Open(InfoCombine->chosen(), itemUnique);
+// --- tabs
+
+void SinSuUIContainer::_ClickMainTab(SinSuMainTab tab, int sid) {
+  const auto beast = older::beasts().card(sid);
+  if (sid != 0 && !beast) return Close();
+  if (!mainTabs_.pick(tab)) return;
+  visited_[size_t(tab)] = true;
+  hideAll(m_SinSuConfirmation);
+  _ClickInnerTab(beast ? SinSuClass(beast->grade) : SinSuClass::All, sid);
+  OnBadges();
+}
+void SinSuUIContainer::_ClickInnerTab(SinSuClass tab, int sid) {
+  if (!innerTabs_.pick(int(tab))) return;
+  const SinSuMainTab now = CurMainTab();
+  hideAll(QuickRegistCon, OwnSinSuSuJibCon, SinSungContainer, SinSuCombineCon, SinSuSuJibContainer);
+  InnerTabs.shown(now != Confirmation);
+  SinSuListCon.shown(now == SinSu || now == Combine);
+  SinSuInfoCon.shown(now == SinSu);
+  listed_.clear();  // the list begins at its top
+  ListItem_SinSu.count(0);
+  if (now == SinSu) SetSinSuList(sid);
+  if (now == Combine) SinSuCombineCon->CombineOpen();
+  if (now == Collection) SinSuSuJibContainer->Open(tab);
+  if (now == Confirmation) m_SinSuConfirmation->ConfirmationTab();
+}
+void SinSuUIContainer::OnBadges() {
+  const auto& book = TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo;
+  const std::vector<int> beasts = newBeasts(), &entries = older::list_Badge_SinSuCollectionID;
+  std::set<int> classes;
+  if (CurMainTab() == SinSu)
+    for (const int beast : beasts) classes.insert(older::beasts().grade(beast));
+  if (CurMainTab() == Collection)
+    for (const int entry : entries) classes.insert(book.get(entry).iSinSuCollection_Class);
+  Image_Badge_SinSuTab.shown(!beasts.empty());
+  Image_Badge_CollectionTab.shown(!entries.empty());
+  Image_Badge_ConfirmationTab.shown(BadgeManager_New::_bisHasSuhoRedraw && !visited_[Confirmation]);
+  for (int i = 0; i < classTabs; ++i) Image_Badge_SinSu_GradeTab[size_t(i)].shown(classes.count(i));
+}
+void SinSuUIContainer::draw() {
+  if (SinSuCombineCon->object().activeSelf()) return SinSuCombineCon->HoldingsChanged();
+  if (SinSuSuJibContainer->object().activeSelf()) return SinSuSuJibContainer->draw();
+  if (CurMainTab() == SinSu) SetSinSuList(iClickedSinSuID);
+}
+
+// --- the list: what he has comes first, the latest on top
+
+void SinSuUIContainer::SetSinSuList(int sid) {
+  const SinSuClass tab = CurSinSuClass();
+  const bool combines = CurMainTab() == Combine;
+  std::vector<int> held, others;
+  for (const int beast : older::beasts().all()) {
+    if (tab != SinSuClass::All && older::beasts().grade(beast) != int(tab)) continue;
+    if (older::beasts().held(beast) == 0)
+      others.push_back(beast);
+    else if (!combines || copiesToShow(beast) > 0)
+      held.insert(held.begin(), beast);
+  }
+  if (!combines) held.insert(held.end(), others.begin(), others.end());
+  listed_ = std::move(held);
+  ListItem_SinSu.keep(listed_.size());
+  ListItem_SinSu.refresh();
+  if (combines) return ListItem_SinSu.choose({});
+  SetDetailInfo(holds(listed_, sid) ? sid : listed_.empty() ? 0 : listed_[0]);
+}
+int SinSuUIContainer::copiesToShow(int beast) const {
+  if (CurMainTab() != Combine) return older::spareCopies(beast);
+  return ::SinSuCombineCon::spare(beast) - SinSuCombineCon->dicCombineMaterials.get(beast).iCnt;
+}
+void SinSuUIContainer::SetSinSuListItem(::ListItem_SinSu& row, int beast) const {
+  const int copies = copiesToShow(beast);
+  row.DataKey = beast;
+  row.SinSuIcon->SetIcon(beast);
+  row.Text_Cnt = copies > 0 ? std::to_string(copies) : "";
+  row.Image_InActive.shown(older::beasts().held(beast) == 0);
+  row.Image_Badge.shown(CurMainTab() == SinSu && holds(newBeasts(), beast));
+}
+void SinSuUIContainer::ListItemClick(int beast) {
+  CurMainTab() == Combine ? SinSuCombineCon->AddCombineList(beast) : SetDetailInfo(beast);
+}
+
+// --- the chosen one
+
+void SinSuUIContainer::SetDetailInfo(int beast) {
+  const auto card = older::beasts().card(beast);
+  iClickedSinSuID = card ? beast : 0;
+  SinSuInfoCon.shown(card.has_value());
+  ListItem_SinSu.choose(card ? std::optional<int64_t>(beast) : std::nullopt);
+  if (!card) return;
+  for (Widget* button : {&Button_Type1_SinSung_Buyeo, &Button_Type1_QuickRegist, &Button_Type1_Summon})
+    usable(*button, older::beasts().held(beast) > 0);
+  SinSuIcon->SetIcon(beast);
+  Text_SinSuName = colored(*card);
+  Text_SinSuEff = older::effectLines(*card);
+  const std::string traits = older::traitLines(beast);
+  Text_SinSeongEff = traits.empty() ? "-" : traits;
+  OnItemsChanged();
+}
+void SinSuUIContainer::OnItemsChanged() {
+  Text_SinSuBuJeogCnt = grouped(GameMain::GetInvenItemCount(SinSuSummonBujeog));
+  if (SinSungContainer->activeSelf()) SinSungContainer->ItemUpdate();
 }
 bool SinSuUIContainer::hasCharm() {
   if (GameMain::GetItemUnique(SinSuSummonBujeog) != 0) return true;
@@ -63,133 +149,7 @@ bool SinSuUIContainer::hasCharm() {
 }
 void SinSuUIContainer::ClickSummon() {
   constexpr int calls = 1;
-  const int beast = InfoCombine->chosen();
-  if (beasts().held(beast) > 0 && hasCharm()) NetworkMain::SinSu_Summon(calls, beast);
+  if (hasCharm()) NetworkMain::SinSu_Summon(calls, iClickedSinSuID);
 }
-
-void SinSuButtons::onEnabled() {
-  listening_ = companions::changed.add([this] { showAchieved(); });
-  showAchieved();
-}
-void SinSuButtons::onDisabled() { companions::changed.stop(listening_); }
-void SinSuButtons::showAchieved() {
-  const size_t have = GameMain::listSinSu_SuJibAttain.size(),
-               all = TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo.size();
-  const double part = all > 0 ? double(have) / double(all) : 0;
-  Text_Achive = fmt::format("수집 {} / {} ({:.2f}%)", have, all, part * 100);
-}
-
-void SinSuButtons::ClickOwnSuJib() { above<SinSuUIContainer>(*this).ClickOwnSuJib(); }
-void SinSuButtons::ClickQuickRegist() { above<SinSuUIContainer>(*this).ClickQuickRegist(); }
-void SinSuButtons::ClickSinSungBuyeo() { above<SinSuUIContainer>(*this).ClickSinSungBuyeo(); }
-void SinSuButtons::ClickSummon() { above<SinSuUIContainer>(*this).ClickSummon(); }
-void SinSuButtons::ClickProspectResult() {
-  if (const int grade = above<SinSuUIContainer>(*this).SynthesisCon->grades())
-    older::window<ItemMakeAcquireInfo>().SinSuAcquireOpen(grade);
-}
-
-void OwnSinSuSuJibCon::Open(int id) {
-  const auto beast = beasts().card(id);
-  if (!beast) return Close();
-  Open();
-  Text_Title = colored(*beast) + " " + tr("UI.SINSU.SUJIB_LIST.TITLE");
-  Book->wanted = id;
-  Book->Open(companionKind(GachaType::SUHO));
-}
-
-// --- quick slots
-
-void ListItem_SinSuQuick::ClickListItem() { above<SinSuQuickSlots>(*this).tapped(Arr, Icon->piece); }
-
-void SinSuQuickSlots::onBuilt() {
-  for (size_t i = 0; i < slots; ++i) ListItem_SinSuQuick[i].Arr = int(i);
-}
-void SinSuQuickSlots::onEnabled() {
-  listening_ = companions::changed.add([this] { fill(); });
-}
-void SinSuQuickSlots::onDisabled() { companions::changed.stop(listening_); }
-void SinSuQuickSlots::fill() {
-  const std::vector<int>& quick = GameMain::listSinSu_QuickSlot;
-  if (quick.size() != slots) return Close();
-  for (size_t i = 0; i < slots; ++i) {
-    ListItem_SinSuQuick[i].Icon->show(beasts(), quick[i]);
-    ListItem_SinSuQuick[i].Text_Cnt = i + 1;
-  }
-}
-
-void SinSuQuickUIContainer::tapped(int, int beast) {
-  if (beast != 0) SinSuUIContainer::hasCharm();
-}
-void SinSuQuickUIContainer::ClickManage() { older::window<SinSuUIContainer>().Open(0); }
-void SinSuQuickUIContainer::ClickSummonOff() {
-  constexpr int sendsAway = 2;
-  NetworkMain::SinSu_Summon(sendsAway, 0);
-}
-
-void QuickRegistCon::Open(int beast) {
-  iClickedSinSuID = beast;
-  beasts().card(beast) ? Open() : Close();
-}
-void QuickRegistCon::QuickRegist(int arr) {
-  constexpr int putsThere = 1;
-  const auto* screen = older::shown<SinSuUIContainer>();
-  if (screen && screen->InfoCombine->chosen() != 0) iClickedSinSuID = screen->InfoCombine->chosen();
-  NetworkMain::SinSu_QuickSlot(putsThere, arr, iClickedSinSuID);
-}
-void QuickRegistCon::ClickInit() {
-  constexpr int clears = 100;
-  NetworkMain::SinSu_QuickSlot(clears, 0, 0);
-}
-
-// --- traits
-
-void ListItem_BuyeoItem::ClickListItem() { above<SinSungContainer>(*this).ClickBuyeoItem(uint64_t(DataKey)); }
-
-void SinSungContainer::onBuilt() {
-  ListItem_BuyeoItem.fill([this](::ListItem_BuyeoItem& row, int i) {
-    row.DataKey = int64_t(items_[size_t(i)]);
-    row.ItemIcon->SetItemIcon(GameMain::owned(items_[size_t(i)]).item);
-  });
-}
-void SinSungContainer::Open(int sinsuID, uint64_t itemUnique) {
-  Open(enum_SinsungType::Sinsu, sinsuID, itemUnique);
-  if (!activeSelf()) return;
-  const auto beast = beasts().card(sinsuID);
-  _Text_Title = (beast ? colored(*beast) : "") + " " + tr("UI.SINSU.SINSUNG_OPEN");
-  showItems();
-}
-void SinSungContainer::OnItemsChanged() {
-  UICon_Confirm_Sinsung::OnItemsChanged();
-  if (activeSelf()) showItems();
-}
-void SinSungContainer::showItems() {
-  const auto& kinds = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo;
-  items_.clear();
-  for (const auto& [unique, item] : GameMain::inventoryItems_New)
-    if (kinds.contains(item.index)) items_.push_back(unique);
-  ListItem_BuyeoItem.keep(items_.size());
-  ListItem_BuyeoItem.refresh();
-  ListItem_BuyeoItem.choose(int64_t(material()));
-  const GameMain::Owned chosen = GameMain::owned(material());
-  Image_NotRegist_Item.shown(!chosen);
-  Text_BuyeoItemName =
-      chosen ? TextDataHolder::GetTextData_ItemInfo().GetItemName(chosen.item->index, false, 0, true) : "-";
-  Text_Max = chosen ? mostOf(chosen.row->strItem_Explain) : "-";
-}
-std::string SinSungContainer::mostOf(const std::string& explanation) {
-  const size_t from = explanation.find('('), to = from == explanation.npos ? from : explanation.find(')', from);
-  return to == explanation.npos ? "-" : explanation.substr(from + 1, to - from - 1);
-}
-void SinSungContainer::ClickBuyeoItem(uint64_t unique) {
-  if (undecided()) return toast(tr("UI.SINSUNG.ENCHANT_SINSU_ERROR"));
-  SetSinsungItem(unique);
-  showItems();
-}
-void SinSungContainer::ClickClose() {
-  if (!undecided()) return Close();
-  ask(*this, tr("UI.SINSUNG.ENCHANT_SINSU_CLOSE"), [this] {
-    constexpr int givenUp = 3;
-    NetworkMain::Apply_SinSung_Buyeo(givenUp, int(enum_SinsungType::Sinsu));
-    Close();
-  });
-}
+void SinSuUIContainer::ClickOwnSuJib() { OwnSinSuSuJibCon->Open(iClickedSinSuID); }
+void SinSuUIContainer::SinSungBuyeoOpen(uint64_t itemUnique) { SinSungContainer->Open(iClickedSinSuID, itemUnique); }

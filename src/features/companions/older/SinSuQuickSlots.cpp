@@ -1,0 +1,57 @@
+#include "features/companions/older/SinSuQuickSlots.h"
+
+#include "features/companions/Companions.h"
+#include "features/companions/older/SinSuUIContainer.h"
+#include "ui/framework/OlderWindows.h"
+#include "ui/widgets/TrailHighlighting.h"
+
+void ListItem_SinSuQuick::ClickIcon() { above<SinSuQuickSlots>(*this).tapped(Arr, SinSuIcon->piece); }
+void ListItem_SinSuQuick::SetTrail(bool bOn) {
+  if (!TrailObj && bOn) {
+    TrailObj = SceneObject::create("TrailObj", &object());
+    auto& trail = TrailObj->add<TrailHighlighting>();
+    trail.nMaxElement = 10;
+    trail.fSqureSizeX = trail.fSqureSizeY = trail.fSpeed = 150;
+    trail.nGroup = 1;
+  }
+  if (TrailObj) TrailObj->setActive(bOn);
+}
+
+void SinSuQuickSlots::onBuilt() {
+  for (size_t i = 0; i < slots; ++i) ListItem_SinSuQuick[i].Arr = int(i);
+}
+void SinSuQuickSlots::onEnabled() {
+  listening_ = companions::changed.add([this] { fill(); });
+}
+void SinSuQuickSlots::onDisabled() { companions::changed.stop(listening_); }
+void SinSuQuickSlots::fill() {
+  const std::vector<int>& quick = GameMain::listSinSu_QuickSlot;
+  if (quick.size() != slots) return Close();
+  for (size_t i = 0; i < slots; ++i) {
+    ::ListItem_SinSuQuick& slot = ListItem_SinSuQuick[i];
+    slot.SinSuIcon->SetIcon(quick[i]);
+    slot.Image_SinSuBg.shown(quick[i] == 0);
+    slot.Image_Selected.shown(placed() != 0);
+    slot.SetTrail(placed() != 0 && quick[i] == placed());
+  }
+}
+
+void SinSuQuickUIContainer::tapped(int, int beast) {
+  if (beast != 0) SinSuUIContainer::hasCharm();
+}
+void SinSuQuickUIContainer::ClickManage() { older::window<SinSuUIContainer>().Open(0); }
+void SinSuQuickUIContainer::ClickSummonOff() {
+  constexpr int sendsAway = 2;
+  NetworkMain::SinSu_Summon(sendsAway, 0);
+}
+
+int QuickRegistCon::placed() const { return above<SinSuUIContainer>(*this).iClickedSinSuID; }
+void QuickRegistCon::fill() { older::beasts().card(placed()) ? SinSuQuickSlots::fill() : Close(); }
+void QuickRegistCon::QuickRegist(int arr) {
+  constexpr int putsThere = 1;
+  NetworkMain::SinSu_QuickSlot(putsThere, arr, placed());
+}
+void QuickRegistCon::ClickInit() {
+  constexpr int clears = 100;
+  NetworkMain::SinSu_QuickSlot(clears, 0, 0);
+}
