@@ -1,6 +1,8 @@
 // Beasts, bodies and their looks, as the operator answers.
 #include "net/packets/Beasts.h"
 #include "net/packets/Character.h"
+#include "net/packets/Inventory.h"
+#include "net/packets/Social.h"
 #include "net/packets/Transforms.h"
 #include "sandbox/Visitor.h"
 
@@ -43,6 +45,42 @@ TEST(GameServerCompanions, CopiesAreGivenUpForExperienceButTheLastOne) {
     const int expected = one.iIndex == wolf ? 1 : one.iIndex == tortoise ? 6 : one.iCount;
     EXPECT_EQ(one.iCount, expected) << one.iIndex;
   }
+}
+
+TEST(GameServerCompanions, ACharmCallsABeastOnce) {
+  constexpr int wolf = 5, charm = 4019, call = 1, sendAway = 2;
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  me.ask(CP_GM_Msg{.iType = 1, .iIndex = charm, .iCnt = 1});
+  me.ask(CP_SinSu_Summon{.iType = call, .iSinsuIndex = wolf});
+  EXPECT_EQ(me.heard<SP_SinSu_Appear_New>().iRealIndex, wolf);
+  me.ask(CP_SinSu_Summon{.iType = sendAway});
+  EXPECT_EQ(me.heard<SP_SinSu_Appear_New>().iRealIndex, 0);
+  me.ask(CP_SinSu_Summon{.iType = call, .iSinsuIndex = wolf});
+  EXPECT_NE(me.heard<SP_SinSu_Summon>().iResult, 0);
+}
+
+TEST(GameServerCompanions, WhoGivesNewTraitsUpHasTheFormerOnesAgain) {
+  constexpr int wolf = 5, traitStone = 509, takes = 1, givesUp = 3, items = 1, coins = 10;
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  me.ask(CP_GM_Msg{.iType = coins, .iIndex = 10'000});
+  me.ask(CP_GM_Msg{.iType = items, .iIndex = traitStone, .iCnt = 5});
+  const auto stones = uint64_t(me.heard<SP_Item>().item.i64unique);
+  const auto rolled = [&] {
+    me.ask(CP_SinSung_Buyeo{.iType = 1, .iSinsuIndex = wolf, .u64ItemUnique = stones});
+    EXPECT_EQ(me.heard<SP_SinSung_Buyeo>().iResult, 0);
+    return me.heard<SP_SinSung_Buyeo>().dwSinsungInfo[0];
+  };
+  const auto chosen = [&](int answer) {
+    me.ask(CP_Apply_SinSung_Buyeo{.iConfirm = answer, .iType = 1});
+    return me.heard<SP_Apply_SinSung_Buyeo>().dwSinsungInfo[0];
+  };
+  const uint32_t first = rolled();
+  EXPECT_NE(first, 0u);
+  EXPECT_EQ(chosen(takes), first);
+  EXPECT_NE(rolled(), first);
+  EXPECT_EQ(chosen(givesUp), first);
 }
 
 TEST(GameServerCompanions, OthersSeeWhoWalksBesideAPlayerAndHisBody) {

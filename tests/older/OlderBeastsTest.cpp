@@ -83,6 +83,10 @@ TEST_F(OlderBeasts, ABeastIsCalledWithACharmAndPutOnAQuickSlot) {
   EXPECT_EQ(sentInAll(), 0u);
   slots.ClickSummonOff();
   EXPECT_EQ(sent<CP_SinSu_Summon>().iType, 2);
+  receive(SP_SinSu_Summon{.iType = 2});
+  slots.ClickManage();
+  EXPECT_FALSE(slots.activeSelf());
+  EXPECT_TRUE(screen.activeSelf());
 }
 
 TEST_F(OlderBeasts, FourSpareCopiesOfAClassBecomeABeast) {

@@ -149,7 +149,7 @@ void SinSuCombineCon::Combine(bool test) {
   std::vector<int> order;
   for (const SinSu_Info& one : ordered_) order.insert(order.end(), size_t(one.cnt), one.index);
   NetworkMain::SinSu_Combine(order, ofBeasts);
-  showAll();
+  usable(Button_CombineTry, false);
 }
 // Up to forty leave what is in. The rest follows when he has seen what came of them.
 std::vector<SinSuCombineCon::SinSu_Info> SinSuCombineCon::takeOrder() {

@@ -49,7 +49,8 @@ void SinSuUIContainer::_ClickMainTab(SinSuMainTab tab, int sid) {
   if (!mainTabs_.pick(tab)) return;
   visited_[size_t(tab)] = true;
   hideAll(m_SinSuConfirmation);
-  _ClickInnerTab(beast ? SinSuClass(beast->grade) : SinSuClass::All, sid);
+  constexpr int all = int(SinSuClass::All);
+  _ClickInnerTab(SinSuClass(beast ? std::min(beast->grade, all) : all), sid);
   OnBadges();
 }
 void SinSuUIContainer::_ClickInnerTab(SinSuClass tab, int sid) {
