@@ -167,6 +167,10 @@ TEST_F(OlderBeasts, ARareOneIsKeptOrChangedWhileItWaits) {
   frames(3);
   EXPECT_EQ(sent<CP_REDRAW>().iRedrawUnique, slot);
   EXPECT_EQ(sent<CP_REDRAW>().iActionType, 1);
+  screen.ClickMainTab(SinSuUIContainer::Combine);
+  receive(SP_REDRAWLIST{.iType = 2});
+  screen.ClickMainTab(SinSuUIContainer::Confirmation);
+  EXPECT_EQ(tab.m_SinsuInfinityScroll->GetDataCnt(), 0) << "both were settled meanwhile";
 }
 
 TEST_F(OlderBeasts, TheBookMarksWhatHasJustBecomeWhole) {
@@ -202,6 +206,10 @@ TEST_F(OlderBeasts, NewTraitsStandBesideTheOldOnesUntilHeChooses) {
   auto& traits = *screen.SinSungContainer;
   EXPECT_EQ(traits.Text_BuyeoItemName.text(), "-");
   EXPECT_FALSE(traits.Button_Type1_SinSungBuyeo.touchable());
+  GameMain::inventoryItems_New.at(unique).itemLock = ItemLock::Lock;
+  traits.ClickBuyeoItem(unique);
+  EXPECT_FALSE(traits.Button_Type1_SinSungBuyeo.touchable()) << "he has locked it";
+  GameMain::inventoryItems_New.at(unique).itemLock = ItemLock::UnLock;
   traits.ListItem_BuyeoItem.row(0)->ClickListItem();
   tap("Button_Type1_SinSungBuyeo");
   EXPECT_EQ(sent<CP_SinSung_Buyeo>().u64ItemUnique, uint64_t(unique));

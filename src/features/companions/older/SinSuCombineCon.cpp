@@ -38,6 +38,9 @@ int SinSuCombineCon::GetRemainMaterialCnt() const {
 int SinSuCombineCon::CombineGrade() const {
   return dicCombineMaterials.empty() ? -1 : older::beasts().grade(dicCombineMaterials.begin()->first);
 }
+int SinSuCombineCon::GetCombineCost() const {
+  return GetRemainMaterialCnt() / forOne * SynthesisPages::priceOf(CombineGrade());
+}
 
 void SinSuCombineCon::CombineOpen() {
   show();
@@ -59,10 +62,10 @@ void SinSuCombineCon::showAll() {
     ListItem_SinSuCombine[i].SetItem(beasts[i], dicCombineMaterials.get(beasts[i]).iCnt);
   const int copies = GetRemainMaterialCnt(), results = copies / forOne;
   Text_ResultCnt = std::to_string(results) + tr("SYSTEM.BASIC.TYPE.CNT.2");
-  showPrice(Text_Cost, results * SynthesisPages::priceOf(CombineGrade()), GameMain::money);
+  showPrice(Text_Cost, GetCombineCost(), GameMain::money);
   usable(Button_CombineTry, results > 0 && copies % forOne == 0 && !waits());
   usable(Button_Type1_ProspectResult, copies > 0);
-  above<SinSuUIContainer>(*this).SetSinSuList(0);  // it shows those that are left
+  if (activeSelf()) above<SinSuUIContainer>(*this).SetSinSuList(0);  // it shows those that are left
 }
 void SinSuCombineCon::flash(int beast) {
   constexpr int putIn = 3;
@@ -137,7 +140,7 @@ void SinSuCombineCon::Combine(bool test) {
   if (test) return draws::show(GachaType::SUHO, SummonType::Synthesis, std::array{1, 2, 3, 4, 5});
   const int copies = GetRemainMaterialCnt();
   if (copies < forOne || copies % forOne != 0 || waits()) return;
-  if (GameMain::money < int64_t(copies / forOne) * SynthesisPages::priceOf(CombineGrade()))
+  if (GameMain::money < GetCombineCost())
     return olderDialog<ConfirmManager>().SetConfirm(
         0, tr("SYSTEM.ERROR.Coin.Use.1"),
         [](bool confirmed) { Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False"); }, "알림", false,

@@ -32,7 +32,7 @@ class SinSuCombineCon : public View {
   static int spare(int beast);                            // copies that can be combined at all
 
   void CombineOpen();
-  void HoldingsChanged();
+  void HoldingsChanged();          // what he no longer has leaves its place
   void AddCombineList(int beast);  // one more copy
   void CombineListItemClick(const ::ListItem_SinSuCombine& slot);
   void ClickAutoRegist();
@@ -52,6 +52,7 @@ class SinSuCombineCon : public View {
   void flash(int beast);
   std::vector<SinSu_Info> takeOrder();
   int GetRemainMaterialCnt() const;
+  int GetCombineCost() const;
   int CombineGrade() const;  // -1: nothing is in
   std::vector<int> ofOneClass() const;
 

@@ -58,8 +58,8 @@ void SinSuConfirmation::onDisabled() { draws::changed.stop(listening_); }
 void SinSuConfirmation::ConfirmationTab() {
   seen_.clear();
   show();
-  ListRedrawItemClick(0);
   m_SinsuInfinityScroll.count(slots().size());
+  ListRedrawItemClick(0);
   NetworkMain::SendRedrawList(older::beasts().redraw, 0);
 }
 void SinSuConfirmation::RedrawListUpdate() {

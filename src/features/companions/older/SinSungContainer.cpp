@@ -41,7 +41,7 @@ void playAgain(Widget& effect) {
 
 void ListItem_BuyeoItem::ClickListItem() { above<SinSungContainer>(*this).ClickBuyeoItem(uint64_t(DataKey)); }
 
-void SinSung_Stat::show(int stat, int value) {
+void SinSung_Stat::SetStat(int stat, int value) {
   object().hide();
   if (stat == 0) return;
   const std::string line = older::statLine(stat, value);
@@ -80,15 +80,15 @@ void SinSungContainer::showTraits() {
   const SinSuData* its = GameMain::dicSinSu_HoldData.find(OpenSinSuID);
   size_t row = 0;
   for (const auto& [stat, value] : its ? its->dic_SinSungStat : OrderedMap<int, int>{})
-    if (row < traits) SinSung_Stat_Before[row++].show(stat, value);
-  while (row < traits) SinSung_Stat_Before[row++].show(0, 0);
+    if (row < traits) SinSung_Stat_Before[row++].SetStat(stat, value);
+  while (row < traits) SinSung_Stat_Before[row++].SetStat(0, 0);
 }
 void SinSungContainer::offerChoice(bool waits) {
   bSinSungState = waits;
   usable(Button_Type1_Cancel, waits);
   usable(Button_Type1_Confirm, waits);
   if (!waits)
-    for (const auto& row : SinSung_Stat_After) row->show(0, 0);
+    for (const auto& row : SinSung_Stat_After) row->SetStat(0, 0);
 }
 
 // --- the item
@@ -117,7 +117,7 @@ void SinSungContainer::SetBuyeoItem(uint64_t unique) {
   Image_Cost.sprite(UIManager::GetCostIconStr(currency));
   Text_My = grouped(mine);
   const bool canPay = showPrice(Text_Cost, row ? row->iCost : 0, mine);
-  usable(Button_Type1_SinSungBuyeo, row && canPay);
+  usable(Button_Type1_SinSungBuyeo, row && canPay && item.item->itemLock == ItemLock::UnLock);
 }
 void SinSungContainer::ClickBuyeoItem(uint64_t unique) { SetBuyeoItem(unique); }
 void SinSungContainer::ClickBuyeoItemIcon() {
@@ -136,12 +136,12 @@ void SinSungContainer::SinSungBuyeoResult(Words sinsungInfo) {
   ItemUpdate();
   offerChoice(true);
   playAgain(Image_EffAlpha_After);
-  show(SinSung_Stat_After, sinsungInfo);
+  showWords(SinSung_Stat_After, sinsungInfo);
 }
-void SinSungContainer::show(Children<SinSung_Stat>& rows, Words words) {
+void SinSungContainer::showWords(Children<SinSung_Stat>& rows, Words words) {
   for (size_t i = 0; i < rows.size(); ++i) {
     const uint32_t word = i < words.size() ? words[i] : 0;
-    rows[i].show(int(word & 0xFFFF), int(word >> 16));
+    rows[i].SetStat(int(word & 0xFFFF), int(word >> 16));
   }
 }
 void SinSungContainer::SinSungBuyeoApplyResult(int iConfirm) {
@@ -163,12 +163,14 @@ void SinSungContainer::ClickClose() {
 void SinSungContainer::ClickCancel() { decide("UI.SINSUNG.ENCHANT_SINSU_CANCEL", givesUp, false); }
 void SinSungContainer::ClickConfirm() { decide("UI.SINSUNG.ENCHANT_SINSU_CONFIRM", takes, false); }
 
+// --- for developers
+
 namespace {
 constexpr uint32_t sample[] = {85 | 17u << 16, 76 | 29u << 16, 60 | 5u << 16, 77 | 24u << 16};
 }  // namespace
 void SinSungContainer::SinSungBuyeoTest() { SinSungBuyeoResult(sample); }
 void SinSungContainer::SinSungBuyeoApplyTest() {
   offerChoice(false);
-  show(SinSung_Stat_Before, sample);
+  showWords(SinSung_Stat_Before, sample);
   playAgain(Image_EffAlpha_Before);
 }

@@ -17,7 +17,7 @@ class ListItem_BuyeoItem : public ListItem {  // an item that gives traits
 class SinSung_Stat : public View {  // a trait; it comes out from under its cover
  public:
   WIDGETS(Text_Stat, Text_Var, Cover)
-  void show(int stat, int value);  // no stat: the row hides
+  void SetStat(int stat, int value);  // no stat: the row hides
   Vec2 ownSize() const override { return {420, 64}; }
 };
 
@@ -59,7 +59,7 @@ class SinSungContainer : public PopUp {
 
  private:
   void SetBuyeoItem(uint64_t unique);
-  static void show(Children<SinSung_Stat>& rows, Words words);
+  static void showWords(Children<SinSung_Stat>& rows, Words words);
   void showTraits();
   void offerChoice(bool waits);
   void decide(const char* question, int answer, bool leaves);
