@@ -181,7 +181,8 @@ TEST_F(OlderBeasts, TheBookMarksWhatHasJustBecomeWhole) {
   EXPECT_EQ(screen.SinSuSuJibContainer->Text_Achive.text().find("1 / "), 0u);
   EXPECT_NE(screen.SinSuSuJibContainer->Text_SuJibEff.text(), "");
   EXPECT_FALSE(older::list_Badge_SinSuCollectionID.empty());
-  screen.Close();
+  back();
+  EXPECT_FALSE(screen.activeSelf());
   EXPECT_TRUE(older::list_Badge_SinSuCollectionID.empty());
 
   screen.Open(wolf);

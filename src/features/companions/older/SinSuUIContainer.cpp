@@ -32,11 +32,8 @@ void SinSuUIContainer::Open(int sid) {
   visited_ = {};
   _ClickMainTab(SinSu, sid);
 }
-// What he has looked at is no longer new.
-void SinSuUIContainer::Close() {
-  const bool wasShown = activeSelf();
-  UICon::Close();
-  if (!wasShown) return;
+void SinSuUIContainer::leave() {
+  Close();
   if (visited_[SinSu]) BadgeManager_New::Update_Suho_BadgeOff(newBeasts());
   if (visited_[Collection]) older::list_Badge_SinSuCollectionID.clear();
 }

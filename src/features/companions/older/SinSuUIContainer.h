@@ -41,11 +41,11 @@ class SinSuUIContainer : public UICon {
   CLICKS_EACH(mainTabs, ClickMainTab)
   CLICKS_EACH(classTabs, ClickInnerTab)
   CLICKS(ClickOwnSuJib, ClickQuickRegist, ClickSinSungBuyeo, ClickSummon)
+  BACK_KEY(leave())
 
   using UICon::Open;
   void Open(int sid);  // with this beast; 0: the first one
   void ShowBeast(int sid) { _ClickMainTab(SinSu, sid); }
-  void Close() override;
   void ClickMainTab(int tab) { _ClickMainTab(SinSuMainTab(tab), 0); }
   void ClickInnerTab(int tab) { _ClickInnerTab(SinSuClass(tab), 0); }
   SinSuClass CurSinSuClass() const { return SinSuClass(innerTabs_.picked()); }
@@ -74,6 +74,7 @@ class SinSuUIContainer : public UICon {
   int copiesToShow(int beast) const;
   void SetDetailInfo(int beast);
   void draw();
+  void leave();  // what he has looked at is no longer new
 
   Tabs mainTabs_{Text_MainTab, Checkmark_Main}, innerTabs_{Text_InnerTab, Checkmark_Inner};
   std::array<bool, mainTabs> visited_{};
