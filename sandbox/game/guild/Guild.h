@@ -76,6 +76,7 @@ bool fund(World& world, Number guild, bool coins, int64_t amount);        // les
 bool spend(Player& player, const Guild& guild, int kind, int64_t price);  // 0 coins, others diamonds
 void enrich(World& world, Number who, int64_t coins, int64_t diamonds);   // also while he is away
 void tellGuildMissions(Player& player);
+void rewardGuildMission(Player& player, int quest);  // or says why not
 void tellBuffs(Player& player);
 void countBuffs(Player& player);  // as far as they serve him where he is
 void tellAlliances(Player& player);

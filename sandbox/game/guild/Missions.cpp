@@ -68,19 +68,7 @@ const OnRequest reset(+[](Player& player, const CP_MUNPA_QUEST_RESET&) {
   if (!result) tellGuildMissions(player);
 });
 const OnRequest reward(+[](Player& player, const CP_BANGPA_MISSION_REWARD& asked) {
-  constexpr int notDone = 612;
-  Missions& missions = missionsOf(player);
-  const auto found = missions.all.find(asked._i32RewardIndex);
-  const bool done = found != missions.all.end() && found->second.accepted && !found->second.rewarded &&
-                    found->second.done >= wantedBy(asked._i32RewardIndex);
-  if (done) {
-    const SampleRow& its = *row("QuestInfo", asked._i32RewardIndex);
-    found->second.rewarded = true;
-    earn(player, its.number("money"));
-    gainExp(player, its.number("exp"));
-    if (Guild* const guild = guildOf(player)) contribute(player, *guild, its.number("amount1"));
-  }
-  player.send(SP_BANGPA_MISSION_REWARD{._i32Result = done ? Fine : notDone, ._i32RewardIndex = asked._i32RewardIndex});
+  rewardGuildMission(player, asked._i32RewardIndex);
 });
 const OnDeed counts(+[](Player& player, GoalType deed, int what, int count) {
   constexpr int cleared = 15;  // a badge
@@ -97,6 +85,21 @@ const OnDeed counts(+[](Player& player, GoalType deed, int what, int count) {
 });
 }  // namespace
 
+void rewardGuildMission(Player& player, int quest) {
+  constexpr int notDone = 612;
+  auto& all = missionsOf(player).all;
+  const auto found = all.find(quest);
+  const bool done =
+      found != all.end() && found->second.accepted && !found->second.rewarded && found->second.done >= wantedBy(quest);
+  if (done) {
+    const SampleRow& its = *row("QuestInfo", quest);
+    found->second.rewarded = true;
+    earn(player, its.number("money"));
+    gainExp(player, its.number("exp"));
+    if (Guild* const guild = guildOf(player)) contribute(player, *guild, its.number("amount1"));
+  }
+  player.send(SP_BANGPA_MISSION_REWARD{._i32Result = done ? Fine : notDone, ._i32RewardIndex = quest});
+}
 void tellGuildMissions(Player& player) {
   const Missions& missions = missionsOf(player);
   SP_MUNPA_MISSION_LIST list{._i32ResetCount = ofToday<Refreshes>(player).left, ._i32ClearCount = allowance};

@@ -7,6 +7,7 @@
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
+#include "sandbox/game/guild/Guild.h"
 #include "sandbox/game/quests/Missions.h"
 
 namespace sandbox {
@@ -232,8 +233,13 @@ const OnRequest process(+[](Player& player, const CP_Quest_Process& asked) {
     case AcceptMain:
     case AcceptSub:
     case AcceptSpecial: return accept(player, asked);
+    case RewardSub:  // or of a mission
+      if (!find(questsOf(player.me()), asked.iQIDX) && rewardMission(player, asked)) return;
+      if (const SampleRow* const its = row("QuestInfo", asked.iQIDX);
+          its && its->number("type") == int(QuestType_New::Munpa))
+        return rewardGuildMission(player, asked.iQIDX), answer(player, asked, Fine);
+      [[fallthrough]];
     case RewardMain:
-    case RewardSub:
     case RewardSubOld:
     case RewardSpecial: return reward(player, asked);
     case GoMain:

@@ -2,6 +2,7 @@
 #include "sandbox/game/skills/Skills.h"
 
 #include "data/Formula.h"
+#include "data/items/ItemEnums.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "net/packets/Combat.h"
@@ -13,9 +14,47 @@
 
 namespace sandbox {
 namespace {
-const OnRequest learnIt(+[](Player& player, const CP_Skill_Learn& asked) {  // only books teach
-  player.send(SP_Skill_Learn{.iResult = NotNow, .iSkillID = asked.iSkillID});
+const OnRequest learnIt(+[](Player& player, const CP_Skill_Learn& asked) {  // a trainer reads the player's book to him
+  const std::vector<Item> bag = player.me().bag;
+  const auto book = std::find_if(bag.begin(), bag.end(), [&](const Item& item) {
+    const ItemKind* const kind = itemKind(item.index);
+    return kind && kind->detail == int(ItemDetailType::Skill_Book) && kind->special == asked.iSkillID &&
+           kind->level <= player.me().level;
+  });
+  const bool learnt = book != bag.end() && learn(player, asked.iSkillID);
+  if (learnt) lose(player, book->unique, 1);
+  player.send(SP_Skill_Learn{.iResult = learnt ? Fine : NotNow, .iSkillID = asked.iSkillID});
 });
+
+// It raises the skill by a level, leaves it, or costs one.
+SP_Skill_Upgrade_Result workStone(Player& player, Skill& skill, const SampleRow& its) {
+  using enum SP_Skill_Upgrade_Result;
+  Character& me = player.me();
+  const int grade = its.number("grade");
+  const auto stone = std::find_if(me.bag.begin(), me.bag.end(), [grade](const Item& item) {
+    const ItemKind* const kind = itemKind(item.index);
+    return kind && kind->detail == int(ItemDetailType::SkillUpgrade) && kind->grade == grade;
+  });
+  const SampleRow* chances = nullptr;
+  for (const SampleRow& row : rowsOf("SkillUpgradeInfo"))
+    if (row.number("grade") == grade && row.number("level") == skill.level) chances = &row;
+  if (stone == me.bag.end() || !chances) return Error_DontHaveMaterial;
+  if (skill.level >= its.number("maxLevel")) return Error_Full_of_SkillLevel;
+  if (!pay(player, 0, chances->number("price"))) return Error_NotEnogh_Gold;
+  lose(player, stone->unique, 1);
+  const int drawn = int(player.world->chance() % 10'000), success = chances->number("success");
+  const int change = drawn < success ? 1 : drawn < success + chances->number("keep") ? 0 : -1;
+  skill.level = std::max(1, skill.level + change);
+  return change > 0 ? Success : change == 0 ? Remain : DownGrade;
+}
+void tellLevels(Player& player) {  // the answer to a loss leaves them as they were
+  SP_SKILL_LEVEL_UPDATE levels;
+  size_t place = 0;
+  for (const auto& [index, skill] : player.me().skills)
+    if (place < levels._stSkillInfo.size())
+      levels._stSkillInfo[place++] = {.i32SKillIndex = index, .i32SkillLevel = skill.level};
+  player.send(levels);
+}
 
 const OnRequest raise(+[](Player& player, const CP_Skill_Upgrade2& asked) {
   using enum SP_Skill_Upgrade_Result;
@@ -23,6 +62,13 @@ const OnRequest raise(+[](Player& player, const CP_Skill_Upgrade2& asked) {
   const auto held = me.skills.find(asked.iSkillID);
   const int level = held == me.skills.end() ? 0 : held->second.level, steps = asked.iUpgradeSkillLevel - level;
   const SampleRow* const its = skillRow(asked.iSkillID, 1);
+  if (constexpr int byStone = 0; asked.iUpgradeSkillLevel == byStone && level && its) {
+    const auto result = workStone(player, held->second, *its);
+    player.send(
+        SP_Skill_Upgrade{.iResult = int(result), .iSkillID = asked.iSkillID, .iResultSkillLevel = held->second.level});
+    if (result == DownGrade) tellLevels(player);
+    return;
+  }
   const auto result = !level || !its                                       ? Error_NoLearn_SkillIndex
                       : steps < 1                                          ? Error_SkillLevel_Or_TextDataError
                       : asked.iUpgradeSkillLevel > its->number("maxLevel") ? Error_Full_of_SkillLevel
