@@ -35,9 +35,11 @@ void ListItem_Skill::showBadge() {
 void ListItem_Skill::ClickListItem() { above<SkillScreen>(*this).choose(int(DataKey)); }
 
 void ListItem_Skill::onFrame() {
-  const SkillData* held = GameMain::holdSkill.find(int(DataKey));
-  const auto cools = held ? skills::coolDowns(*held) : std::array<skills::CoolDown, 3>{};
-  Widget* const covers[] = {&_Image_CoolTime_Own, &_Image_CoolTime_Type, &_Image_CoolTime_Whole};
+  skills::showCoolDowns(int(DataKey), {&_Image_CoolTime_Own, &_Image_CoolTime_Type, &_Image_CoolTime_Whole});
+}
+void skills::showCoolDowns(int skill, const std::array<Widget*, 3>& covers) {
+  const SkillData* held = GameMain::holdSkill.find(skill);
+  const auto cools = held ? coolDowns(*held) : std::array<CoolDown, 3>{};
   for (size_t i = 0; i < cools.size(); ++i) covers[i]->fill(cools[i].left / cools[i].whole);
 }
 

@@ -22,6 +22,7 @@ class ListItem_Skill : public ListItem {
 };
 
 namespace skills {
-void shine(SceneObject& place);  // it has grown
+void showCoolDowns(int skill, const std::array<Widget*, 3>& covers);  // its own, its kind's, that of all
+void shine(SceneObject& place);                                       // it has grown
 void shineOn(Rows<ListItem_Skill>& list, int skill);
 }  // namespace skills

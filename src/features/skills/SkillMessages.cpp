@@ -11,10 +11,12 @@
 #include "features/inventory/QuickSlots.h"
 #include "features/skills/SkillTexts.h"
 #include "features/skills/UICon_Mugong_New.h"
+#include "features/skills/older/SkillUIContainer.h"
 #include "features/skills/practice/UICon_SkillUpgrade.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/badges/SocialBadges.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/framework/Refresh.h"
 #include "world/sound/SoundService.h"
 
@@ -244,6 +246,7 @@ void skills::applySlot(int type, int slot, int skill) {
   }
   UIManager::UpdateSkill(false);
   if (auto* screen = shown<UICon_Mugong_New>()) screen->choose(0);
+  if (auto* window = older::shown<SkillUIContainer>()) window->SkillDetailUIContainer->Close();
 }
 
 void NetworkProcess::SetSkillPreset(int iResult, int iType, int iPreset) {

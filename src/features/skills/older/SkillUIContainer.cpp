@@ -2,31 +2,60 @@
 
 #include "core/PlayData.h"
 #include "core/Skills.h"
-#include "data/items/TextData_ItemInfo.h"
-#include "features/draws/older/ItemMakeAcquireInfo.h"
-#include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
-#include "ui/dialogs/Questions.h"
-#include "ui/framework/OlderWindows.h"
+#include "features/skills/older/OlderSkillTexts.h"
+#include "ui/hud/Offers.h"
 #include "ui/hud/QuickSlots.h"
 #include "ui/services/UIClickEffManager.h"
 
+void SkillUIContainer::onBuilt() {
+  ScrollRect.fill([this](SkillListItem& row, int i) { row.show(listed_[size_t(i)]); });
+}
+void SkillUIContainer::fill() {
+  SetSkilllist(0);
+  SetText(PlayData::_Stat.BonusSkillPoint);
+}
+void SkillUIContainer::SetSkilllist(int tab) {
+  if (!tabs_.pick(tab)) return;
+  SkillDetailUIContainer->Close();
+  listed_ = older::skillsOnTab(tab);
+  ScrollRect.count(listed_.size());
+}
+void SkillUIContainer::SetText(int bonusSP) {
+  Text_SkillPoint = tr("UI.TEXT.SKILL_POINT", {{"<POINT>", grouped(bonusSP)}});
+  Image_Badge_SkillPointText.shown(PlayData::_Stat.BonusSkillPoint > 0);
+}
+
 void SkillUIContainer::choose(int skill) {
-  if (skill == 0 || skill != _MugongCon_SkillInfo->skill()) return UICon_Mugong_New::choose(skill);
-  if (!GameMain::holdSkill.contains(skill)) return ClickAcquireInfo(skill);
-  if (!BaseScreenUI::castFromSlot(skill)) return;
-  for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+  if (ScrollRect.chosen() == skill) return use(skill);
+  SkillDetailUIContainer->settle([this, skill] { OpenSkillDetailUIContainer(skill); });
+}
+void SkillUIContainer::OpenSkillDetailUIContainer(int skill) {
+  ScrollRect.choose(skill);
+  SkillDetailUIContainer->SkillDetailOpen(skill, true);
+  const bool placeable = GameMain::holdSkill.contains(skill) && skills::mine(skill).iSkill_Target != 0;
+  BaseScreenUI::SetSlotStatus_Skill(placeable ? skill : 0);
+}
+void SkillUIContainer::use(int skill) {
+  if (!GameMain::holdSkill.contains(skill) || !BaseScreenUI::castFromSlot(skill)) return;
+  for (const Ref<ListItem>& row : ScrollRect->list_ListItem)
     if (row->activeSelf() && row->key() == skill) UIClickEffManager::UIEffect(row->object());
 }
-void SkillUIContainer::ClickAcquireInfo(int skill) {
-  if (const auto* book = skills::bookOf(skill))
-    older::window<ItemMakeAcquireInfo>().Open(book->iItem_Index, tr("SYSTEM.SKILL_BOOK_DROPTABLE"));
+void SkillUIContainer::DeSelect() {
+  ScrollRect.choose({});
+  BaseScreenUI::SetSlotStatus(0);
+}
+
+void SkillUIContainer::CloseClick() {
+  SkillDetailUIContainer->settle([this] { Close(); });
 }
 void SkillUIContainer::Close() {
-  const int skill = _MugongCon_SkillInfo->skill();
-  const int added = skill ? PlayData::_Stat.BonusSkillPoint - _MugongCon_SkillInfo->pointsLeft() : 0;
-  UICon_Mugong_New::Close();
-  if (added <= 0) return;
-  const int level = skills::mine(skill).iSkill_Level + added;
-  ask(*this, tr("UI.CONFIRM.UPGRADE_TRY"), [=] { NetworkMain::SkillUpgrade(skill, 0, level); });
+  if (activeSelf()) SkillDetailUIContainer->Close();
+  UICon::Close();
+}
+void SkillUIContainer::OnSkillsChanged(bool) {
+  const int picked = SkillDetailUIContainer->skill();
+  ScrollRect.refresh();
+  SetText(PlayData::_Stat.BonusSkillPoint);
+  if (picked) SkillDetailUIContainer->SkillDetailUpdate();
 }
