@@ -1,79 +1,81 @@
 #include "features/skills/older/SkillShopUIContainer.h"
 
+#include "core/Icons.h"
 #include "core/Items.h"
-#include "core/Player.h"
+#include "core/Quests.h"
 #include "core/Skills.h"
-#include "core/Wallet.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "features/inventory/Counter.h"
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
+#include "features/skills/older/OlderSkillTexts.h"
+#include "features/skills/older/SkillNeeds.h"
+#include "features/tutorial/older/TutorialUIContainer.h"
+#include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
-
-State<OrderedMap<int, SkillNeeds>> GameMain::skillNeeds = freshPerRun;
+#include "ui/services/SimpleNamingCon.h"
+#include "world/sound/SoundService.h"
 
 namespace {
 const TextData_SKillInfo& table() { return TextDataHolder::GetTextData_SKillInfo(); }
-SkillNeeds needsOf(int skill) { return GameMain::skillNeeds.get(skill); }
-std::string marked(bool met, const std::string& text) {
-  return met ? text : UIManager::RichTextColor(enum_TextColor::Red, text);
-}
 
+// The first thing that a trainer wants for it.
+bool holdsItsItem(int skill) {
+  const auto items = older::needsOf(skill).items;
+  return !items.empty() && GameMain::CheckInvenItem(items.begin()->first);
+}
 // What he could learn at once comes first, what he has learnt last.
 int order(int skill) {
-  const SkillNeeds needs = needsOf(skill);
   if (GameMain::holdSkill.contains(skill)) return 2;
-  return !needs.items.empty() && !GameMain::CheckInvenItem(needs.items.begin()->first);
+  return !older::needsOf(skill).items.empty() && !holdsItsItem(skill);
 }
 }  // namespace
 
-void SkillShopListItem::ClickListItem() {
-  auto& shop = above<SkillShopUIContainer>(*this);
-  shop.ScrollRect.chosen() == DataKey ? ClickInfo() : shop.choose(int(DataKey));
+void SkillShopListItem::show(int skill) {
+  const auto& row = skills::mine(skill);
+  const bool learnt = GameMain::holdSkill.contains(skill);
+  DataKey = skill;
+  Image_Icon.sprite(UIManager::GetSprite(row.Skill_Icon, AtlasType::BundleSkill).name);
+  Text_Name = row.Skill_Name;
+  Image_Already.shown(learnt);
+  Text_ItemHold.shown(!learnt && holdsItsItem(skill));
 }
+void SkillShopListItem::ClickListItem() { above<SkillShopUIContainer>(*this).ShopSelected(int(DataKey)); }
 void SkillShopListItem::ClickInfo() {
   above<SkillShopUIContainer>(*this).SkillShopDetailUIContainer->DetailOpen(int(DataKey));
 }
-void SkillShopNeedItemListItem::Set(int item, int count) {
-  const int held = GameMain::GetInvenItemCount(item);
-  ItemIcon->SetItemIcon(item, 0, true);
-  Text_NeedCnt = marked(held >= count, fmt::format("{} / {}", held, count));
+void MySkillListItem::ClickListItem() {
+  if (SimpleNamingCon* const tags = SimpleNamingCon::get())
+    tags->ClickPicture(skills::mine(int(DataKey)).Skill_Name, object());
 }
-void SkillNeedCon::TrainingClick() { above<SkillShopUIContainer>(*this).TrainingClick(); }
+
 void SkillShopDetailUIContainer::DetailOpen(int keyIndex) {
-  using enum enum_MugongDetail_Text;
-  constexpr enum_MugongDetail_Text told[] = {Explain, Job, CoolTime, NeedMana, Effect};
+  if (!table().GetBasicSkillData(keyIndex, -1)) return Log::log("ItemDetailOpen Error : 없는 스킬을 열었다?..");
   const auto& row = skills::mine(keyIndex);
+  const bool known = row.iSkill_Level <= table().GetMaxLevel(keyIndex);
   Text_Name = fmt::format("{} Lv{}", row.Skill_Name, row.iSkill_Level);
-  for (size_t i = 0; i < std::size(told); ++i) Text_CurExplain[i].Set(keyIndex, row.iSkill_Level, told[i], 0);
+  Text_TopExplain = older::indented(older::introduced(row) + (known ? older::costsOf(row, true) + older::effectOf(row)
+                                                                    : tr("SYSTEM.SKILL_MAX_LEVEL")));
   show();
+  readFromTop(*this);
 }
+
+// --- the window
 
 void SkillShopUIContainer::onBuilt() {
-  Text_Tab[0] = "사용 " + skills::word();
-  Text_Tab[1] = "패시브";
-  NeedContainer->Button_Training = "습득";
-  older::stand(*SkillShopDetailUIContainer, {0.5f, 0}, {0, 24});
-  ScrollRect_MySkill.fill([this](ListItem_Skill& row, int i) {
-    const int skill = mine_[size_t(i)];
-    const SkillData& held = GameMain::holdSkill.at(skill);
-    row.show(skill, skills::withAdded(fmt::format(" Lv.{}", held.iSkillLevel), held.iSkillAddLevel));
-  });
-  ScrollRect.fill([this](SkillShopListItem& row, int i) {
-    const int skill = offers_[size_t(i)];
-    row.show(skill, "");
-    row.cover(GameMain::holdSkill.contains(skill) ? "습득 완료" : "");
-  });
-  NeedItems.fill([this](SkillShopNeedItemListItem& row, int i) {
-    const auto needs = needsOf(Selected_Index);
-    row.Set(needs.items.keys().at(size_t(i)), needs.items.at(needs.items.keys().at(size_t(i))));
-  });
+  ScrollRect_MySkill.fill([this](MySkillListItem& row, int i) { row.show(mine_[size_t(i)]); });
+  ScrollRect.fill([this](SkillShopListItem& row, int i) { row.show(offers_[size_t(i)]); });
 }
-
-void SkillShopUIContainer::Open(int npcIndex) {
+void SkillShopUIContainer::Open(int npcIndex, bool bEff) {
   if (npcIndex != 0) NpcIndex = npcIndex;
-  if (TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.contains(NpcIndex)) Open();
+  if (!TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.contains(NpcIndex)) return;
+  Open();
+  Image_AlphaEff.shown(bEff);
+  constexpr int lesson = 14;
+  if (GameMain::mainQuest.bProgress && GameMain::mainQuest.iQuestIndex == lesson)
+    older::window<TutorialUIContainer>().TutorialProcess(enum_TutorialProcess::SkillLearn0_Tab);
 }
 void SkillShopUIContainer::fill() {
   Text_Title = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.at(NpcIndex).strNPC_Role;
@@ -82,55 +84,35 @@ void SkillShopUIContainer::fill() {
   SetSkillList(std::max(tabs_.picked(), 0));
 }
 void SkillShopUIContainer::Close() {
-  if (activeSelf()) counter::sayGoodbye(NpcIndex);
+  if (activeSelf()) GameMain::StropVoice();
   UICon::Close();
 }
 
 void SkillShopUIContainer::SetSkillList(int tab) {
   if (!tabs_.pick(tab)) return;
-  mine_.clear(), offers_.clear();
-  for (const auto& [skill, levels] : table().m_dicTextData_SKillInfo_New) {
-    const auto* row = table().GetMyBasicSkillData(skill, true);
-    if (!row || !skills::suits(*row) || (row->_SkillBaseType == SkillBaseType::Passive) != (tab == 1)) continue;
-    offers_.push_back(skill);
-    if (GameMain::holdSkill.contains(skill)) mine_.push_back(skill);
-  }
+  mine_ = offers_ = older::skillsOnTab(tab);
   std::stable_sort(offers_.begin(), offers_.end(), [](int a, int b) { return order(a) < order(b); });
   ScrollRect_MySkill.count(mine_.size());
   ScrollRect.count(offers_.size());
-  choose(0);
+  NoneSelected();
 }
 void SkillShopUIContainer::OnSkillsChanged(bool) {
   const int picked = Selected_Index;
   SetSkillList(tabs_.picked());
-  choose(picked);
+  ShopSelected(picked);
 }
-
-void SkillShopUIContainer::choose(int skill) {
+void SkillShopUIContainer::ShopSelected(int skill) {
   Selected_Index = skill;
   skill ? ScrollRect.choose(skill) : ScrollRect.choose({});
-  const SkillNeeds needs = needsOf(skill);
-  const auto* before = needs.skill ? table().GetBasicSkillData(needs.skill, -1) : nullptr;
-  setOrHide(NeedContainer->Text_NeedSkill,
-            before ? marked(GameMain::holdSkill.contains(needs.skill), before->Skill_Name) : "");
-  NeedContainer->Text_NoNeed.shown(skill && !before && needs.items.empty());
-  setOrHide(NeedContainer->Text_NeedCoin, skill ? marked(GameMain::money >= needs.coins, grouped(needs.coins)) : "");
-  const std::string level = needs.level ? std::to_string(needs.level) : "-";
-  setOrHide(NeedContainer->Text_NeedStat,
-            skill ? marked(player::level() >= needs.level, tr("SYSTEM.NEED_LEVEL", {{"<LEVEL>", level}})) : "");
-  NeedItems.count(needs.items.size());
-  usable(NeedContainer->Button_Training, allMet());
-}
-bool SkillShopUIContainer::allMet() const {
-  const SkillNeeds needs = needsOf(Selected_Index);
-  const auto& learnt = GameMain::holdSkill;
-  return Selected_Index && !learnt.contains(Selected_Index) && (!needs.skill || learnt.contains(needs.skill)) &&
-         GameMain::money >= needs.coins && player::level() >= needs.level &&
-         std::all_of(needs.items.begin(), needs.items.end(),
-                     [](const auto& item) { return GameMain::GetInvenItemCount(item.first) >= item.second; });
+  usable(Button_Training, NeedContainer->show(skill));
 }
 void SkillShopUIContainer::TrainingClick() {
-  if (!allMet()) return;
   const int skill = Selected_Index;
-  ask(*this, skills::named(skills::mine(skill)) + "\n습득하시겠습니까?", [skill] { NetworkMain::SkillLearn(skill); });
+  if (!NeedContainer->show(skill)) return;
+  const auto answered = [skill](bool confirmed) {
+    Log::log("ConfirmRecive : {}", confirmed);
+    if (confirmed) NetworkMain::SkillLearn(skill);
+  };
+  olderDialog<ConfirmManager>().SetConfirm(1, skills::named(skills::mine(skill)) + "\n습득하시겠습니까?",
+                                           Asker(*this).hears(answered), "알림", false, "확인");
 }

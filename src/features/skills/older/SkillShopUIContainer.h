@@ -1,79 +1,81 @@
 #pragma once
 #include "features/inventory/older/ItemIcon.h"
-#include "features/skills/ListItem_Skill.h"
-#include "features/skills/Mugong_Detail_TextSet.h"
+#include "features/skills/older/SkillListItem.h"
+#include "ui/Helpers.h"
 
-// What a trainer asks for before he teaches a skill.
-struct SkillNeeds {
-  int skill = 0, level = 0;  // one that the player has learnt; his own level
-  int64_t coins = 0;
-  OrderedMap<int, int> items;  // how many of each
-};
-namespace GameMain {
-extern State<OrderedMap<int, SkillNeeds>> skillNeeds;  // by skill; those without a row cost nothing
-}
-
-class SkillShopListItem : public ListItem_Skill {
+// One that the player could learn here.
+class SkillShopListItem : public ListItem {
  public:
-  CLICKS(ClickInfo)
-  void ClickListItem() override;  // again: its description
+  WIDGETS(Image_Icon, Text_Name, Text_ItemHold, Image_Already)
+  CLICKS(ClickListItem, ClickInfo)
+  void show(int skill);
+  void ClickListItem() override;
   void ClickInfo();
-  std::string layoutName() const override { return "ListItem_Skill"; }
+  Vec2 ownSize() const override { return {520, 112}; }
+};
+// One of his own: its name.
+class MySkillListItem : public SkillListItem {
+ public:
+  void ClickListItem() override;
+  void onFrame() override {}  // here nothing waits for a cool-down
 };
 class SkillShopNeedItemListItem : public ListItem {
  public:
-  Child<::ItemIcon> ItemIcon{this, "ItemIcon", {124, 124}};
-  WIDGETS(Text_NeedCnt)
+  Child<::ItemIcon> ItemIcon{this, "ItemIcon", {96, 96}};
+  WIDGETS(Image_InActive, Text_NeedCnt)
   void Set(int item, int count);
-  Vec2 ownSize() const override { return {400, 130}; }
+  Vec2 ownSize() const override { return {116, 144}; }
 };
 
-// What the picked one takes beside them; red is what the player lacks.
+// What the picked one takes; red is what the player lacks.
 class SkillNeedCon : public View {
  public:
-  WIDGETS(Text_NoNeed, Text_NeedSkill, Text_NeedCoin, Text_NeedStat)
-  Widget Button_Training{this, "Button_TrainingClick"};
-  CLICKS(TrainingClick)
-  void TrainingClick();
+  WIDGETS(Text_NoNeed, NeedSkill, Image_NeedSkillIcon, Image_NeedSkillInActive, Text_NeedSkill, Text_NeedItem,
+          Text_NeedCoin, Text_NeedStat)
+  Rows<SkillShopNeedItemListItem> NeedItems{this, "NeedItems", {.perLine = 4, .row = {116, 144}}};
+  CLICKS(ClickNeedSkill)
+  void onBuilt() override;
+  bool show(int skill);   // whether he has it all
+  void ClickNeedSkill();  // names it
+
+ private:
+  int skill_ = 0;
 };
 
 // All that is told of a skill.
 class SkillShopDetailUIContainer : public UICon {
  public:
-  WIDGETS(Text_Name)
-  Children<Mugong_Detail_TextSet> Text_CurExplain{this, "Text_CurExplain", 5};
-  CLICKS(CloseInfo)
+  WIDGETS(Text_Name, Text_TopExplain)
   void DetailOpen(int keyIndex);
-  void CloseInfo() { hide(); }
 };
 
-// A trainer's window: what the player can do already beside what he could learn here, and what that takes.
-class SkillShopUIContainer : public SkillScreen {
+// A trainer's window: what the player can do already, what he could learn here, and what that takes.
+class SkillShopUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
-  WIDGETS(PortraitCon, Text_Title)
-  Widgets Text_Tab{this, "Text_SetSkillList", 2};
-  Child<SkillNeedCon> NeedContainer{this, "NeedContainer", {1850, 84}};
-  Rows<ListItem_Skill> ScrollRect_MySkill{this, "ScrollRect_MySkill"};
+  WIDGETS(PortraitCon, Text_Title, Image_AlphaEff, Button_Training)
+  Widgets Text_Tab{this, "Text_Tab", 2}, Image_Tab{this, "Image_Tab", 2};
+  Rows<MySkillListItem> ScrollRect_MySkill{this, "ScrollRect_MySkill", {.perLine = 3, .row = {116, 116}}};
   Rows<SkillShopListItem> ScrollRect{this, "ScrollRect"};
-  Rows<SkillShopNeedItemListItem> NeedItems{this, "NeedItems"};
+  Child<SkillNeedCon> NeedContainer{this, "NeedContainer"};
   Child<::SkillShopDetailUIContainer> SkillShopDetailUIContainer{this, "SkillShopDetailUIContainer"};
+  CLICKS(TrainingClick)
   CLICKS_EACH(2, SetSkillList)
 
-  using UICon::Open;
-  void Open(int npcIndex);  // 0: the last trainer again
+  void Open(int npcIndex, bool bEff = false);  // 0: the last trainer again; bEff: out of the dark
   void onBuilt() override;
   void fill() override;
   void Close() override;
   void OnItemsChanged() override { OnSkillsChanged(true); }
   void OnSkillsChanged(bool) override;
   void SetSkillList(int tab);  // those that are used, those that work by themselves
-  void choose(int skill) override;
+  void ShopSelected(int skill);
+  void NoneSelected() { ShopSelected(0); }
   void TrainingClick();
-  bool allMet() const;  // the picked one can be learnt now
 
  private:
+  using UICon::Open;
   int NpcIndex = 0, Selected_Index = 0;
   std::vector<int> mine_, offers_;
-  Tabs tabs_{Text_Tab};
+  Tabs tabs_{Text_Tab, Image_Tab};
 };
