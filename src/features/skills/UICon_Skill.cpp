@@ -2,6 +2,7 @@
 
 #include "core/DEFINE.h"
 #include "core/Skills.h"
+#include "features/inventory/QuickSlots.h"
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
 #include "ui/badges/SocialBadges.h"
@@ -14,19 +15,20 @@ using enum SkillType_New;
 const TextData_SKillInfo& table() { return TextDataHolder::GetTextData_SKillInfo(); }
 
 // What is told of each kind: the numbers of the lines' names.
-enum Line { Level = 1, Type = 3, Job = 4, CoolTime = 6, Mana = 7, Range = 8, Effect = 9 };
+enum Line { Level = 1, Upgrade = 2, Type = 3, Job = 4, CoolTime = 6, Mana = 7, Range = 8, Effect = 9 };
 std::vector<Line> linesOf(SkillType_New kind) {
   switch (kind) {
-    case Attack: return {Level, Type, Job, CoolTime, Mana, Range, Effect};
-    case Special: return {Level, Type, Mana, CoolTime, Effect};
+    case Attack: return {Level, Upgrade, Type, Job, CoolTime, Mana, Range, Effect};
+    case Special: return {Level, Upgrade, Type, Mana, CoolTime, Effect};
     case Berserk:
-    case ETC: return {Level, Type, Effect};
+    case ETC: return {Level, Upgrade, Type, Effect};
     default: return {};
   }
 }
 std::string value(Line line, const Row& row) {
   switch (line) {
     case Level: return std::to_string(row.iSkill_Level);
+    case Upgrade: return tr("UI.MUGONG.BASIC.WORD2");
     case Type: return table().GetSkillType(row.iSkill_Index);
     case Job: return table().GetSkillJob(row.iSkill_Index);
     case CoolTime: return std::to_string(row.Skill_Own_CoolTime / 1000);
@@ -38,11 +40,16 @@ std::string value(Line line, const Row& row) {
 }
 }  // namespace
 
+void ListItem_LearntSkill::show(const SkillData& held) {
+  ListItem_Skill::show(held.iSkillIndex, "");
+  const std::string level = fmt::format("{} Lv.{}", skills::mine(held.iSkillIndex).Skill_Name, held.iSkillLevel);
+  TextSkillName = skills::withAdded(level, held.iSkillAddLevel);
+  _Slider_Exp.hide();
+}
+
 void UICon_Skill::onBuilt() {
-  InfinitScroll.fill([this](ListItem_Skill& row, int i) {
-    const SkillData& held = GameMain::holdSkill.at(List_SkillIndex[size_t(i)]);
-    row.show(held.iSkillIndex, skills::withAdded(fmt::format(" Lv.{}", held.iSkillLevel), held.iSkillAddLevel));
-  });
+  InfinitScroll.fill(
+      [this](ListItem_LearntSkill& row, int i) { row.show(GameMain::holdSkill.at(List_SkillIndex[size_t(i)])); });
 }
 void UICon_Skill::fill() {
   Window_Title = skills::word();
@@ -63,7 +70,7 @@ void UICon_Skill::ClickMainTap(int tab) {
 void UICon_Skill::list() {
   List_SkillIndex.clear();
   for (const auto& [skill, held] : GameMain::holdSkill)
-    if (const Row* row = table().GetMyBasicSkillData(skill, true); row && int(kindOf(*row)) == tabs_.picked())
+    if (const Row* row = table().GetMyBasicSkillData(skill, true); row && int(row->_SkillDetailType) == tabs_.picked())
       List_SkillIndex.push_back(skill);
 }
 void UICon_Skill::choose(int skill) {
@@ -81,8 +88,8 @@ void UICon_Skill::OnSkillsChanged(bool) {
 void UICon_Skill::OnBadges() {
   std::array<bool, tabs> isNew{};
   for (const auto& [skill, seen] : BadgeManager_New::Dic_SkillBadge)
-    if (const Row* row = table().GetBasicSkillData(skill, -1); row && size_t(kindOf(*row)) < isNew.size())
-      isNew[size_t(kindOf(*row))] = true;
+    if (const Row* row = table().GetBasicSkillData(skill, -1); row && size_t(row->_SkillDetailType) < isNew.size())
+      isNew[size_t(row->_SkillDetailType)] = true;
   for (size_t tab = 0; tab < isNew.size(); ++tab) Text_MainTap_Badge[tab].shown(isNew[tab]);
   InfinitScroll.refresh();
 }
@@ -90,7 +97,7 @@ void UICon_Skill::OnBadges() {
 void UICon_Skill::SetSkillInfo() {
   const bool known = GameMain::holdSkill.contains(Selected_SkillID);
   const Row* row = known ? &skills::mine(Selected_SkillID) : nullptr;
-  const std::vector<Line> told = row ? linesOf(kindOf(*row)) : std::vector<Line>();
+  const std::vector<Line> told = row ? linesOf(row->_SkillDetailType) : std::vector<Line>();
   setOrHide(TextSkillName, row ? row->Skill_Name : "");
   row ? ItemIcon_NewSkill->SetSkill(Selected_SkillID, row->iSkill_Level) : ItemIcon_NewSkill->Init();
   for (size_t i = 0; i < size_t(lines); ++i) {
@@ -102,20 +109,21 @@ void UICon_Skill::SetSkillInfo() {
 
 // --- the places: three sets with one for each kind, and a pair for each where it works by itself
 
-SkillType_New UICon_Skill::kindOf(const Row& skill) const { return skill._SkillDetailType; }
+namespace {
+int placed(int place) {  // 0: nothing
+  if (place >= UICon_Skill::active) return GameMain::quickSlotPassiveSkill.get(place - UICon_Skill::active);
+  const QuickSlot_Info* slot = GameMain::quickSlotItem.find(place);
+  return slot && slot->iType == 2 ? slot->iIndex : 0;
+}
+}  // namespace
 bool UICon_Skill::fits(int place) const {
   const bool held = GameMain::holdSkill.contains(Selected_SkillID);
-  const int kind = held ? int(kindOf(skills::mine(Selected_SkillID))) : 0;
+  const int kind = held ? int(skills::mine(Selected_SkillID)._SkillDetailType) : 0;
   return kind >= int(Attack) && kind <= int(ETC) && kind - 1 == (place < active ? place % 3 : (place - active) / 2);
 }
 bool UICon_Skill::takes(int place) const {
   return fits(place) &&
          (place < active || GameMain::holdSkill.at(Selected_SkillID).iSkillLevel >= DEFINE::SKILL_LV_CAN_PASSIVLIZE);
-}
-int UICon_Skill::placed(int place) const {
-  if (place >= active) return GameMain::quickSlotPassiveSkill.get(place - active);
-  const QuickSlot_Info* slot = GameMain::quickSlotItem.find(place);
-  return slot && slot->iType == 2 ? slot->iIndex : 0;
 }
 void UICon_Skill::drawPlaces() {
   const auto& passive = GameMain::quickSlotPassiveSkill;
@@ -131,5 +139,8 @@ void UICon_Skill::drawPlaces() {
 }
 void UICon_Skill::ClickPresetListItem(int place) {
   if (!fits(place)) return;
-  place < active ? skills::place(place, Selected_SkillID) : skills::placePassive(place - active, Selected_SkillID);
+  if (place >= active) return skills::placePassive(place - active, Selected_SkillID);
+  const bool there = placed(place) == Selected_SkillID;
+  NetworkProcess::SendRegistQuickSlot(Selected_SkillID, place, 0,
+                                      there ? CP_QuickSlot::Delete_ActiveSkill : CP_QuickSlot::Regist_ActiveSkill);
 }

@@ -1,13 +1,22 @@
 #pragma once
-#include "data/skills/TextData_SKillInfo.h"
 #include "features/skills/ListItem_Skill.h"
 #include "ui/items/ItemIcon_New.h"
+
+struct SkillData;
+
+// A skill that the player has learnt, and no more than how far.
+class ListItem_LearntSkill : public ListItem_Skill {
+ public:
+  void show(const SkillData& held);
+  void onFrame() override {}
+  std::string layoutName() const override { return "ListItem_Skill"; }
+};
 
 // The player's skills beside the places for them: nine on the main screen, and three pairs where a skill works by
 // itself. The places that the picked one can take light up.
 class UICon_Skill : public SkillScreen {
  public:
-  static constexpr int tabs = 4, lines = 7, active = 9, places = 15;
+  static constexpr int tabs = 4, lines = 8, active = 9, places = 15;
   WIDGETS(Window_Title, TextSkillName)
   Child<ItemIcon_New> ItemIcon_NewSkill{this, "ItemIcon_NewSkill"};
   Widgets Text_MainTap{this, "Text_MainTap", tabs}, Img_MainTap_Selected{this, "Img_MainTap_Selected", tabs},
@@ -16,7 +25,7 @@ class UICon_Skill : public SkillScreen {
       ArrayTextSkillInfoValue{this, "ArrayTextSkillInfoValue", lines};
   Widgets SelectAbleEffect{this, "SelectAbleEffect", places}, Text_PassiveEffect{this, "Text_PassiveEffect", 3};
   Children<ItemIcon_New> _ArraySkillICon{this, "_ArraySkillICon", places};
-  Rows<ListItem_Skill> InfinitScroll{this, "InfinitScroll"};
+  Rows<ListItem_LearntSkill> InfinitScroll{this, "InfinitScroll"};
   CLICKS_EACH(tabs, ClickMainTap)
   CLICKS_EACH(places, ClickPresetListItem)
 
@@ -25,17 +34,12 @@ class UICon_Skill : public SkillScreen {
   void Close() override;
   void ClickMainTap(int tab);
   void choose(int skill) override;
-  virtual void ClickPresetListItem(int place);  // the picked skill goes there, or away
+  void ClickPresetListItem(int place);  // the picked skill goes there, or away
   void OnSkillsChanged(bool listToo) override;
   void OnBadges() override;
 
- protected:
-  virtual SkillType_New kindOf(const _TextData_SKillInfo_New& skill) const;  // its tab, and which places take it
-  int picked() const { return Selected_SkillID; }                            // 0: none
-  bool fits(int place) const;                                                // the picked one's kind goes there
-  int placed(int place) const;                                               // the skill there; 0: none
-
  private:
+  bool fits(int place) const;   // the picked one's kind goes there
   bool takes(int place) const;  // the picked one, as far as it is now
   void list();
   void SetSkillInfo();

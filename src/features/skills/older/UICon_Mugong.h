@@ -1,39 +1,31 @@
 #pragma once
-#include "features/skills/SkillMessages.h"
-#include "features/skills/UICon_Skill.h"
+#include "features/skills/ListItem_Skill.h"
+#include "features/skills/older/MugongCon_SkillInfo.h"
 
-// Which sets of places serve, and a stone for the picked skill, which raises it when points don't any more.
-class MugongSets : public View {
- public:
-  Widgets Text_PreSetTab{this, "Text_PreSetTab", skills::sets},
-      Text_PassiveSkillBonus{this, "Text_PassiveSkillBonus", skills::sets};
-  WIDGETS(Text_UpgradeButton, Button_Upgrade)
-  CLICKS_EACH(skills::sets, ClickPreSetTab, Click_PassiveSkillBonus)
-  CLICKS(Click_Upgrade)
-
-  void onBuilt() override;
-  void draw(int skill);  // 0: none
-  void ClickPreSetTab(int set);
-  void Click_PassiveSkillBonus(int set);
-  void Click_Upgrade();
-  Vec2 ownSize() const override { return {680, 240}; }
-
- private:
-  int skill_ = 0;
-};
-
-// The older screen of skills: training stands with the attacks, and who is practised glows.
-class UICon_Mugong : public UICon_Skill {
+// The older screen of skills: those that the player has learnt, by kinds, and where he places them. Who is practised
+// glows.
+class UICon_Mugong : public SkillScreen {
  public:
   static constexpr bool coversAll = true;
-  Child<MugongSets> Sets{this, "MugongSets"};
+  static constexpr int tabs = 3;
+  WIDGETS(Window_Title)
+  Widgets Text_MainTap{this, "Text_MainTap", tabs}, Img_MainTap_Selected{this, "Img_MainTap_Selected", tabs},
+      Text_MainTap_Badge{this, "Text_MainTap_Badge", tabs};
+  Rows<ListItem_Skill> InfinitScroll{this, "InfinitScroll"};
+  Child<MugongCon_SkillInfo> _MugongCon_SkillInfo{this, "_MugongCon_SkillInfo"};
+  CLICKS_EACH(tabs, ClickMainTap)
 
   void onBuilt() override;
+  void fill() override;
+  void Close() override;
   void onFrame() override;
+  void ClickMainTap(int tab);
   void choose(int skill) override;
-  void ClickPresetListItem(int place) override;  // with no skill picked: whatever is there goes
-  std::string layoutName() const override { return "UICon_Skill"; }
+  void OnSkillsChanged(bool listToo) override;
+  void OnBadges() override;
 
  private:
-  SkillType_New kindOf(const _TextData_SKillInfo_New& skill) const override;
+  void list();
+  Tabs tabs_{Text_MainTap, Img_MainTap_Selected};
+  std::vector<int> List_SkillIndex, List_CheckedSkill;  // those that he has seen: their marks go with the screen
 };
