@@ -110,6 +110,18 @@ TEST_F(Missions, TheOlderBookTakesAllRewardsWithOneRequest) {
   EXPECT_TRUE(readReward());
   EXPECT_TRUE(readReward());
 }
+TEST_F(Missions, TheOlderBookTakesOneRewardByItsRow) {
+  drink();
+  QuestUIContainer& book = older::window<QuestUIContainer>();
+  book.Open(QuestUIContainer::Mission);
+  live(0.5);
+  picture("older-missions.png");
+  book.ScrollRect_UIType2.row(0)->ClickQuestBtn();
+  live(1);
+  EXPECT_TRUE(readReward());
+  EXPECT_FALSE(readReward());
+  EXPECT_FALSE(book.ScrollRect_UIType2.row(0)->Image_Badge.shown()) << "it went below the others";
+}
 
 TEST_F(Missions, ABatchOfAchievementsIsOneResult) {
   receive(SP_ACHIEVE_REWARD{.iIdx = {{9, 5}}, .iResult = {{0, 77}}, .iNextIdx = {{10, 6}}, .bNext = true});

@@ -31,6 +31,7 @@
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/dialogs/UICon_ConfirmWin_ToolTip.h"
 #include "world/characters/PC.h"
+#include "features/skills/older/SkillNeeds.h"
 
 namespace {
 
@@ -41,26 +42,36 @@ TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
   frames(4);
   GameMain::holdSkill.clear();
   const int wanted = int(shop.ScrollRect.row(1)->DataKey);
-  GameMain::skillNeeds[wanted] = {.skill = before, .level = 10, .coins = 500, .items = {{Potion, 3}}};
-  shop.SetSkillList(0);
-  shop.choose(wanted);
-  frames(2);
-  EXPECT_FALSE(shop.allMet());
+  GameMain::skillNeeds[wanted] = {.skill = before, .level = 10, .coins = 5000, .items = {{Potion, 3}}};
+  const auto learns = [&] {
+    frames(2);
+    shop.ShopSelected(wanted);
+    shop.TrainingClick();
+    return !Scenes::all<ConfirmManager>(false).empty();
+  };
+  const auto& needs = *shop.NeedContainer;
+  EXPECT_FALSE(learns()) << "he can't do what comes before it";
+  EXPECT_TRUE(needs.Image_NeedSkillInActive.shown());
   GameMain::holdSkill[before] = {.iSkillIndex = before, .iSkillLevel = 1};
   give(Potion, 1, 2);
-  shop.OnItemsChanged();
-  EXPECT_FALSE(shop.allMet()) << "one potion lacks";
+  EXPECT_FALSE(learns()) << "one potion lacks";
   give(Potion, 2, 1);
-  shop.OnItemsChanged();
-  frames(2);
-  EXPECT_EQ(shop.NeedContainer->Text_NeedCoin.text(), "500");
-  for (int i = 0; SkillShopListItem* row = shop.ScrollRect.row(i); ++i)
-    if (row->DataKey == wanted) row->ClickListItem();
-  EXPECT_TRUE(shop.SkillShopDetailUIContainer->activeSelf()) << "a second tap tells all about it";
-  tap("CloseInfo");
-  click("TrainingClick");
-  answer(true);
+  GameMain::money = 4999;
+  EXPECT_FALSE(learns());
+  GameMain::money = 5000;
+  EXPECT_TRUE(learns());
+  EXPECT_EQ(needs.Text_NeedCoin.text(), "5000");
+  EXPECT_FALSE(needs.Image_NeedSkillInActive.shown());
+  click<ConfirmManager>("ClickConfirm");
   EXPECT_EQ(sent<CP_Skill_Learn>().iSkillID, wanted);
+  UIManager::UILock_Off();
+
+  GameMain::holdSkill[wanted] = {.iSkillIndex = wanted, .iSkillLevel = 3};
+  EXPECT_FALSE(learns()) << "he has learnt it";
+  for (int i = 0; SkillShopListItem* row = shop.ScrollRect.row(i); ++i)
+    if (row->DataKey == wanted) row->ClickInfo();
+  EXPECT_TRUE(shop.SkillShopDetailUIContainer->activeSelf());
+  EXPECT_NE(shop.SkillShopDetailUIContainer->Text_Name.text().find("Lv3"), std::string::npos);
 }
 
 TEST_F(OlderScreens, TheQuestBookListsWhatThePlayerHasComeTo) {
@@ -68,23 +79,20 @@ TEST_F(OlderScreens, TheQuestBookListsWhatThePlayerHasComeTo) {
   QuestUIContainer& book = older::window<QuestUIContainer>();
   book.Open(QuestUIContainer::Main);
   frames(4);
-  EXPECT_FALSE(shows("Text_MainTab1")) << "people ask for nothing yet";
+  EXPECT_FALSE(book.Button_MainTab[1].shown()) << "people ask for nothing yet";
   EXPECT_EQ(book.ScrollRect_QuestType1.row(0)->DataKey, 3) << "the newest first";
   EXPECT_NE(book.DetailContainer->Text_GoalTitle.text(), "-");
-  click("ClickQuestBtn");
+  book.ScrollRect_QuestType1.row(0)->ClickQuestBtn();
   frames(4);
   click<ConfirmManager2>("ClickConfirm");
   EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_MAIN_ACCEPT);
   UIManager::UILock_Off();
   forgetSent();
-  book.SetUIType1Detail(1);
-  click("ClickQuestBtn");  // it is done: its talks are heard again
+  book.ScrollRect_QuestType1.row(2)->ClickQuestBtn();  // it is done: its talks are heard again
   frames(4);
-  EXPECT_TRUE(!Scenes::all<NpcTalkUIContainer>(false).empty());
+  EXPECT_EQ(book.DetailContainer->Image_GoalProgressBar[0].fill(), 1);
+  EXPECT_FALSE(Scenes::all<NpcTalkUIContainer>(false).empty());
   EXPECT_EQ(sentCount<CP_Quest_Process>(), 0);
-  book.Open(QuestUIContainer::Mission);
-  book.ClickMainTab(3);
-  frames(2);
 }
 
 TEST_F(OlderScreens, TheQuestBookMarksWhereARewardWaits) {
@@ -98,21 +106,21 @@ TEST_F(OlderScreens, TheQuestBookMarksWhereARewardWaits) {
     for (Widget& mark : book.Image_Badge_QuestTab) on += mark.shown() ? '1' : '0';
     return on;
   };
-  EXPECT_EQ(marks(), "0000");
+  EXPECT_EQ(marks(), "000000");
   receive(SP_Quest_Process{.iQIDX = story, .iType = QUEST_MSG_GOAL, .iGoalNum = 1, .iVar = 99});
-  EXPECT_EQ(marks(), "1000") << "while it is open";
-  const size_t inner = size_t(quests::row(story)->iQuest_Tab);
-  EXPECT_TRUE(book.Image_Badge_QuestInnerTab[inner].shown());
+  EXPECT_EQ(marks(), "100000") << "while it is open";
+  EXPECT_TRUE(book.Image_Badge_QuestInnerTab[size_t(quests::row(story)->iQuest_Tab)].shown());
   receive(SP_Quest_Process{.iQIDX = helper, .iType = QUEST_MSG_GOAL, .iGoalNum = 1, .iVar = 99});
-  EXPECT_EQ(marks(), "1100");
-  book.ClickMainTab(1);
-  EXPECT_FALSE(book.Image_Badge_QuestInnerTab[inner].shown()) << "that page is of the story";
+  EXPECT_EQ(marks(), "101000");
   GameMain::dicQuest_Achieve.clear();
   GameMain::dicQuest_Achieve[mission] = {.iQuestIndex = mission, .iGoalCnt = 99, .IsClear = true};
   quests::missionsChanged();
-  EXPECT_NE(marks(), "1100");
+  EXPECT_EQ(marks(), "101100");
+  book.Open(QuestUIContainer::Mission);
+  EXPECT_TRUE(book.Button_Type1_AllGet.shown());
   receive(SP_Quest_Process{.iQIDX = mission, .iType = Mission_Reward});
-  EXPECT_EQ(marks(), "1100");
+  EXPECT_EQ(marks(), "101000");
+  EXPECT_FALSE(book.Button_Type1_AllGet.shown());
 }
 
 TEST_F(OlderScreens, AnInvitationThatNobodyAnswersGoesBySilence) {
@@ -216,6 +224,36 @@ TEST_F(OlderScreens, TheGuideNumbersItsLines) {
   const auto* guide = shown<UICon_ConfirmWin_ToolTip>();
   ASSERT_TRUE(guide);
   EXPECT_FALSE(guide->_Listitem_ToolTipList[0]._Text_description.text().empty());
+}
+
+TEST_F(OlderScreens, AreaQuestsAreTakenTwoAtATime) {
+  constexpr int first = 101, second = 102;
+  receive(SP_MyQuestInfo{.quest_Main = {.iQIDX = 21}});
+  QuestUIContainer& book = older::window<QuestUIContainer>();
+  book.Open(QuestUIContainer::Area);
+  frames(4);
+  const auto asks = [&] {
+    UIManager::UILock_Off();
+    return std::pair(sent<CP_Quest_Process>().iType, sent<CP_Quest_Process>().iQIDX);
+  };
+  book.ScrollRect_UIType2.row(0)->ClickQuestBtn();
+  EXPECT_EQ(asks(), std::pair(int(QUEST_MSG_AREA_ACCEPT), first));
+  for (const int quest : {first, second}) receive(SP_Quest_Process{.iQIDX = quest, .iType = QUEST_MSG_AREA_ACCEPT});
+  forgetSent();
+  EXPECT_FALSE(book.ScrollRect_UIType2.row(0)->Button_Type1_Quest.shown()) << "he is at it";
+  book.ScrollRect_UIType2.row(2)->ClickQuestBtn();
+  EXPECT_EQ(sentCount<CP_Quest_Process>(), 0);
+  click<ConfirmManager>("ClickConfirm");
+
+  book.ProgressArea[0].ClickProgressAreaBtn();
+  click<ConfirmManager>("ClickCancel");
+  EXPECT_EQ(sentCount<CP_Quest_Process>(), 0);
+  book.ProgressArea[0].ClickProgressAreaBtn();
+  click<ConfirmManager>("ClickConfirm");
+  EXPECT_EQ(asks(), std::pair(int(QUEST_MSG_AREA_DECLINE), first));
+  receive(SP_Quest_Process{.iQIDX = second, .iType = QUEST_MSG_GOAL, .iGoalNum = 1, .iVar = 99});
+  book.ProgressArea[1].ClickProgressAreaBtn();
+  EXPECT_EQ(asks(), std::pair(int(QUEST_MSG_ELSE_REWARD), second));
 }
 
 }  // namespace

@@ -1,0 +1,59 @@
+// What the buttons of the older quest book ask the server for.
+#include "core/Quests.h"
+#include "data/quests/TextData_QuestInfo.h"
+#include "features/quests/QuestMessages.h"
+#include "features/quests/older/QuestUIContainer.h"
+#include "features/quests/talk/NpcTalkUIContainer.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ConfirmManager2.h"
+#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ResultDialogs.h"
+
+namespace {
+void request(QUEST_MSG_TYPE type, int quest) { NetworkMain::QuestProcess(type, quest, 0, 0, true); }
+}  // namespace
+
+void QuestUIContainer::ClickListItemBtnType1(int qidx) {
+  switch (older::actOf(type_, qidx)) {
+    case older::Act::Hear: return QuestNpcTalk(qidx);
+    case older::Act::GiveUp: return giveUp(qidx);
+    case older::Act::Claim: return request(type_ == Main ? QUEST_MSG_MAIN_REWARD : QUEST_MSG_ELSE_REWARD, qidx);
+    case older::Act::Accept:
+      return olderDialog<ConfirmManager2>().SetConfirm_QuestAccept(qidx, Asker(*this).hears([qidx](bool confirmed) {
+        if (confirmed) request(QUEST_MSG_MAIN_ACCEPT, qidx);
+      }));
+    default: return;
+  }
+}
+void QuestUIContainer::ClickListItemBtnType2(int qidx) {
+  if (type_ != Area) return request(QUEST_MSG_ELSE_REWARD, qidx);
+  if (older::areaQuest(older::areaSlots - 1) == 0) return request(QUEST_MSG_AREA_ACCEPT, qidx);
+  olderDialog<ConfirmManager>().SetConfirm(0, "", {}, "알림", false, "확인");
+}
+void QuestUIContainer::ClickProgressAreaBtn(int num) {
+  const int quest = older::areaQuest(num - 1);
+  if (quest == 0) return;
+  const auto goals = older::factsOf(Area, quest).goals;
+  !goals.empty() && goals[0].reached() ? request(QUEST_MSG_ELSE_REWARD, quest) : giveUp(quest);
+}
+void QuestUIContainer::AllMissionReward() { request(QUEST_MSG_ALL_REWARD, 0); }
+
+void QuestUIContainer::giveUp(int qidx) {
+  const auto answered = [qidx](bool confirmed) {
+    if (confirmed) request(QUEST_MSG_AREA_DECLINE, qidx);
+  };
+  olderDialog<ConfirmManager>().SetConfirm(1, older::factsOf(type_, qidx).name, Asker(*this).hears(answered), "알림",
+                                           false, "확인");
+}
+
+// First what was said when it was offered, then what was said about its reward.
+void QuestUIContainer::QuestNpcTalk(int qid) {
+  const auto* const quest = quests::row(qid);
+  if (!quest) return;
+  std::vector<int> talks;
+  for (const auto* const part : {&quest->List_Quest_OfferNpcTalkIdx, &quest->List_Quest_RewardNpcTalkIdx}) {
+    talks.insert(talks.end(), part->begin(), std::find(part->begin(), part->end(), 0));
+    if (talks.empty()) return;
+  }
+  playTalks(talks, {});
+}
