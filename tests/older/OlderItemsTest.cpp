@@ -17,6 +17,8 @@
 #include "net/packets/Character.h"
 #include "net/packets/Player.h"
 #include "net/packets/Quests.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ConfirmManager2.h"
 
 namespace {
 TEST_F(OlderSmith, TheBagTellsAboutAnItemAndUsesIt) {
@@ -125,8 +127,8 @@ TEST_F(OlderSmith, AnItemCanBeginAQuest) {
     for (int talk = 0; talk < 3 && shows("_Button_Skip"); ++talk) tap("_Button_Skip"), advance(0.5);
   };
   use();
-  EXPECT_EQ(text("Text_Title"), table.at(helper).strQuest_Name);
-  tap("RightBtn");
+  EXPECT_EQ(text("Text_Confirm2Title"), table.at(helper).strQuest_Name);
+  click<ConfirmManager2>("ClickConfirm");
   EXPECT_EQ(sent<CP_Quest_Process>().iQIDX, helper);
   EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_AREA_ACCEPT);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
@@ -150,11 +152,9 @@ TEST_F(OlderSmith, AnItemCanBeginAQuest) {
   for (const int quest : {103, 104, 106}) GameMain::dic_RegistSubQuestData.set(quest, {.iQuestIndex = quest});
   use();
   advance(1);
-  ASSERT_EQ(text("Text_Title"), table.at(helper).strQuest_Name);
-  tap("RightBtn");
-  frames(4);
-  EXPECT_TRUE(shows("RightBtn")) << "no more than three at a time";
-  EXPECT_FALSE(shows("LeftBtn"));
+  click<ConfirmManager2>("ClickConfirm");
+  EXPECT_EQ(text("Text_Content", in<ConfirmManager>()), "특수퀘스트는 최대3개 까지만 진행이 가능합니다.");
+  click<ConfirmManager>("ClickConfirm");
   EXPECT_EQ(sentInAll(), 0u);
   table = before;
 }
