@@ -53,6 +53,7 @@ void ConfirmManager_RewardItem::SetConfirm_QuestReward(int quest, std::function<
   const auto* const its = quests.m_dicTextData_QuestInfo_New.find(quest);
   if (!its) return ClickConfirm();
   older::closeWindowOfStep();
+  CelebrateEff.hide();
   Text_ConfirmTitle = its->strQuest_Name + tr("UI.BASIC.REWARD.ITEM");
   constexpr int givesCharms = 1013;  // which no row of it names
   std::vector<ItemPicture> items;
@@ -68,6 +69,8 @@ void ConfirmManager_RewardItem::SetTraningReward(int cave, std::function<void()>
   const auto* floor = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.find(cave);
   if (!floor) return ClickConfirm();
   older::closeWindowOfStep();
+  CelebrateEff.hide();  // anew each time
+  CelebrateEff.show();
   Text_ConfirmTitle = fmt::format("수련 동굴 지하{}층 보상 아이템", floor->iFloor);
   std::vector<ItemPicture> items;
   for (size_t i = 0; i < std::min(floor->iRewardItem.size(), floor->iRewardCount.size()); ++i)

@@ -24,7 +24,8 @@ class ResultDialog : public OlderDialog {
 // Money, experience and items.
 class ConfirmManager_RewardItem : public ResultDialog {
  public:
-  WIDGETS(Text_ConfirmTitle, VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp)
+  WIDGETS(Text_ConfirmTitle, VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp,
+          CelebrateEff)
   Widgets Image_IconBg{this, "Image_IconBg", 5}, ItemIcon{this, "ItemIcon", 5};
   void SetConfirm_QuestReward(int quest, std::function<void()> dele);
   void SetTraningReward(int cave, std::function<void()> dele, bool bQuick);  // of a floor of the training cave
