@@ -101,3 +101,28 @@ TEST(GameServerSkills, ADeathEndsThePauseBetweenTwoAwakenings) {  // as the play
   me.arrive();
   EXPECT_TRUE(awakens());
 }
+
+TEST(GameServerSkills, ATrainerReadsABookAndAnotherCopyRaisesWhatItTeaches) {
+  constexpr int item = 1, coins = 10, playersLevel = 12, skillsLevel = 18, book = 411, skill = 11;
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  const auto order = [&](int type, int value, int count = 0) {
+    me.ask(CP_GM_Msg{.iType = type, .iIndex = value, .iCnt = count});
+    me.forget();
+  };
+  order(playersLevel, 30);
+  order(coins, 1'000'000);
+  me.ask(CP_Skill_Learn{.iSkillID = skill});
+  EXPECT_NE(me.heard<SP_Skill_Learn>().iResult, 0) << "he has no book";
+  order(item, book, 2);
+  me.ask(CP_Skill_Learn{.iSkillID = skill});
+  EXPECT_EQ(me.heard<SP_Skill_Learn>().iResult, 0);
+  order(skillsLevel, skill, 5);
+  const auto raise = [&] {
+    me.forget();
+    me.ask(CP_Skill_Upgrade2{.iSkillID = skill});
+    return SP_Skill_Upgrade_Result(me.heard<SP_Skill_Upgrade>().iResult);
+  };
+  EXPECT_LE(raise(), SP_Skill_Upgrade_Result::DownGrade) << "it was used up, whatever came of it";
+  EXPECT_EQ(raise(), SP_Skill_Upgrade_Result::Error_DontHaveMaterial);
+}

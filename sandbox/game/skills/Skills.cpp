@@ -26,22 +26,23 @@ const OnRequest learnIt(+[](Player& player, const CP_Skill_Learn& asked) {  // a
   player.send(SP_Skill_Learn{.iResult = learnt ? Fine : NotNow, .iSkillID = asked.iSkillID});
 });
 
-// It raises the skill by a level, leaves it, or costs one.
-SP_Skill_Upgrade_Result workStone(Player& player, Skill& skill, const SampleRow& its) {
+// A stone of its grade, or another copy of its book, raises the skill by a level, leaves it, or costs one.
+SP_Skill_Upgrade_Result workMaterial(Player& player, Skill& skill, const SampleRow& its) {
   using enum SP_Skill_Upgrade_Result;
   Character& me = player.me();
   const int grade = its.number("grade");
-  const auto stone = std::find_if(me.bag.begin(), me.bag.end(), [grade](const Item& item) {
+  const auto material = std::find_if(me.bag.begin(), me.bag.end(), [&](const Item& item) {
     const ItemKind* const kind = itemKind(item.index);
-    return kind && kind->detail == int(ItemDetailType::SkillUpgrade) && kind->grade == grade;
+    return kind && ((kind->detail == int(ItemDetailType::SkillUpgrade) && kind->grade == grade) ||
+                    (kind->detail == int(ItemDetailType::Skill_Book) && kind->special == its.number("index")));
   });
   const SampleRow* chances = nullptr;
   for (const SampleRow& row : rowsOf("SkillUpgradeInfo"))
     if (row.number("grade") == grade && row.number("level") == skill.level) chances = &row;
-  if (stone == me.bag.end() || !chances) return Error_DontHaveMaterial;
+  if (material == me.bag.end() || !chances) return Error_DontHaveMaterial;
   if (skill.level >= its.number("maxLevel")) return Error_Full_of_SkillLevel;
   if (!pay(player, 0, chances->number("price"))) return Error_NotEnogh_Gold;
-  lose(player, stone->unique, 1);
+  lose(player, material->unique, 1);
   const int drawn = int(player.world->chance() % 10'000), success = chances->number("success");
   const int change = drawn < success ? 1 : drawn < success + chances->number("keep") ? 0 : -1;
   skill.level = std::max(1, skill.level + change);
@@ -62,8 +63,8 @@ const OnRequest raise(+[](Player& player, const CP_Skill_Upgrade2& asked) {
   const auto held = me.skills.find(asked.iSkillID);
   const int level = held == me.skills.end() ? 0 : held->second.level, steps = asked.iUpgradeSkillLevel - level;
   const SampleRow* const its = skillRow(asked.iSkillID, 1);
-  if (constexpr int byStone = 0; asked.iUpgradeSkillLevel == byStone && level && its) {
-    const auto result = workStone(player, held->second, *its);
+  if (constexpr int byMaterial = 0; asked.iUpgradeSkillLevel == byMaterial && level && its) {
+    const auto result = workMaterial(player, held->second, *its);
     player.send(
         SP_Skill_Upgrade{.iResult = int(result), .iSkillID = asked.iSkillID, .iResultSkillLevel = held->second.level});
     if (result == DownGrade) tellLevels(player);

@@ -113,8 +113,8 @@ void MugongCon_Detail_Info::Click_Upgrade() {
   if (!possible(chosen)) return;
   const auto raise = [](bool confirmed, int skill, uint64_t) {
     if (!confirmed || !possible(skill)) return;
-    constexpr int byStone = 0;  // in place of the level that points lead to
-    NetworkMain::SkillUpgrade(skill, table().Get_UpgradeAbleUnique(skill)[0], byStone);
+    constexpr int byMaterial = 0;  // in place of the level that points lead to
+    NetworkMain::SkillUpgrade(skill, table().Get_UpgradeAbleUnique(skill)[0], byMaterial);
   };
   UIManager::Confirm_SkillUpgrade(Asker(*this).hears(raise), chosen, table().Get_UpgradeAbleUnique(chosen)[0],
                                   "무공성 돌파", "무공석을 사용하여 해당 무공성 돌파를 하시겠습니까?", "",
