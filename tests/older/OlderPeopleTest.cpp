@@ -87,6 +87,12 @@ TEST_F(OlderScreens, TheQuestBookListsWhatThePlayerHasComeTo) {
   click<ConfirmManager2>("ClickConfirm");
   EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_MAIN_ACCEPT);
   UIManager::UILock_Off();
+  GameMain::mainQuest.bProgress = true;
+  book.GoalUpdate();
+  tap("Button_QuickMove");
+  click<ConfirmManager>("ClickConfirm");
+  EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_MAIN_MOVE);
+  UIManager::UILock_Off();
   forgetSent();
   book.ScrollRect_QuestType1.row(2)->ClickQuestBtn();  // it is done: its talks are heard again
   frames(4);

@@ -16,7 +16,7 @@ void request(QUEST_MSG_TYPE type, int quest) { NetworkMain::QuestProcess(type, q
 void QuestUIContainer::ClickListItemBtnType1(int qidx) {
   switch (older::actOf(type_, qidx)) {
     case older::Act::Hear: return QuestNpcTalk(qidx);
-    case older::Act::GiveUp: return giveUp(qidx);
+    case older::Act::GiveUp: return askFor(QUEST_MSG_AREA_DECLINE, qidx);
     case older::Act::Claim: return request(type_ == Main ? QUEST_MSG_MAIN_REWARD : QUEST_MSG_ELSE_REWARD, qidx);
     case older::Act::Accept:
       return olderDialog<ConfirmManager2>().SetConfirm_QuestAccept(qidx, Asker(*this).hears([qidx](bool confirmed) {
@@ -34,13 +34,14 @@ void QuestUIContainer::ClickProgressAreaBtn(int num) {
   const int quest = older::areaQuest(num - 1);
   if (quest == 0) return;
   const auto goals = older::factsOf(Area, quest).goals;
-  !goals.empty() && goals[0].reached() ? request(QUEST_MSG_ELSE_REWARD, quest) : giveUp(quest);
+  !goals.empty() && goals[0].reached() ? request(QUEST_MSG_ELSE_REWARD, quest) : askFor(QUEST_MSG_AREA_DECLINE, quest);
 }
 void QuestUIContainer::AllMissionReward() { request(QUEST_MSG_ALL_REWARD, 0); }
 
-void QuestUIContainer::giveUp(int qidx) {
-  const auto answered = [qidx](bool confirmed) {
-    if (confirmed) request(QUEST_MSG_AREA_DECLINE, qidx);
+void QuestUIContainer::MainQuestQuickMove() { askFor(QUEST_MSG_MAIN_MOVE, GameMain::mainQuest.iQuestIndex); }
+void QuestUIContainer::askFor(int type, int qidx) {
+  const auto answered = [type, qidx](bool confirmed) {
+    if (confirmed) request(QUEST_MSG_TYPE(type), qidx);
   };
   olderDialog<ConfirmManager>().SetConfirm(1, older::factsOf(type_, qidx).name, Asker(*this).hears(answered), "알림",
                                            false, "확인");

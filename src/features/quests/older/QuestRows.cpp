@@ -81,5 +81,7 @@ void QuestDetailContainer::show(older::QuestType type, int quest) {
     Image_GoalProgressBar[i].fill(there ? facts.goals[i].part() : 0);
   }
   Rewards.show(facts);
+  Button_QuickMove.shown(quest && type == older::Main && older::actOf(type, quest) == Act::Wait);
   readFromTop(*this);
 }
+void QuestDetailContainer::ClickQuickMove() { above<QuestUIContainer>(*this).MainQuestQuickMove(); }

@@ -51,9 +51,11 @@ class ProgressAreaQuestCon : public View {
 class QuestDetailContainer : public View {
  public:
   static constexpr int goals = 3;
-  WIDGETS(Text_GoalTitle, Text_GoalExplain)
+  WIDGETS(Text_GoalTitle, Text_GoalExplain, Button_QuickMove)
   Widgets MakeItemSliderCon{this, "MakeItemSliderCon", goals}, Text_GoalCnt{this, "Text_GoalCnt", goals},
       Image_GoalProgressBar{this, "Image_GoalProgressBar", goals};
   QuestRewards Rewards{this, 5};
+  CLICKS(ClickQuickMove)
   void show(older::QuestType type, int quest);  // 0: none
+  void ClickQuickMove();                        // the server brings him to what his story asks for
 };

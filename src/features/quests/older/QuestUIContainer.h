@@ -36,12 +36,13 @@ class QuestUIContainer : public UICon {
   void ClickListItemBtnType2(int qidx);
   void ClickProgressAreaBtn(int num);  // 1 and 2
   void AllMissionReward();
+  void MainQuestQuickMove();
   static void QuestNpcTalk(int qid);
 
  private:
   using UICon::Open;
   void list();
-  void giveUp(int qidx);
+  void askFor(int request, int qidx);                                                  // sends it once he has said yes
   bool inRows() const { return type_ == Area || type_ == Mission || type_ == Munpa; }  // without a detail beside them
 
   QuestType type_ = Main;
