@@ -56,12 +56,16 @@ TEST_F(OlderScreens, TheRewardOfAStepClosesTheWindowThatItUsed) {
   const auto& window = opened<EquipStatUIContainer>();
   bool read = false;
   auto& reward = olderDialog<ConfirmManager_RewardItem>();
-  reward.SetConfirm_QuestReward(quest, [&] { read = true; });
+  reward.SetConfirm_QuestReward(
+      quest, [&] { read = true; }, false);
   EXPECT_FALSE(window.activeSelf());
   EXPECT_NE(reward.Text_ConfirmTitle.text().find(" 보상 아이템"), std::string::npos);
   EXPECT_FALSE(read);
   reward.ClickConfirm();
   EXPECT_TRUE(read);
+  EXPECT_TRUE(reward.activeSelf());
+  advance(0.5);
+  EXPECT_FALSE(reward.activeSelf()) << "it has faded";
   older::window<TutorialUIContainer>().Close();
   table.clear();
 }

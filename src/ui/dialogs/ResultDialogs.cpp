@@ -6,6 +6,7 @@
 #include "data/dungeons/TextData_TraningCaveInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "engine/scene/Tween.h"
 #include "ui/Helpers.h"
 
 namespace {
@@ -47,10 +48,26 @@ void ConfirmManager_RewardItem::list(int coins, int experience, const std::vecto
     ui::showItem(ItemIcon[filled++].object(), item);
   }
 }
-void ConfirmManager_RewardItem::SetConfirm_QuestReward(int quest, std::function<void()> dele) {
+void ConfirmManager_RewardItem::appear(bool quick) {
+  quick_ = quick;
+  Tween::stopAll(object());
+  object().need<Control>().groupAlpha = 1;
+  if (!quick) AlphaProcessOn(0, 1);
+}
+void ConfirmManager_RewardItem::leave() { quick_ ? hide() : AlphaProcessOff(1, 0); }
+void ConfirmManager_RewardItem::AlphaProcessOn(float fStart, float fEnd) {
+  Control& face = object().need<Control>();
+  tween(object(), fStart, fEnd, 0.25f, [&face](float alpha) { face.groupAlpha = alpha; }).delay(1);
+}
+void ConfirmManager_RewardItem::AlphaProcessOff(float fStart, float fEnd) {
+  Control& face = object().need<Control>();
+  tween(object(), fStart, fEnd, 0.25f, [&face](float alpha) { face.groupAlpha = alpha; }).then([this] { hide(); });
+}
+void ConfirmManager_RewardItem::SetConfirm_QuestReward(int quest, std::function<void()> dele, bool bQuick) {
   begin(std::move(dele));
   const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
   const auto* const its = quests.m_dicTextData_QuestInfo_New.find(quest);
+  appear(!its || bQuick);
   if (!its) return ClickConfirm();
   older::closeWindowOfStep();
   CelebrateEff.hide();
@@ -64,9 +81,10 @@ void ConfirmManager_RewardItem::SetConfirm_QuestReward(int quest, std::function<
       items.push_back({one.ItemIndex, one.BoundType, one.ItemValue, {}});
   list(its->iQuest_RewardCoin, its->iQuest_RewardExp, items);
 }
-void ConfirmManager_RewardItem::SetTraningReward(int cave, std::function<void()> dele, bool) {
+void ConfirmManager_RewardItem::SetTraningReward(int cave, std::function<void()> dele, bool bQuick) {
   begin(std::move(dele));
   const auto* floor = TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.find(cave);
+  appear(!floor || bQuick);
   if (!floor) return ClickConfirm();
   older::closeWindowOfStep();
   CelebrateEff.hide();  // anew each time

@@ -27,11 +27,17 @@ class ConfirmManager_RewardItem : public ResultDialog {
   WIDGETS(Text_ConfirmTitle, VerticalLayoutGroup, Image_RewardCoinCon, Image_RewardExpCon, Text_RewardCoin, Text_Exp,
           CelebrateEff)
   Widgets Image_IconBg{this, "Image_IconBg", 5}, ItemIcon{this, "ItemIcon", 5};
-  void SetConfirm_QuestReward(int quest, std::function<void()> dele);
+  // bQuick: at once, else it fades in and out.
+  void SetConfirm_QuestReward(int quest, std::function<void()> dele, bool bQuick);
   void SetTraningReward(int cave, std::function<void()> dele, bool bQuick);  // of a floor of the training cave
 
  private:
   void list(int coins, int experience, const std::vector<ItemPicture>& items);
+  void AlphaProcessOn(float fStart, float fEnd);
+  void AlphaProcessOff(float fStart, float fEnd);
+  void appear(bool quick);
+  void leave() override;
+  bool quick_ = true;
 };
 class ConfirmManager_RewardItem2 : public ResultDialog {
  public:
