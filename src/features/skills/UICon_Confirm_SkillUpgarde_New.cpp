@@ -36,7 +36,7 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
   SkillIndex = iSkillIndex;
   itemUnique = 0;
   const std::string why = refusal(held);
-  if (!why.empty()) toast(tr(why));
+  if (!why.empty()) toast(tr(why)), dele_Confirm_SkillUpgarde = {};  // he has answered nothing
   if (!why.empty() || materials.empty()) return Process(false);
 
   Open();
