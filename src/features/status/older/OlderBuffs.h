@@ -6,6 +6,8 @@
 class BuffListUIContainer : public UICon_Buff {
  public:
   CLICKS_EACH(2, BuffTab)
+  void onBuilt() override;
+  void fill() override { BuffTab(0); }
   void BuffTab(int tab) { ClickMainTab(tab); }
   std::string layoutName() const override { return "UICon_Buff"; }
 
@@ -16,16 +18,25 @@ class BuffListUIContainer : public UICon_Buff {
 // Talismans by their grades.
 class BuJeogUIContainer : public View {
  public:
-  WIDGETS(SelectGradeList, ListByGrade, Button_Back)
+  static constexpr int grades = 7;
+  WIDGETS(SelectGradeList, Button_Back)
+  Rows<class ListItem_BuJeog> ListByGrade{this, "ListByGrade", {.perLine = 5, .row = {124, 124}}};
+  CLICKS(ClickBack)
+  CLICKS_EACH(grades, SelectGrade)
   int SelectedGrade = -1;  // none
   void SelectGrade(int iGrade);
+  void ClickBack();  // to the grades
+  void onBuilt() override;
+
+ private:
+  std::vector<int> listed_;
 };
 
 // A talisman, and the time until any can be used again.
-class ListItem_BuJeog : public View {
+class ListItem_BuJeog : public ListItem {
  public:
-  WIDGETS(Image_BuJeog, Text_Name, Text_Cnt, Image_WholeCool)
-  int iBuJeogIdx = 0;
+  WIDGETS(Image_BuJeog, Text_Name, Image_WholeCool)
+  void SetListItem(const struct _TextData_BuJeogInfo& talisman);
   void WholeCoolTime(float fRemain, float fCool);
   void onBuilt() override { Image_WholeCool.hide(); }
   Vec2 ownSize() const override { return {124, 124}; }

@@ -1,0 +1,86 @@
+#include "features/status/older/OlderBuffs.h"
+
+#include "core/AddedEffects.h"
+#include "core/Castles.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
+#include "data/books/TextData_BuJeogInfo.h"
+#include "data/combat/TextData_AddEffectInfo.h"
+#include "data/skills/TextData_SKillInfo.h"
+#include "ui/Helpers.h"
+#include "world/characters/Condition.h"
+#include "world/objects/FieldObjectManage.h"
+
+namespace {
+// What has no record of its own: the player's name, the castles of all servers.
+class PlainEffect : public IBuff_Base {
+ public:
+  PlainEffect(enum_SmallBuffType type, std::string picture, std::string name, std::string explain)
+      : type_(type), picture_(std::move(picture)), name_(std::move(name)), explain_(std::move(explain)) {}
+  Sprite GetSprite() const override { return {.name = picture_}; }
+  std::string GetName() const override { return name_; }
+  std::string GetExplain() const override { return explain_; }
+  enum_SmallBuffType BuffType() const override { return type_; }
+  int i32Index() const override { return 0; }
+  bool bHasBuff() const override { return true; }
+  bool bPassive() const override { return true; }
+
+ private:
+  enum_SmallBuffType type_;
+  std::string picture_, name_, explain_;
+};
+
+bool isWay(const SharedBuff& effect, enum_AddEffectType way) {
+  const auto* row = TextDataHolder::GetTextData_AddEffectInfo().m_dicTextData_AddEffectInfo.find(int(way));
+  return row && effect->i32Index() == int(way) && effect->GetName() == row->str_EffectName;
+}
+bool isPassiveSkill(const SharedBuff& effect) {
+  const auto* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(effect->i32Index(), -1);
+  return row && row->_SkillDetailType == SkillType_New::Passive && row->iSkill_Job != 0 &&
+         row->Skill_Name == effect->GetName();
+}
+
+std::vector<SharedBuff> ofSkillsAndTalismans() {
+  std::vector<SharedBuff> buffs;
+  const auto* me = FieldObjectManage::me<Condition>();
+  if (!me) return buffs;
+  for (const auto& [index, buff] : me->dicApplyBuff)
+    if (buff->IsSkillBuff()) buffs.push_back(buff);
+  for (const auto& [index, applied] : me->dicApplyBuJeog) {
+    const auto* row = TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo.find(index);
+    auto buff =
+        std::make_shared<csSmallBuff>(enum_SmallBuffType::BuJeog, index, Sprite{.name = row ? row->strBuJeog_Icon : ""},
+                                      row ? row->strBuJeog_Name : "", 0.0f, 0.0f);
+    buff->_fEndTime = applied.fEndTime;
+    buff->_fStartTime = applied.fEndTime - float(applied.uRemainTime);
+    buffs.push_back(buff);
+  }
+  return buffs;
+}
+std::vector<SharedBuff> ofGrowth() {
+  using enum enum_AddEffectType;
+  const std::vector<SharedBuff> all = addedEffects();
+  std::vector<SharedBuff> buffs;
+  const auto add = [&](auto... ways) {
+    for (const SharedBuff& effect : all)
+      if ((isWay(effect, ways) || ...)) buffs.push_back(effect);
+  };
+  add(ItemDogamBuff, SinsuCollectionBuff);
+  if (GameMain::iWorldCastleBuff > 0)
+    buffs.push_back(std::make_shared<PlainEffect>(enum_SmallBuffType::WorldCastle, "glyph.shield", "월드 점령지",
+                                                  std::to_string(GameMain::iWorldCastleBuff)));
+  add(RelicBuff, MunpaBuff, ZodiacCollectionBuff);
+  buffs.push_back(
+      std::make_shared<PlainEffect>(enum_SmallBuffType::PK_Grade, "glyph.person", "성향", grouped(PlayData::Tendency)));
+  std::copy_if(all.begin(), all.end(), std::back_inserter(buffs), isPassiveSkill);
+  return buffs;
+}
+}  // namespace
+
+void BuffListUIContainer::onBuilt() {
+  UICon_Buff::onBuilt();
+  for (const size_t newer : {2, 3}) Text_MainTab[newer].hide();
+}
+std::vector<SharedBuff> BuffListUIContainer::ofTab(int tab) const {
+  return tab == 0 ? ofSkillsAndTalismans() : tab == 1 ? ofGrowth() : std::vector<SharedBuff>{};
+}
