@@ -1,7 +1,9 @@
 // The older screens of what the player owns: each opens, tells what it must, and does what it says.
 #include "OlderSmith.h"
+#include "core/Buffs.h"
 #include "core/PlayData.h"
 #include "core/Quests.h"
+#include "data/books/TextData_BuJeogInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/companions/older/SinSuUIContainer.h"
@@ -11,8 +13,12 @@
 #include "features/inventory/older/OlderItemUse.h"
 #include "features/inventory/older/UiCon_Confirm_TradeList_New.h"
 #include "features/inventory/older/WarehouseUIContainer.h"
+#include "features/inventory/BagMessages.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
+#include "features/itemdetail/older/ItemsUseContainer.h"
+#include "features/itemdetail/older/WarehouseDetailUIContainer.h"
 #include "features/quests/QuestMessages.h"
+#include "features/status/older/OlderBuffs.h"
 #include "features/status/older/CelebrationResult.h"
 #include "net/packets/Character.h"
 #include "net/packets/Player.h"
@@ -28,7 +34,7 @@ TEST_F(OlderSmith, TheBagTellsAboutAnItemAndUsesIt) {
   EXPECT_EQ(text("Text_SlotCnt", bag), "공간 : 2 / 20");
   click("ClickListItem", row(1, bag));
   frames(3);
-  EXPECT_EQ(older::window<ItemDetailUIContainer>().main().unique(), 2u);
+  EXPECT_EQ(older::window<ItemDetailUIContainer>().unique(), 2u);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 0);
   click("ClickListItem", row(1, bag));
   EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, 2u);
@@ -92,25 +98,73 @@ TEST_F(OlderSmith, AListBeginsWithWhatItIsGiven) {
   list.Close();
 }
 
-TEST_F(OlderSmith, TheDetailFollowsItsItemAndItsButtonsKeepTheirRules) {
-  own(Sword, 1, 2);
-  give(Potion, 2);
-  ItemDetailUIContainer& detail = older::window<ItemDetailUIContainer>();
-  detail.ItemDetailOpen(1, false);
+// Beside the older smith the bag holds what he can work on, and then his stones.
+TEST_F(OlderSmith, AtTheSmithsTheBagShowsWhatHeCanUse) {
+  constexpr int stone = 501;
+  own(Sword, 1, 8);
+  own(Sword, 2, 9);
+  give(Potion, 3, 5);
+  give(stone, 4, 5);
+  InvenUIContainer& bag = opened<InvenUIContainer>();
+  const Scope here{&bag.object()};
+  bag.SetUIState(InvenUIContainer::InvenUIState::Upgrade, 1, 4);
   frames(3);
-  EXPECT_TRUE(detail.activeSelf());
-  detail.LockClick();
-  EXPECT_EQ(sent<CP_Item_Lock>().u64ItemUnique, 1u);
+  EXPECT_EQ(row(0, here).object->get<InvenListItem>()->UlDataKey, 1u);
+  EXPECT_EQ(row(1, here).object->get<InvenListItem>()->UlDataKey, 0u);
+  click("ClickListItem", row(0, here));
+  EXPECT_EQ(sentInAll(), 0u) << "he has it already";
+  click("ClickItemMaterial", here);
+  EXPECT_EQ(row(0, here).object->get<InvenListItem>()->UlDataKey, 4u);
+  click("Close", here);
+  EXPECT_TRUE(bag.activeSelf()) << "back to all that he has";
+  EXPECT_EQ(row(1, here).object->get<InvenListItem>()->UlDataKey, 2u);
+}
+
+TEST_F(OlderSmith, TheDetailOffersWhatCanBeDoneWithAnItem) {
+  own(Sword, 1, 2);
+  own(Sword, 2, 3);
+  give(Potion, 3, 4);
+  give(Sword, 4, 1, 1);  // locked
+  GameMain::wear(2, ItemEquipPos_New::ITEM_POS_WEAPON);
+  ItemDetailUIContainer& detail = older::window<ItemDetailUIContainer>();
+  const struct {
+    uint64_t unique;
+    const char* label;
+    bool up, down, goes, compares;
+  } items[] = {{1, "장착", true, true, true, true},
+               {2, "해제", true, true, false, false},
+               {3, "사용", false, false, true, false},
+               {4, "장착", true, false, false, true}};
+  for (const auto& one : items) {
+    detail.ItemDetailOpen(one.unique, false);
+    EXPECT_EQ(detail.Text_Equip.text(), one.label) << one.unique;
+    EXPECT_EQ(detail.Button_Upgrade.touchable(), one.up) << one.unique;
+    EXPECT_EQ(detail.Button_Downgrade.touchable(), one.down) << one.unique;
+    EXPECT_EQ(detail.Button_Delete.touchable(), one.goes) << one.unique;
+    EXPECT_EQ(detail.CompareContainer->activeSelf(), one.compares) << one.unique;
+  }
+  detail.ClickCompare();
+  UIManager::UpdateItem();  // a potion was drunk, say
+  frames(2);
+  EXPECT_FALSE(detail.CompareContainer->activeSelf()) << "he has closed it";
+  detail.DeleteClick();
+  frames(3);
+  EXPECT_FALSE(shows("RightBtn")) << "it is locked";
+
+  detail.ItemDetailOpen(1, false);
   detail.EquipClick();
   EXPECT_EQ(sent<CP_Equip>().u64ItemUnique, 1u);
-  detail.ClickSetInfo();
-  detail.ClickCompare();
-  detail.ExchangeClick();
+  UIManager::UILock_Off();
   GameMain::mainQuest.iQuestIndex = 3;
   detail.DeleteClick();
   EXPECT_TRUE(told("땅끝마을부터 이용 가능합니다."));
-  GameMain::ItemDelete_New(1);
-  UIManager::UpdateItem();
+  GameMain::mainQuest.iQuestIndex = 30;
+  detail.ItemDetailOpen(3, false);
+  detail.DeleteClick();
+  answer(true);
+  EXPECT_EQ(sent<CP_Item_Del>().i32Item_Count, 4);
+  GameMain::ItemDelete_New(3);
+  frames(2);
   EXPECT_FALSE(detail.activeSelf());
 }
 
@@ -195,9 +249,11 @@ TEST_F(OlderSmith, SoManyAreUsedAtOnceAsThereIsRoomFor) {
   EXPECT_EQ(sent<CP_ItemUse>().ItemCount, 5);
   dialog.SetItem(Potion, 2);
   dialog.AddItem(-3);
-  EXPECT_EQ(text("Text_CurValue"), "1");
-  dialog.MaxItem();
-  EXPECT_EQ(text("Text_CurValue"), "9");
+  EXPECT_EQ(text("Input_ItemCountField"), "1");
+  write("Input_ItemCountField", "70");
+  EXPECT_EQ(text("Input_ItemCountField"), "9") << "there are no more";
+  dialog.ItemCountSlider.value(0.5f);
+  EXPECT_EQ(text("Input_ItemCountField"), "5");
 
   constexpr int package = 703;  // a weapon and potions
   give(package, 3, 2);
@@ -218,43 +274,115 @@ TEST_F(OlderSmith, MoreSlotsHaveOnePrice) {
   EXPECT_EQ(sentCount<CP_Increace_Inventory>(), 1) << "there are no more";
 }
 
-TEST_F(OlderSmith, TheStorageAsksAFeeForWhatIsTakenOut) {
-  give(Potion, 1, 5);
-  for (const uint64_t unique : {7u, 8u})
-    GameMain::warehouseItems_New.set(unique, ItemLiveData_New::from(wire(unique == 7 ? Sword : Hat, unique)));
+struct OlderStorage : OlderSmith {
+  static void store(int item, uint64_t unique, int count = 1) {
+    ItemInfo_New stored = wire(item, unique);
+    stored._ui32Count = uint32_t(count);
+    GameMain::warehouseItems_New.set(unique, ItemLiveData_New::from(stored));
+  }
+};
+TEST_F(OlderStorage, AFeeIsAskedForEachLineThatIsTakenOut) {
+  store(Sword, 7);
+  store(Hat, 8);
   WarehouseUIContainer& storage = opened<WarehouseUIContainer>();
   storage.KeepOrOut();
-  EXPECT_EQ(sentCount<CP_STORAGE_TRADE_MANY>(), 0) << "nothing is listed";
-  storage.DeadItemAdd(7, 1);
-  storage.DeadItemAdd(8, 1);
-  EXPECT_EQ(storage.Coin(), 1000);
+  frames(3);
+  EXPECT_FALSE(shows("LeftBtn")) << "nothing is listed";
+  answer(true);
+  storage.DeadItemAdd(1, 7);
+  storage.DeadItemAdd(1, 8);
+  EXPECT_EQ(storage.Text_Coin.text(), "1,000");
   GameMain::money = 999;
   storage.KeepOrOut();
   answer(true);
   EXPECT_EQ(sentCount<CP_STORAGE_TRADE_MANY>(), 0);
+  answer(true);
   GameMain::money = 1000;
   storage.KeepOrOut();
   answer(true);
-  EXPECT_EQ(sent<CP_STORAGE_TRADE_MANY>().itemStorageSlot[1].u64ItemUnique, 8u);
-  storage.ClickWarehouseMode();
+  const auto request = sent<CP_STORAGE_TRADE_MANY>();
+  EXPECT_EQ(request.iType, int(StorageMove::Out));
+  EXPECT_EQ(request.itemStorageSlot[1].u64ItemUnique, 8u);
+  EXPECT_EQ(request.itemStorageSlot[2].u64ItemUnique, 0u);
+  receive(SP_STORAGE_TRADE_MANY{.iType = int(StorageMove::Out)});
+  EXPECT_EQ(storage.Coin(), 0) << "the strip is empty again";
+  EXPECT_FALSE(GameMain::warehouseItems_New.contains(7));
+}
+TEST_F(OlderStorage, WhatIsStoredCanBeReadAbout) {
+  store(Sword, 7);
+  SceneObject& place = SceneObject::create("stored", UIManager::UIParent[1].get());
+  WarehouseDetailUIContainer& detail = place.add<WarehouseDetailUIContainer>();
+  detail.DetailOpen(8);
+  EXPECT_FALSE(detail.activeSelf());
+  EXPECT_TRUE(Log::has("WarehouseDetailUIOpen Error"));
+  detail.DetailOpen(7);
+  EXPECT_EQ(detail.Text_Name.text(), "청동검");
+  EXPECT_NE(detail.Text_BotExplain_Etc.text().find("[창고] : 창고 보관 가능"), std::string::npos);
+}
+TEST_F(OlderSmith, TalismansAreListedByTheirGrade) {
+  auto& talismans = TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;
+  talismans.set(5, {.strBuJeog_Name = "호신부", .iBuJeog_Grade = 2});
+  talismans.set(6, {.strBuJeog_Name = "화염부", .iBuJeog_Grade = 3});
+  SceneObject& place = SceneObject::create("talismans", UIManager::UIParent[1].get());
+  BuJeogUIContainer& picker = place.add<BuJeogUIContainer>();
+  picker.SelectGrade(3);
   frames(2);
-  EXPECT_TRUE(storage.WarehouseList.row(0));
-  storage.ChangeStorageState(StorageMove::In);
-  EXPECT_EQ(storage.Coin(), 0);
+  EXPECT_EQ(picker.ListByGrade.row(0)->Text_Name.text(), "화염부");
+  picker.ClickBack();
+  EXPECT_TRUE(picker.SelectGradeList.shown());
+  talismans.clear();
+}
+TEST_F(OlderStorage, NoMoreIsListedThanTheBagCanCarry) {
+  auto& potion = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.at(Potion);
+  const auto before = potion;
+  potion.iItem_Weight = 3;
+  store(Potion, 7, 8);
+  give(Sword, 1);
+  give(Hat, 2, 1, 1);  // locked
+  WarehouseUIContainer& storage = opened<WarehouseUIContainer>();
+  GameMain::inventoryLimitWeight = GameMain::GetInvenTotalWeight() + 10;
+  for (int i = 0; i < 2; ++i) storage.DeadItemAdd(1000, 7);
+  EXPECT_EQ(storage.WarehouseDealListItem[0].Text_Cnt.text(), "3");
+  potion.iItem_Weight = 0;
+  storage.DeadItemAdd(1000, 7);
+  EXPECT_EQ(storage.WarehouseDealListItem[0].Text_Cnt.text(), "8");
+  potion = before;
+
+  // A tap on the bag turns it round, the next one lists the item, one on its place in the strip takes it out again.
+  const Scope bag{&storage.ScrollRect_Inven->object()};
+  click("ClickListItem", row(0, bag));
+  EXPECT_EQ(storage.Text_KeepOrOut.text(), "맡기기");
+  EXPECT_EQ(storage.WarehouseDealListItem[0].Text_Cnt.text(), "");
+  click("ClickListItem", row(0, bag));
+  EXPECT_EQ(storage.WarehouseDealListItem[0].ItemIcon->unique(), 1u);
+  click("ClickListItem", row(1, bag));
+  click("ClickListItem", row(1, bag));
+  EXPECT_EQ(storage.WarehouseDealListItem[1].ItemIcon->unique(), 0u) << "it is locked";
+  storage.ClickDealItem(0);
+  EXPECT_EQ(storage.WarehouseDealListItem[0].ItemIcon->unique(), 0u);
 }
 
 TEST_F(OlderSmith, WhatIsWornIsTakenOffByASecondTap) {
   give(Sword, 1);
   GameMain::wear(1, ItemEquipPos_New::ITEM_POS_WEAPON);
   EquipStatUIContainer& panel = opened<EquipStatUIContainer>();
-  SceneObject& slot = panel.EquipContainer->ArrayIcon[size_t(ItemEquipPos_New::ITEM_POS_WEAPON)].object();
-  panel.EquipContainer->ClickListItem(slot);
+  Button_Equip& weapon = panel.EquipContainer->Button_Equip[size_t(ItemEquipPos_New::ITEM_POS_WEAPON)];
+  weapon.ClickSlot();
   EXPECT_EQ(sentCount<CP_Dequip>(), 0);
-  panel.EquipContainer->ClickListItem(slot);
+  EXPECT_EQ(older::window<ItemDetailUIContainer>().unique(), 1u);
+  UIManager::UpdateItem();  // a potion was drunk, say
+  weapon.ClickSlot();
   EXPECT_EQ(sent<CP_Dequip>().u64ItemUnique, 1u);
-  panel.OpenAccessories();
-  panel.OpenStat();
-  EXPECT_FALSE(panel.EquipContainer->activeSelf());
+  panel.EquipContainer->SetClick(0);
+  panel.EquipContainer->SetClick(1);
+  EXPECT_EQ(sent<CP_Equip_Set>().iSetNum, 1);
+  EXPECT_EQ(sentCount<CP_Equip_Set>(), 1) << "he wears the first one";
+  panel.EquipContainer->GoMapeTab();
+  const Scope here{&panel.object()};
+  click("Close", here);
+  EXPECT_TRUE(panel.activeSelf()) << "from the tablets back to what he wears";
+  click("Close", here);
+  EXPECT_FALSE(panel.activeSelf());
 }
 
 TEST_F(OlderSmith, PointsAreTriedOutButNotSpent) {
@@ -264,6 +392,7 @@ TEST_F(OlderSmith, PointsAreTriedOutButNotSpent) {
   panel.OpenStat();
   StatContainer& stats = *panel.StatContainer;
   stats.StatDecision();
+  answer(true);
   EXPECT_EQ(text("Text_StatVolume"), "x1");
   stats.StatVolumeChange();
   for (int i = 0; i < 4; ++i) stats.StatUp(0);
@@ -275,6 +404,10 @@ TEST_F(OlderSmith, PointsAreTriedOutButNotSpent) {
   EXPECT_EQ(sentCount<CP_CharStatUp>(), 0);
   stats.StatInit();
   EXPECT_EQ(text("Text_BalanceStats0"), "체력 1,000");
+  EXPECT_EQ(text("Text_Bonus"), "보너스 스탯 25");
+  PlayData::_Stat.BonusStatPoint = 26;
+  PlayData::buffsChanged.tell();
+  EXPECT_EQ(text("Text_Bonus"), "보너스 스탯 26") << "a level has come meanwhile";
 }
 TEST_F(OlderSmith, TheNoteOfANewLevelGoesByItself) {
   CelebrationResult& note = older::window<CelebrationResult>();

@@ -1,46 +1,29 @@
 #pragma once
-#include "features/inventory/UICon_EquipMent.h"
+#include "features/inventory/older/EquipContainer.h"
 #include "features/status/older/StatContainer.h"
-#include "ui/Helpers.h"
+#include "ui/framework/BackKey.h"
+#include "ui/framework/UICon.h"
 
-// What today's panel has no place for.
-class EquipButtons : public View {
- public:
-  WIDGETS(Text_KillCnt)
-  CLICKS(GoMapeTab)
-  CLICKS_EACH(2, SetClick)
-  void GoMapeTab() { UIManager::UIOpen(enum_UICon::UICon_Mapae); }
-  void SetClick(int set);  // wears the first one, or the second
-  Vec2 ownSize() const override { return {220, 280}; }
-};
-
-// What the player wears, with the details of the older bag.
-class EquipContainer : public UICon_EquipMent {
- public:
-  Child<EquipButtons> Buttons{this, "EquipButtons"};
-  uint64_t SelectUnique = 0;
-  void onBuilt() override;
-  void EquipOpen();
-  void SetTab(int _Tab) { Click_InfoType(_Tab + 1); }
-  void DeSelect();
-  void ClickListItem(SceneObject& slot) override;
-  std::string layoutName() const override { return "UICon_EquipMent"; }
-};
-
+// What the older player wears, and what it makes of him.
 class EquipStatUIContainer : public UICon {
  public:
-  WIDGETS(Text_OpenEquip, Text_OpenAccessories, Text_OpenStat)
+  WIDGETS(Text_Mape, Text_OpenEquip, Text_OpenAccessories, Text_OpenStat, Image_Badge_StatTab)
+  Widgets Image_Tab{this, "Image_Tab", 3};
   Child<::EquipContainer> EquipContainer{this, "EquipContainer"};
   Child<::StatContainer> StatContainer{this, "StatContainer"};
-  CLICKS(OpenAccessories, OpenStat, OpenEquip)
+  CLICKS(OpenEquip, OpenAccessories, OpenStat)
+  BACK_KEY(leave())
 
-  void fill() override { OpenEquip(); }
+  void fill() override;
   void Close() override;
-  void OnItemsChanged() override { EquipContainer->OnItemsChanged(); }
-  void OpenEquip() { page(0); }
-  void OpenAccessories() { page(1); }
-  void OpenStat() { page(2); }
+  void OnItemsChanged() override;
+  void SetTabBtn(bool bMape);  // the tablets' page has a tab of its own
+  void OpenEquip() { page(::EquipContainer::Equipment); }
+  void OpenAccessories() { page(::EquipContainer::Accessories); }
+  void OpenStat();
 
  private:
   void page(int tab);
+  void light(int tab);
+  void leave();  // the tablets' page: back to what he wears
 };

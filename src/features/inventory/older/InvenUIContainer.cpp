@@ -1,6 +1,7 @@
 #include "features/inventory/older/InvenUIContainer.h"
 
 #include "core/Capacity.h"
+#include "core/ItemChecks.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Wallet.h"
@@ -8,14 +9,18 @@
 #include "engine/base/Lists.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
+#include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/OlderItemUse.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
 #include "features/mainscreen/older/MainUIContainer.h"
+#include "features/upgrade/older/ItemUpgradeUIContainer.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/hud/Offers.h"
 #include "ui/items/ActionHint.h"
+#include "ui/services/UIClickEffManager.h"
 #include "world/control/PlayerControl.h"
 
 using bundles::groupOf, bundles::lastGroup;
@@ -25,6 +30,15 @@ constexpr const char* groups[lastGroup + 1] = {"기타", "일반 장비", "중�
 void closeDetail() {
   if (auto* detail = older::shown<ItemDetailUIContainer>()) detail->Close();
 }
+bool worksAtSmiths(uint64_t unique) {
+  constexpr int most = 8;
+  const GameMain::Owned item = GameMain::owned(unique);
+  return item && item.item->reinforcement <= most;
+}
+bool isSmithsStone(uint64_t unique) {
+  const GameMain::Owned item = GameMain::owned(unique);
+  return item && ItemDetailType(item.row->iItem_DetailType) == ItemDetailType::EnchantStorn_Whepone;
+}
 }  // namespace
 
 void InvenUIContainer::onBuilt() {
@@ -33,36 +47,56 @@ void InvenUIContainer::onBuilt() {
     row.SetListItem(GameMain::inventoryItems_New.find(unique), ::InvenListItem::Inventory, bBundleDeleteState);
     const bool selected = unique != 0 && unique == SelectUnique;
     row.Image_Selected.shown(selected);
-    selected ? ui::hintAction(&row.object(), unique) : ui::noHintOn(row.object());
+    selected && !atSmiths() ? ui::hintAction(&row.object(), unique) : ui::noHintOn(row.object());
     row.Image_Check.shown(ticked_.contains(unique));
   });
 }
 void InvenUIContainer::fill() {
+  SetUIState(InvenUIState::Normal);
+  ResetInvenScrollPos();
+}
+void InvenUIContainer::ResetInvenScrollPos() {
+  const float start = std::exchange(PlayUIManager::InvenStartNormalizedPosition, 1.0f);
+  InvenListItem->ScrollView->setNormalizedPosition({0, start});
+}
+void InvenUIContainer::SetUIState(InvenUIState state, uint64_t target, uint64_t material) {
+  state_ = state;
+  target_ = target;
+  material_ = material;
+  for (Widget* name : {&Text_ItemAll, &Text_ItemEtc}) name->shown(!atSmiths());
+  Text_ItemMaterial.shown(atSmiths());
   SetBundleDeleteState(false);
-  tab(0);
+  Button_Sort.shown(!atSmiths());
+  Button_BundleDelete.shown(!atSmiths());
+  tab(atSmiths() ? Equip : All);
+}
+void InvenUIContainer::leave() {
+  if (!atSmiths()) return Close();
+  if (auto* smith = older::shown<ItemUpgradeUIContainer>()) smith->Close();
+  SetUIState(InvenUIState::Normal);
 }
 void InvenUIContainer::Close() {
-  BadgeManager_New::ClearList_InvenBadgeUnique(GameMain::inventoryItems_New.keys(), false);
   closeDetail();
+  BadgeManager_New::ClearList_InvenBadgeUnique(GameMain::inventoryItems_New.keys(), false);
   DeSelect();
   UICon::Close();
 }
 
-void InvenUIContainer::tab(int tab) {
-  closeDetail();
-  lightTab({&Text_ItemAll, &Text_ItemEquip, &Text_ItemEtc}, tab_ = tab);
-  SelectUnique = 0;
+void InvenUIContainer::tab(InvenUIListType tab) {
+  if (tab != Material) closeDetail();
+  ListType = tab;
+  lightTab({&Text_ItemAll, &Text_ItemEquip, &Text_ItemEtc, &Text_ItemMaterial}, tab - All);
+  for (int i = 0; i < int(Image_Tab.size()); ++i) Image_Tab[size_t(i)].shown(i == tab - All);
+  SelectUnique = !atSmiths() ? 0 : tab == Material ? material_ : target_;
   ItemUpdate();
   InvenListItem->ResetLine();
 }
 void InvenUIContainer::ItemUpdate() {
   const auto& bag = GameMain::inventoryItems_New;
-  listed_ = counter::onTab(bag, std::min(tab_, 1));
-  if (tab_ == 2) {
-    const std::vector<uint64_t> equipment = counter::onTab(bag, 1);
-    listed_ = bag.keys();
-    std::erase_if(listed_, [&](uint64_t one) { return holds(equipment, one); });
-  }
+  listed_ = older::onTab(bag, ListType == Material ? Etc - All : ListType - All);
+  if (atSmiths())
+    std::erase_if(listed_,
+                  [this](uint64_t one) { return !(ListType == Material ? isSmithsStone : worksAtSmiths)(one); });
   std::erase_if(ticked_, [](uint64_t one) {
     return !ItemLiveData_New::CheckCanDelete(GameMain::inventoryItems_New.find(one), false);
   });
@@ -74,30 +108,47 @@ void InvenUIContainer::ItemUpdate() {
   Text_Weight = fmt::format("무게 : {:.2f}%", load * 100);
   Text_Weight.textColor(MainUIContainer::GetWeightColor(load));
   Image_Weight.fill(load);
-  Text_Coin = grouped(GameMain::money);
-  for (int group = 0; group <= lastGroup; ++group) {
-    const auto count = std::count_if(ticked_.begin(), ticked_.end(), [=](uint64_t one) {
-      const GameMain::Owned item = GameMain::owned(one);
-      return item && groupOf(*item.row) == group;
-    });
-    Text_Grade[size_t(group)] = count > 0 ? fmt::format("{}({})", groups[group], count) : groups[group];
-  }
+  Button_AddInven.shown(GameMain::inventoryCnt < counter::mostSlots(SlotsOf::Inventory));
+  SetCoin();
+  countGrades();
+}
+void InvenUIContainer::SetCoin() { Text_Coin = grouped(GameMain::money); }
+void InvenUIContainer::ListItemUpdate(uint64_t unique) {
+  if (!holds(listed_, unique)) return Log::error("ListItemUpdate Error : 업데이트할 아이템이 없네?..");
+  InvenListItem.refresh();
+}
+void InvenUIContainer::InvenUIEffect(uint64_t unique) {
+  const auto at = std::find(listed_.begin(), listed_.end(), unique);
+  const ::InvenListItem* row = at == listed_.end() ? nullptr : InvenListItem.row(int(at - listed_.begin()));
+  if (row) UIClickEffManager::UIEffect(row->object());
 }
 
 void InvenUIContainer::ClickListItem(SceneObject& object) {
   const uint64_t unique = object.get<::InvenListItem>()->UlDataKey;
-  if (PlayerControl::IsStun() || !GameMain::owned(unique)) return;
+  const GameMain::Owned item = GameMain::owned(unique);
+  if (!item || PlayerControl::IsLock() || PlayerControl::IsStun()) return;
   if (bBundleDeleteState) {
     if (!ticked_.erase(unique)) ticked_.insert(unique);
-    return ItemUpdate();
+    InvenListItem.refresh();
+    return countGrades();
   }
-  if (unique == SelectUnique) return older::useItem(unique);
+  if (unique != SelectUnique) return select(unique);
+  if (atSmiths()) return;
+  const bool uses = item.row->iItem_EquipType == int(enum_Item_EquipType::Consumable);
+  if (uses && GameMain::ItemCoolCheck(item.item->index)) InvenUIEffect(unique);
+  older::useItem(unique);
+}
+void InvenUIContainer::select(uint64_t unique) {
+  if (auto* worn = older::shown<EquipStatUIContainer>()) worn->EquipContainer->DeSelect();
   SelectUnique = unique;
   InvenListItem.refresh();
+  if (older::shown<ItemUpgradeUIContainer>()) return;
+  BaseScreenUI::SetSlotStatus(unique);
   older::window<ItemDetailUIContainer>().ItemDetailOpen(unique, false);
 }
 void InvenUIContainer::DeSelect() {
   SelectUnique = 0;
+  BaseScreenUI::SetSlotStatus(0);
   InvenListItem.refresh();
 }
 void InvenUIContainer::SortClick() { NetworkProcess::SendItemSort(); }
@@ -115,6 +166,16 @@ void InvenUIContainer::SetBundleDeleteState(bool on) {
   closeDetail();
   DeSelect();
   ItemUpdate();
+}
+void InvenUIContainer::countGrades() {
+  Button_BundleDelete.dimmed(bBundleDeleteState && ticked_.empty());  // a tap says what is missing
+  for (int group = 0; group <= lastGroup; ++group) {
+    const auto count = std::count_if(ticked_.begin(), ticked_.end(), [=](uint64_t one) {
+      const GameMain::Owned item = GameMain::owned(one);
+      return item && groupOf(*item.row) == group;
+    });
+    Text_Grade[size_t(group)] = count > 0 ? fmt::format("{}({})", groups[group], count) : groups[group];
+  }
 }
 void InvenUIContainer::ClickBundleDeleteGrade(int group) {
   Widget& mark = Image_GradeCheck[size_t(group)];

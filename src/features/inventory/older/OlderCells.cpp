@@ -1,22 +1,19 @@
 #include "features/inventory/older/OlderCells.h"
 
-#include "core/Costs.h"
+#include "core/ItemChecks.h"
 #include "core/Items.h"
-#include "core/Numbers.h"
 #include "core/PlayerState.h"
 #include "core/TextColors.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "ui/dialogs/ScreenOpeners.h"
 #include "ui/framework/UIManager.h"
-#include "ui/items/ItemTexts.h"
-#include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 static bool isOfLowGrade(const _TextData_ItemInfo_New& row) {
   return row.iItem_ItemRank >= 1 && row.iItem_ItemRank <= bundles::lastGroup;
@@ -34,13 +31,22 @@ void older::askForSlots(SlotsOf which) {
   constexpr int price = 100;
   const bool storage = which == SlotsOf::Storage;
   if ((storage ? GameMain::wherehouseCnt : GameMain::inventoryCnt) >= counter::mostSlots(which))
-    return tell("더이상 슬롯을 확장할수 없습니다.");
+    return tell(*UIManager::instance, "더이상 슬롯을 확장할수 없습니다.",
+                [] { Log::log("SelectChar_ConfirmRecive : {}", true); });
   olderDialog<ConfirmManager>().SetConfirm_Cost(
       1, "확장 비용", price, GameMain::rubies,
       [which](bool yes) {
         if (yes) NetworkMain::IncreaceInven(which);
       },
       storage ? "창고 슬롯을 확장" : "가방 공간을 확장", "보유 다이아", CostType::Dia);
+}
+
+std::vector<uint64_t> older::onTab(const OrderedMap<uint64_t, ItemLiveData_New>& bag, int tab) {
+  const std::vector<uint64_t> equipment = counter::onTab(bag, 1);
+  if (tab == 1) return equipment;
+  std::vector<uint64_t> listed = bag.keys();
+  if (tab == 2) std::erase_if(listed, [&](uint64_t one) { return holds(equipment, one); });
+  return listed;
 }
 
 void lightTab(std::initializer_list<Widget*> names, int tab) {
@@ -50,6 +56,7 @@ void lightTab(std::initializer_list<Widget*> names, int tab) {
 
 void InvenListItem::SetListItem(const ItemLiveData_New* item, int type, bool bBundleDelete) {
   using Live = ItemLiveData_New;
+  ListItemType = type;
   SetItem(item);
   const auto fits = [=] {
     switch (type) {
@@ -68,17 +75,9 @@ void InvenListItem::ClickListItem() {
   if (UlDataKey != 0 && !_image_Blur.shown() && GameMain::inventoryItems_New.contains(UlDataKey))
     ListItem_Item_S::ClickListItem();
 }
-
-void WarehouseListItem::SetListItem(const ItemLiveData_New* item) {
-  itemIcon_New->SetItemIcon(item);
-  DataKey = int64_t(itemIcon_New->unique());
-  ui::nameItem(*itemIcon_New, Text_ItemName);
-  Image_Coin.sprite(UIManager::GetSprite_Goods(enum_CostType::Coin).name);
-  Text_Price = grouped(fee);
-  Text_BuyLimit.hide();
-  Image_IsOnAuto.hide();
-}
-void WarehouseListItem::ClickInfo() {
-  if (const ItemLiveData_New* item = GameMain::warehouseItems_New.find(uint64_t(DataKey)))
-    UIManager::UIOpen_DetailItem(*item, enum_UICon_Item_DetailOpenType::BaseInfo);
+void InvenListItem::onFrame() {
+  const bool cools = ListItemType == Inventory && itemIcon->LiveData;
+  const float left = cools ? GameMain::coolDownOf(itemIcon->index).share : 0;
+  _image_CoolTime_Share.shown(left > 0);
+  if (left > 0) _image_CoolTime_Share.fill(left * 1000 / float(std::max(itemIcon->itemInfo->iItem_ReuseTime, 1)));
 }

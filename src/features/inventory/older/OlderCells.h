@@ -1,6 +1,5 @@
 #pragma once
 #include "ui/items/ListItem_Item_S.h"
-#include "ui/items/SmallCells.h"
 
 struct _TextData_ItemInfo_New;
 enum class SlotsOf;
@@ -13,8 +12,9 @@ bool isPrecious(uint64_t unique);                // reinforced, of a higher grad
 }  // namespace bundles
 
 namespace older {
-void askForSlots(SlotsOf which);  // for a price that the server knows
-}
+void askForSlots(SlotsOf which);                                                          // for a price
+std::vector<uint64_t> onTab(const OrderedMap<uint64_t, ItemLiveData_New>& bag, int tab);  // all, equipment, the rest
+}  // namespace older
 
 void lightTab(std::initializer_list<Widget*> names, int tab);  // of the older bag and of what is worn
 
@@ -25,15 +25,9 @@ class InvenListItem : public ListItem_Item_S {
   // Alone, the bag covers only what can't be thrown away, and only while the player gathers that.
   void SetListItem(const ItemLiveData_New* item, int type, bool bBundleDelete);
   void ClickListItem() override;
+  void onFrame() override;  // in the bag a group's cool-down runs over its items, without a number
   std::string layoutName() const override { return "ListItem_Item_S"; }
-};
 
-// What is stored, with what it costs to take it out.
-class WarehouseListItem : public ListItem_Store {
- public:
-  CLICKS(ClickInfo)
-  static constexpr int fee = 500;  // a line, in coins
-  void SetListItem(const ItemLiveData_New* item);
-  void ClickInfo();  // its details
-  std::string layoutName() const override { return "ListItem_Store"; }
+ private:
+  int ListItemType = Inventory;
 };

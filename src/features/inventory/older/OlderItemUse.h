@@ -5,5 +5,4 @@ namespace older {
 // As everywhere, and three more kinds: tickets that bring lost equipment back, items that begin a quest, and those that
 // call a beast, which is chosen among the quick ones.
 void useItem(uint64_t unique);
-int mostUses(uint64_t unique);  // at once: of boxes no more than the bag has room for
 }  // namespace older

@@ -1,81 +1,145 @@
 #include "features/inventory/older/WarehouseUIContainer.h"
 
-#include "core/Capacity.h"
-#include "core/Wallet.h"
-#include "features/mainscreen/older/MainUIContainer.h"
+#include "core/Items.h"
+#include "core/PlayerState.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "features/inventory/BagMessages.h"
+#include "features/inventory/Counter.h"
+#include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
+#include "ui/services/SimpleNamingCon.h"
+
+using Selected = WarehouseUIContainer::WarehouseSelectedType;
+
+namespace {
+const net::After onMoved(+[](const SP_STORAGE_TRADE_MANY& moved) {
+  if (auto* storage = older::shown<WarehouseUIContainer>()) storage->WarehouseTradeResult(moved.iResult);
+});
+
+uint64_t at(const std::vector<uint64_t>& list, int place) {
+  return size_t(place) < list.size() ? list[size_t(place)] : 0;
+}
+}  // namespace
 
 void WarehouseUIContainer::onBuilt() {
-  UICon_Storage::onBuilt();
-  SceneObject& grid = _infinitScroll->object();
-  WarehouseList->object().setParent(grid.parent(), false);
-  WarehouseList->object().placement = grid.placement;
-  Placement& above = Text_ViewMode.object().placement;  // the keeper
-  above.anchorMin = above.anchorMax = above.pivot = {0.5f, 1};
-  above.position = {0, -110};
-  above.size = {280, 64};
-  Text_ViewMode.look("button.plain");
-  Text_ViewMode.style().align = Align::Center;
-  Text_ViewMode.touchable(true);
-  Text_ViewMode.onClick([this] { ClickWarehouseMode(); });
-  Text_ViewMode.show();
-  WarehouseList.fill([this](WarehouseListItem& row, int place) {
-    row.SetListItem(GameMain::warehouseItems_New.find(stored_[size_t(place)]));
-    row.boughtAtOnce = [this](ListItem_Store& tapped) { list(uint64_t(tapped.DataKey), StorageMove::Out); };
+  for (InfinitScroll* grid : {&*ScrollRect_Warehouse_Inven, &*ScrollRect_Inven}) grid->fSpacing = 10;
+  const auto drawStored = [this](WarehouseListItem& cell, int place) {
+    const ItemLiveData_New* item = GameMain::warehouseItems_New.find(at(stored_, place));
+    cell.SetListItem(item, item && isListed(*item));
+    cell.Image_Selected.shown(item && SelectedType == Selected::Whrehouse && Selected_Unique == item->unique);
+  };
+  ScrollRect_Warehouse_Inven.fill(drawStored);
+  ScrollRect_Warehouse_List.fill(drawStored);
+  ScrollRect_Inven.fill([this](InvenListItem& cell, int place) {
+    const ItemLiveData_New* item = GameMain::inventoryItems_New.find(at(carried_, place));
+    cell.SetListItem(item, InvenListItem::Warehouse, false);
+    if (item && isListed(*item)) cell.On_Off_BlurObj(true);
+    cell.Image_Selected.shown(item && SelectedType == Selected::Inven && Selected_Unique == item->unique);
   });
-}
-void WarehouseUIContainer::fill() {
-  bWarehouesInven = true;
-  UICon_Storage::fill();
+  for (int i = 0; i < places; ++i) {
+    WarehouseDealListItem[size_t(i)].ListArrNum = i;
+    WarehouseDealListItem[size_t(i)].tapped = [this](int number) { ClickDealItem(number); };
+  }
 }
 
-int WarehouseUIContainer::Coin() const {
-  return way_ == StorageMove::Out ? int(deal_.size()) * WarehouseListItem::fee : 0;
+void WarehouseUIContainer::Open(int npcID) {
+  keeper_ = npcID;
+  Open();
 }
-void WarehouseUIContainer::refresh() {
-  UICon_Storage::refresh();
-  const std::string title = way_ == StorageMove::Out ? "찾기" : "맡기기";
-  _Text_DealTitle = title;
-  _Text_BuyBtn = Coin() > 0 ? fmt::format("{} ({}엽전)", title, grouped(Coin())) : title;
-  const float load = GameMain::GetInvenWeight(addedWeight());
-  Text_Weight = fmt::format("{} {:.2f}%", load < 0.7f ? "가벼움" : load < 0.9f ? "무거움" : "꽉참", load * 100);
-  Weight_Fill.color(MainUIContainer::GetWeightColor(load));
-  Text_ViewMode = bWarehouesInven ? "인벤토리 모드" : "리스트 모드";
-  _infinitScroll->setActive(bWarehouesInven);
-  WarehouseList->setActive(!bWarehouesInven);
-  WarehouseList.keep(stored_.size());
+void WarehouseUIContainer::fill() {
+  counter::welcome(keeper_, SpineCon, "NPC_GrandMa(T)");
+  ChangeState(true, false);
+  InvenTab(All);
+  WarehouseTab(All);
+}
+void WarehouseUIContainer::Close() {
+  if (activeSelf()) counter::sayGoodbye(keeper_);
+  UICon::Close();
+}
+
+void WarehouseUIContainer::OnItemsChanged() {
+  // What has left or is locked now is no longer to be moved, nor more than there is.
+  std::erase_if(DealItemList, [this](DealItem& line) {
+    const ItemLiveData_New* item = from().find(line.Unique);
+    if (item) line.Cnt = std::min(line.Cnt, item->qtx);
+    return !item || (!bOut && !ItemLiveData_New::CheckCanStorage(item));
+  });
+  drawLists();
+  drawDeal();
+}
+void WarehouseUIContainer::WarehouseReset() {
+  ChangeState(bOut, false);
+  drawLists();
+}
+void WarehouseUIContainer::WarehouseTradeResult(int iResult) {
+  constexpr int noRoom = 2;
+  if (iResult == noRoom) tell("공간이 부족합니다.");
+  if (iResult == 0) WarehouseReset();
+}
+
+// --- both sides
+
+void WarehouseUIContainer::drawLists() {
+  stored_ = older::onTab(GameMain::warehouseItems_New, WarehouseType);
+  carried_ = older::onTab(GameMain::inventoryItems_New, InvenType);
+  ScrollRect_Warehouse_Inven->setActive(bWarehouesInven);
+  ScrollRect_Warehouse_List->setActive(!bWarehouesInven);
+  ScrollRect_Warehouse_Inven.keep(std::max(stored_.size(), size_t(GameMain::wherehouseCnt)));
+  ScrollRect_Warehouse_List.keep(stored_.size());
+  ScrollRect_Inven.keep(std::max(carried_.size(), size_t(GameMain::inventoryCnt)));
+  Text_WarehouseCnt = fmt::format("{} / {}", GameMain::warehouseItems_New.size(), int(GameMain::wherehouseCnt));
+  Text_InvenCnt = fmt::format("{} / {}", GameMain::inventoryItems_New.size(), int(GameMain::inventoryCnt));
+  Button_AddWarehouse.shown(GameMain::wherehouseCnt < counter::mostSlots(SlotsOf::Storage));
+}
+void WarehouseUIContainer::WarehouseTab(int tab) {
+  WarehouseType = tab;
+  Tabs(Text_WarehouseTab, Image_WarehouseTab).pick(tab);
+  Text_WarehouseMode = bWarehouesInven ? "인벤토리 모드" : "리스트 모드";
+  InnerDetailUIContainer->Close();
+  DealContainerInit();
+  bWarehouesInven ? ScrollRect_Warehouse_Inven->ResetLine() : ScrollRect_Warehouse_List->ResetLine();
+}
+void WarehouseUIContainer::InvenTab(int tab) {
+  InvenType = tab;
+  Tabs(Text_InvenTab, Image_InvenTab).pick(tab);
+  DealContainerInit();
+  ScrollRect_Inven->ResetLine();
 }
 void WarehouseUIContainer::ClickWarehouseMode() {
   bWarehouesInven = !bWarehouesInven;
-  refresh();
+  WarehouseTab(WarehouseType);
+}
+void WarehouseUIContainer::ClickWherehouseIncreace() { older::askForSlots(SlotsOf::Storage); }
+void WarehouseUIContainer::SortClick() { NetworkProcess::SendStorageSort(); }
+void WarehouseUIContainer::WarehouseDetailUIContainerOpen(uint64_t unique) {
+  InnerDetailUIContainer->DetailOpen_Warehouse(unique);
 }
 
 void WarehouseUIContainer::ClickListItem(SceneObject& row) {
-  const Ref<WarehouseListItem> line = row.get<WarehouseListItem>();
-  if (!line) return UICon_Storage::ClickListItem(row);
-  const uint64_t unique = uint64_t(line->DataKey);
-  if (unique == selected_) return list(unique, StorageMove::Out);
-  selected_ = unique;
-  refresh();
-  WarehouseList.choose(line->DataKey);
+  const InvenListItem& cell = *row.get<InvenListItem>();
+  const uint64_t unique = cell.UlDataKey;
+  if (!GameMain::owned(unique)) return;
+  if (SimpleNamingCon* tags = SimpleNamingCon::get()) tags->ClickItemIcon(unique, cell.itemIcon->object());
+  if (!bOut && SelectedType == Selected::Inven && Selected_Unique == unique) return DeadItemAdd(1, unique);
+  if (bOut) ChangeState(false, true);
+  select(Selected::Inven, unique);
 }
-void WarehouseUIContainer::DealAdd(int iAddType) {
-  constexpr int all = 1000;
-  const bool stored = GameMain::warehouseItems_New.contains(selected_);
-  const ItemLiveData_New* item = GameMain::ownedAnywhere(selected_);
+void WarehouseUIContainer::ClickWarehouseItem(WarehouseListItem& row) {
+  const GameMain::Owned item = GameMain::owned(row.KeyUnique, GameMain::warehouseItems_New);
   if (!item) return;
-  ChangeStorageState(stored ? StorageMove::Out : StorageMove::In);
-  const int left = item->qtx - deal_.get(selected_);
-  DeadItemAdd(selected_, iAddType == all ? left : std::min(iAddType, left));
+  const bool equips = item.row->iItem_EquipType == int(enum_Item_EquipType::Equip);
+  if (SimpleNamingCon* tags = SimpleNamingCon::get(); tags && bWarehouesInven)
+    tags->ClickItemIcon(item.row, item.item->boundType, row.ItemIcon->object(), equips ? item.item->reinforcement : 0);
+  if (bOut && SelectedType == Selected::Whrehouse && Selected_Unique == row.KeyUnique)
+    return DeadItemAdd(1, row.KeyUnique);
+  if (!bOut) ChangeState(true, true);
+  select(Selected::Whrehouse, item.item->unique);
 }
-
-void WarehouseUIContainer::KeepOrOut() {
-  const bool out = way_ == StorageMove::Out;
-  if (deal_.empty()) return tell(out ? "찾을 아이템을 올려주세요." : "보관할 아이템을 올려주세요.");
-  ask(*this, out ? "아이템을 찾겠습니까?" : "보관 하시겠습니까?", [way = way_, deal = deal_] {
-    if (way == StorageMove::Out && GameMain::money < int64_t(deal.size()) * WarehouseListItem::fee)
-      return tell("엽전이 부족합니다.");
-    MoveListed(way, deal);
-  });
+void WarehouseUIContainer::select(Selected type, uint64_t unique) {
+  SelectedType = type;
+  Selected_Unique = unique;
+  drawLists();
+  drawDeal();
 }

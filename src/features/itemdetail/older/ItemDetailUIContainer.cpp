@@ -1,85 +1,78 @@
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 
-#include "core/Items.h"
+#include "core/Jobs.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
-#include "features/inventory/older/OlderItemUse.h"
-#include "features/mainscreen/older/Gates.h"
-#include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
-#include "features/upgrade/older/ItemUpgradeUIContainer.h"
+#include "features/itemdetail/older/ItemExplain.h"
+#include "ui/Helpers.h"
 #include "ui/framework/OlderWindows.h"
-#include "ui/framework/UIManager.h"
+#include "ui/hud/Offers.h"
 
-using Type = enum_UICon_Item_DetailOpenType;
+namespace {
+bool equips(const _TextData_ItemInfo_New& row) { return row.iItem_EquipType == int(enum_Item_EquipType::Equip); }
 
-// --- without buttons
-
-void InnerDetailUIContainer::DetailOpen(int index) {
-  if (TextDataHolder::GetTextData_ItemInfo().find(index))
-    ItemDetailCon_Base::DetailOpen(index, false, 0, Type::BaseInfo);
+// What he wears in its place, where it would suit him.
+uint64_t rivalOf(const GameMain::Owned& item) {
+  const bool compares = equips(*item.row) && !GameMain::IsEquiped(item.item->unique, false) &&
+                        GameMain::CheckJobBit_New(item.row->iItem_Job);
+  const uint64_t worn = compares ? GameMain::CheckEquipItem(ItemEquipPos_New(item.row->iItem_EquipLoc)) : 0;
+  return GameMain::owned(worn) ? worn : 0;
 }
-void InnerDetailUIContainer::DetailOpen_Inven(uint64_t unique) {
-  const GameMain::Owned item = GameMain::owned(unique);
-  if (!item) return Log::error("InventoryItems Error : 없는아이템..");
-  ItemDetailCon_Base::DetailOpen(*item.item, Type::BaseInfo);
-}
-void InnerDetailUIContainer::DetailOpen_Warehouse(uint64_t unique) {
-  const GameMain::Owned item = GameMain::owned(unique, GameMain::warehouseItems_New);
-  if (!item) return Log::error("WarehouseDetailUIOpen Error : 없는아이템..");
-  ItemDetailCon_Base::DetailOpen(*item.item, Type::BaseInfo);
-}
-
-// --- with them
+}  // namespace
 
 void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) {
   const GameMain::Owned item = GameMain::owned(keyUnique);
   if (!item) return Log::error("ItemDetailOpen Error : 없는 아이템을 열었다?..");
-  DetailOpen(*item.item, bEquipOpen ? Type::Inventory_Equip : Type::Inventory);
-  if (!GameMain::IsEquiped(keyUnique, false)) ClickCompare();
-}
-void ItemDetailUIContainer::Close() {
-  UICon_Item_Detail::Close();
-  if (auto* bag = older::shown<InvenUIContainer>()) bag->DeSelect();
+  const bool closedPane = activeSelf() && ItemUnique == keyUnique && !CompareContainer->activeSelf();
+  if (!activeSelf()) Open();
+  bEquip = bEquipOpen;
+  if (std::exchange(ItemUnique, keyUnique) != keyUnique) {
+    bSetInfo = false;
+    readFromTop(*this);
+  }
+  ItemIcon->SetItemIcon(keyUnique);
+  older::nameItem(Text_Name, item);
+  CompareEquipUnique = rivalOf(item);
+  Button_Compare.shown(CompareEquipUnique != 0);
+  compare(CompareEquipUnique != 0 && !closedPane);
+  BaseScreenUI::SetMainPotionState(keyUnique);  // its place on the main screen is marked
+  Button_Regist.shown(item.row->CheckCanPotionRegist());
+  SetInfoBtn(item);
+  showButtons(item);
 }
 
-void ItemDetailUIContainer::press(enum_DetailButton kind) {
-  const DetailButton* button = detailButton(kind);
-  if (button && button->shows(main()) && button->can(main(), true)) button->click(main());
-}
-void ItemDetailUIContainer::EquipClick() {
-  const DetailButton* button = detailButton(enum_DetailButton::Equip);
-  if (button && button->shows(main()) && button->can(main(), true)) older::useItem(main().unique());
-}
-void ItemDetailUIContainer::ClickCompare() {
-  if (Lst_itemDetailCon_Base[1].activeSelf()) return CompareClose();
-  press(enum_DetailButton::Compare);
+void ItemDetailUIContainer::ItemExplain(const GameMain::Owned& item) { Text_TopExplain = older::explainItem(item); }
+void ItemDetailUIContainer::SetInfoBtn(const GameMain::Owned& item) {
+  Button_SetInfo.shown(item.row->iItem_SetInfoID != 0);
+  Button_SetInfo.look(bSetInfo ? "choice.on" : "button.plain");
+  Text_SetInfo = "세트효과";
+  bSetInfo ? void(Text_TopExplain = older::explainSet(*item.row)) : ItemExplain(item);
 }
 void ItemDetailUIContainer::ClickSetInfo() {
-  const bool shows = main().itemDetailCon_SetInfo->activeSelf();
-  press(shows ? enum_DetailButton::ItemInfo : enum_DetailButton::SetOption);
+  const GameMain::Owned item = GameMain::owned(ItemUnique);
+  if (!item) return;
+  bSetInfo = item.row->iItem_SetInfoID != 0 && !bSetInfo;
+  SetInfoBtn(item);
+  readFromTop(*this);
 }
 
-void ItemDetailUIContainer::DeleteClick() {
-  if (older::TutorialQuestCheck()) press(enum_DetailButton::DetailButton_DeleteItem);
-}
-void ItemDetailUIContainer::upgrade(bool up) {
-  const ItemLiveData_New* item = main().held();
-  if (!item || (up ? !ItemLiveData_New::CheckCanUpgrade(item, true) : item->reinforcement < 1) ||
-      !older::TutorialQuestCheck())
-    return;
-  older::window<ItemUpgradeUIContainer>().Open(item->unique, false, up);
-}
-void ItemDetailUIContainer::ItemMultiUpgradeClick() {
-  if (main().held()) older::window<ItemMultiUpgradeUIContainer>().Open(main().unique());
+void CompareContainer::Close() { above<ItemDetailUIContainer>(*this).CompareClose(); }
+void ItemDetailUIContainer::compare(bool on) {
+  on = on && GameMain::inventoryItems_New.contains(CompareEquipUnique);
+  Button_Compare.look(on ? "choice.on" : "button.plain");
+  on ? CompareContainer->DetailOpen_Inven(CompareEquipUnique) : CompareContainer->hide();
 }
 
-// --- how many
-
-bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
-  const ItemLiveData_New* item = GameMain::inventoryItems_New.find(_ItemUnique);
-  ulItemUnique = _ItemUnique;
-  if (!item || item->index != _ItemIndex || held() < 2) return false;
-  UICon_Confirm_ItemQtx_Use::Open(_ItemUnique, *item);
-  return true;
+void ItemDetailUIContainer::OnItemsChanged() {
+  const bool takenOff = bEquip && !GameMain::IsEquiped(ItemUnique, false);
+  takenOff || !GameMain::inventoryItems_New.contains(ItemUnique) ? Close() : ItemDetailUpdate();
 }
-int ItemsUseContainer::held() const { return older::mostUses(ulItemUnique); }
+void ItemDetailUIContainer::Close() {
+  if (activeSelf()) {
+    if (auto* bag = older::shown<InvenUIContainer>()) bag->DeSelect();
+    if (auto* worn = older::shown<EquipStatUIContainer>()) worn->EquipContainer->DeSelect();
+    BaseScreenUI::SetMainPotionState(0);
+  }
+  UICon::Close();
+}

@@ -1,60 +1,52 @@
 #pragma once
-#include "features/itemdetail/UICon_Confirm_ItemQtx_Use.h"
-#include "features/itemdetail/UICon_Item_Detail.h"
+#include "core/Items.h"
+#include "features/itemdetail/older/InnerDetailUIContainer.h"
+#include "ui/framework/UICon.h"
 
-// All about one item, without anything to do with it: the older trader's, the older workshop's.
-class InnerDetailUIContainer : public ItemDetailCon_Base {
+// What he wears in the place of the item beside it.
+class CompareContainer : public InnerDetailUIContainer {
  public:
-  void DetailOpen(int index);              // of one that nobody has
-  void DetailOpen_Inven(uint64_t unique);  // in the bag
-  void DetailOpen_Warehouse(uint64_t unique);
-  void Close() override { hide(); }
-  std::string layoutName() const override { return "ItemDetailCon_Base"; }
-};
-class WarehouseDetailUIContainer : public InnerDetailUIContainer {
- public:
-  using InnerDetailUIContainer::DetailOpen;
-  void DetailOpen(uint64_t keyUnique) { DetailOpen_Warehouse(keyUnique); }
-};
-
-// The detail of the older bag. Its buttons do what those of the newer one do, by the same rules; only upgrades go to
-// the older screens.
-class ItemDetailUIContainer : public UICon_Item_Detail {
- public:
-  CLICKS(EquipClick, RegistClick, UpgradeClick, DowngradeClick, ItemMultiUpgradeClick, ExchangeClick, LockClick,
-         DeleteClick, ClickCompare, CompareClose, ClickSetInfo)
-  void ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen);
   void Close() override;
+};
 
+// The detail of the older bag: what the item is, all that the player can do with it, and beside it what he wears in its
+// place.
+class ItemDetailUIContainer : public UICon {
+ public:
+  Child<::ItemIcon> ItemIcon{this, "ItemIcon"};
+  WIDGETS(Text_Name, Text_TopExplain, Text_Equip, Text_Lock, Image_Lock, Text_SetInfo, Text_CannotDelete)
+  WIDGETS(Button_Equip, Button_Regist, Button_Upgrade, Button_Downgrade, Button_ItemMultiUpgrade, Button_Exchange,
+          Button_Delete, Button_Compare, Button_SetInfo)
+  Child<class CompareContainer> CompareContainer{this, "CompareContainer"};
+  CLICKS(EquipClick, RegistClick, UpgradeClick, DowngradeClick, ItemMultiUpgradeClick, ExchangeClick, LockClick,
+         DeleteClick, ClickCompare, ClickSetInfo)
+
+  void ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen);  // bEquipOpen: from what he wears
+  void ItemDetailUpdate() { ItemDetailOpen(ItemUnique, bEquip); }
+  void Close() override;
+  void OnItemsChanged() override;
+  uint64_t unique() const { return ItemUnique; }
+  bool ofEquipment() const { return bEquip; }
+
+  // --- its buttons (ItemDetailButtons.cpp)
   void EquipClick();
-  void RegistClick() { press(enum_DetailButton::RegistPotion); }
+  void RegistClick();
   void UpgradeClick() { upgrade(true); }
   void DowngradeClick() { upgrade(false); }
   void ItemMultiUpgradeClick();  // of a stone: several items with it
-  void ExchangeClick() { press(enum_DetailButton::DetailButton_Exchange); }
-  void LockClick() { main().ClickLockItem(); }
+  void ExchangeClick();          // what others ask for such an item
+  void LockClick();
   void DeleteClick();
-  void ClickCompare();
-  void CompareClose() { Lst_itemDetailCon_Base[1].object().hide(); }
+  void ClickCompare() { compare(!CompareContainer->activeSelf()); }
+  void CompareClose() { compare(false); }
   void ClickSetInfo();
-  std::string layoutName() const override { return "UICon_Item_Detail"; }
 
  private:
-  void press(enum_DetailButton kind);
+  void ItemExplain(const GameMain::Owned& item);
+  void SetInfoBtn(const GameMain::Owned& item);
+  void showButtons(const GameMain::Owned& item);
+  void compare(bool on);
   void upgrade(bool up);
-};
-
-// How many of a stack are used at once: no more than the player has room for.
-class ItemsUseContainer : public UICon_Confirm_ItemQtx_Use {
- public:
-  CLICKS(AddItem, MaxItem, ConfirmButton, CloseButton)
-  bool SetItem(int _ItemIndex, uint64_t _ItemUnique);  // false: one is all that he can use
-  void AddItem(int _Count) { ClickPlus(_Count); }
-  void MaxItem() { ClickMax(); }
-  void ConfirmButton() { Request_ItemUse(); }
-  void CloseButton() { Close(); }
-  std::string layoutName() const override { return "UICon_Confirm_ItemQtx_Use"; }
-
- private:
-  int held() const override;
+  uint64_t ItemUnique = 0, CompareEquipUnique = 0;
+  bool bEquip = false, bSetInfo = false;  // the second: it tells about the set
 };

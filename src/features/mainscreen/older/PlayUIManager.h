@@ -4,6 +4,7 @@
 // The older menu: a button for each older screen, or for today's where there is no older one.
 class PlayUIManager : public View {
  public:
+  static inline float InvenStartNormalizedPosition = 1;  // of the bag's list when it opens next; 1: its top
   static bool bCastleSystemOpen();
   static void CastleWarpOpen();
   static void AttendUIOpen();

@@ -58,7 +58,7 @@ const std::vector<Place>& places() {
                                       {{61}, 클릭, "GoMapeTab"},
                                       {{62}, 클릭, "ClickMapaeSlot"},  // by then the tablets have opened
                                       {{63, 87}, 클릭, "Button_Inven"},
-                                      {{70}, 클릭, "DetailButton_Enchant"},
+                                      {{70}, 클릭, "UpgradeClick"},
                                       {{71}, 클릭, "Button_UpgradeStart"},
                                       {{72}, 클릭, "ToSellFirst"},
                                       {{73}, 클릭, "DealAdd:1000"},

@@ -1,0 +1,82 @@
+#include "features/itemdetail/older/ItemExplain.h"
+
+#include "data/items/TextData_ItemInfo.h"
+#include "data/items/TextData_SetItemInfo_New.h"
+#include "engine/base/Lists.h"
+#include "engine/ui/Widget.h"
+#include "ui/items/ItemTexts.h"
+
+namespace {
+using Type = ItemDetailType;
+constexpr const char *reached = "<color=#00FF00>", *missing = "<color=#969696>";
+
+// What is in these counts, and is told elsewhere.
+bool tellsNoEffect(const _TextData_ItemInfo_New& row) {
+  constexpr Type kinds[] = {Type::DungeonCharge,
+                            Type::DungeonCountCharge,
+                            Type::Package_Item,
+                            Type::Random_Box,
+                            Type::SelectBox,
+                            Type::SummonBox,
+                            Type::Coin,
+                            Type::Transform_Confirmation,
+                            Type::Suho_Confirmation,
+                            Type::Eightstone_Confirmation};
+  return row.iItem_EquipType == int(enum_Item_EquipType::ETC) || holds(kinds, Type(row.iItem_DetailType));
+}
+std::string effects(const GameMain::Owned& item) {
+  const bool equips = item.row->iItem_EquipType == int(enum_Item_EquipType::Equip);
+  std::vector<std::string> lines;
+  for (const auto& [stat, value] : equips&& item.item ? ui::itemEffects(*item.item) : ui::itemEffects(*item.row, 0))
+    lines.push_back(stat + value);
+  return fmt::format("{}", fmt::join(lines, ", "));
+}
+}  // namespace
+
+void older::nameItem(Widget& label, const GameMain::Owned& item) {
+  const int level = item.item ? item.item->reinforcement : 0;
+  label = items().GetItemName(item.row->iItem_Index, item.item && item.item->boundType, level, false);
+  label.textColor(items().GetItemColor(item.row->iItem_ItemRank, false));
+}
+
+std::string older::explainKind(const _TextData_ItemInfo_New& row) {
+  return fmt::format("[등급] : {}{}</color>\n[직업] : {}\n[종류] : {}\n",
+                     items().GetItemHexColorCodes(row.iItem_ItemRank), items().GetRankText(row.iItem_ItemRank),
+                     items().GetItem_Job(row.iItem_Index), items().GetString_DetailType(row.iItem_DetailType));
+}
+std::string older::explainWorth(const _TextData_ItemInfo_New& row) {
+  const int deal = int(row.iItem_DealType);
+  return fmt::format("[무게] : {}\n[거래] : {}\n[창고] : {}\n[판매] : {}", row.iItem_Weight,
+                     items().GetItemExchangel(deal), items().GetItemWarehouse(deal),
+                     items().GetItemSell(deal, row.iItem_SellingPrice));
+}
+std::string older::explainItem(const GameMain::Owned& item) {
+  std::string text = explainKind(*item.row);
+  if (const std::string story = item.row->GetExplain(); !story.empty()) text += "[설명] : " + story + "\n";
+  if (!tellsNoEffect(*item.row)) text += "[효과] : " + effects(item) + "\n";
+  return text + explainWorth(*item.row);
+}
+
+std::string older::explainSet(const _TextData_ItemInfo_New& row) {
+  const auto* set =
+      TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.find(row.iItem_SetInfoID);
+  if (!set) return {};
+  const std::string below(24, ' ');  // the pieces stand under one another
+  std::string text = "[장착장비] : ";
+  int worn = 0;
+  for (const int index : set->List_SetItem) {
+    const auto* piece = items().find(index);
+    if (!piece) continue;
+    const bool wears = GameMain::CheckEquipItemCurPreset(index);
+    worn += wears;
+    text += (wears ? reached : missing) + piece->strItem_Name + "</color>\n" + below;
+  }
+  text += "\n";
+  for (const auto& [step, stat] : set->dicSetItem_Stats) {
+    if (stat.Key == 0) continue;
+    const StatFuntion::Item_GetStr_Diff effect(stat.Key, stat.Value);
+    text += fmt::format("[{}세트효과] : {}{} +{}{}</color>\n", step + 1, worn > step ? reached : missing,
+                        replaced(effect.GetKey_Str(), " +", ""), stat.Value, effect.IsNeedPerkey() ? "%" : "");
+  }
+  return text;
+}
