@@ -5,10 +5,10 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
+#include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/hunting/AutoManager.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/older/OlderItemUse.h"
-#include "features/itemdetail/OtherRooms.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
 #include "features/minimap/older/MiniMapContainer.h"
@@ -112,7 +112,7 @@ void ItemDetailUIContainer::ItemMultiUpgradeClick() {
 void ItemDetailUIContainer::ExchangeClick() {
   constexpr int leastLevel = 50;
   const Owned item = GameMain::owned(ItemUnique);
-  if (item && older::LevelLimitUICheck(leastLevel)) UIManager::searchInExchange(item.item->index);
+  if (item && older::LevelLimitUICheck(leastLevel)) older::window<ExchangeUIContainer>().Open(item.row->strItem_Name);
 }
 void ItemDetailUIContainer::LockClick() { NetworkMain::ItemLock(ItemUnique); }
 
