@@ -3,6 +3,7 @@
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/shop/older/NpcShopListItem.h"
 #include "ui/Helpers.h"
+#include "ui/items/SmallCells.h"
 
 struct _TextData_NPCInfo_New;
 
