@@ -19,8 +19,12 @@ bool login::pickServer(SceneObject& screens) {
 
 void ConfirmManager_TestServer::Open() {
   _TestServerList = {{"라이브 서버", ""}};  // the one that the start has stored
-  for (const std::string& address : BuildSettings::current().developerServers)
-    _TestServerList.push_back({address, address});
+  static const char* const known[] = {"내부테스트 서버", "내부테스트 서버 6층", "QA 서버"};
+  for (const std::string& address : BuildSettings::current().developerServers) {
+    const size_t number = _TestServerList.size();
+    const std::string name = number <= std::size(known) ? known[number - 1] : fmt::format("개발자 {}", number - 3);
+    _TestServerList.push_back({fmt::format("{} ({})", name, address), address});
+  }
   std::vector<std::string> names;
   for (const TestServerData& server : _TestServerList) names.push_back(server._Name);
   _Dropdown.options(names);

@@ -146,9 +146,19 @@ TEST_F(InGame, FramesAreCountedForEachSecond) {
   EXPECT_EQ(text("_FPSText"), "");
 }
 
+TEST_F(InGame, EffectsAreCountedAndLimited) {
+  click("Click_MemotyTest_OnOff");
+  click("ClickEff1");
+  EXPECT_EQ(text("Text_Eff1_Cnt"), "101");
+  for (int i = 0; i < 30; ++i) click("LeftButtonClick");
+  EXPECT_EQ(text("EffectMaxCountText"), "0");
+  click("RightButtonClick");
+  EXPECT_EQ(text("EffectMaxCountText"), "25");
+}
+
 TEST_F(InGame, EveryButtonDoesItsWorkWithoutAFailure) {
   click("Clcik_AddCharacter_Ten");
-  for (View* view : {static_cast<View*>(&panel()), static_cast<View*>(&dummies())})
+  for (View* view : std::vector<View*>{&panel(), &dummies(), panel()._obj_MemoryTest.get()})
     for (const View::Operation& operation : view->operations()) {
       Log::forget();
       view->call(operation.name);

@@ -166,7 +166,7 @@ Routine Debugging_Skill_Frame::IE_AttackStart() {
     }
     co_await nextFrame;
   }
-  Log::log("IE_AttackStart 하단");
+  Log::log("IE_AttackStart 상단");
   AttackStop();
 }
 

@@ -12,7 +12,7 @@ class Debugging_Skill_Frame : public View {
   WIDGETS(_obj_Fps_ControlPanel, Text_TestLiveFieldDicCount, Text_CurFarticleCount, Text_ValueChecker,
           Text_Battle_Start, Dropdown_Skill)
   CLICKS(Click_Panel_OnOff, Clcik_AddCharacter, Clcik_AddCharacter_Ten, Click_Battle, ClickTestAtt, Click_Repeat_Buff,
-         TestToFrame_NoAtk_Auto, RemoveAllBuff, RemoveAllCharacter, Click__ValueUpdate, Test_Cancle)
+         TestToFrame_NoAtk_Auto, RemoveAllBuff, RemoveAllCharacter, Click__ValueUpdate, Test_Cancle, ClickB_Test)
 
   OrderedMap<FieldId, bool> liveFieldDic;  // the dummies
   int RandomBuffCharacterCount = 0;        // so many are strengthened at a time
@@ -30,6 +30,7 @@ class Debugging_Skill_Frame : public View {
   void RemoveAllCharacter();
   void Click__ValueUpdate();
   void Test_Cancle();
+  void ClickB_Test() { B_Test = !B_Test; }
   static uint32_t PushBit(uint32_t Origin, uint32_t AddValue, int /*BitSize*/, int BitPos) {
     return Origin | AddValue << BitPos;
   }

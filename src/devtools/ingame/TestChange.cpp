@@ -1,5 +1,8 @@
 #include "devtools/ingame/TestChange.h"
 
+#include "core/FieldHooks.h"
+#include "data/companions/TextData_TransformInfo.h"
+#include "engine/base/Random.h"
 #include "net/Handler.h"
 #include "net/packets/Settings.h"
 #include "ui/Helpers.h"
@@ -24,4 +27,25 @@ void FieldObjectManage::Test_ChgCharactor(FieldId unique, int groupJob, int job,
   who->SetCharacteInfo(JOB_TYPE(job & 15), GENDER_TYPE(sex));
   who->pcIndex = pcIndex;
   who->SetPlayerController();
+}
+
+bool FieldObjectManage::PC_NeedTransform(int index, FieldId unique, int& pcIndex) {
+  pcIndex = 0;
+  const PC* who = as<PC>(unique);
+  if (!who) return Log::error("PC_NeedTransform_Not Equipable character:{}", unique), false;
+  const TextData_TransformInfo& forms = TextDataHolder::GetTextData_TransformInfo();
+  const bool transformed = index != 0 && forms.m_dicTextData_TransformInfo.contains(index);
+  pcIndex = transformed ? forms.GetPcInfoIndex(index, who->sex) : who->pcIndex;
+  if (pcIndex == 0) return Log::error("pcInfo null"), false;
+  return !who->pcInfo || who->pcIndex != pcIndex;
+}
+FieldCharacter* field::anotherToTransform() {
+  const std::vector<FieldId> all = FieldObjectManage::liveFieldDic.keys();
+  if (all.empty()) return nullptr;
+  const FieldId drawn = all[size_t(Random::below(std::max(int(all.size()) - 1, 1)))];  // who came last has a rest
+  PC* who = FieldObjectManage::as<PC>(drawn);
+  int body = 0;
+  const bool changes =
+      who && !who->isMine() && FieldObjectManage::PC_NeedTransform(who->transformInfo.iTransformID, drawn, body);
+  return changes ? who : nullptr;
 }

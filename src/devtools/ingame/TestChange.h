@@ -8,4 +8,6 @@ void SendTestChangeCharctor(int group_job, int job, int grade, int sex);
 }
 namespace FieldObjectManage {
 void Test_ChgCharactor(FieldId unique, int groupJob, int job, int grade, int sex, int pcIndex);
-}
+// Has he another body than this transformation gives him? `pcIndex`: that of the transformation, without one his own.
+bool PC_NeedTransform(int index, FieldId unique, int& pcIndex);
+}  // namespace FieldObjectManage

@@ -4,6 +4,7 @@
 #include "core/GameOption.h"
 #include "core/Hub.h"
 #include "core/MapState.h"
+#include "core/PlayerState.h"
 #include "core/Switches.h"
 #include "data/TableRow.h"
 #include "devtools/MemoryPanel.h"
@@ -65,6 +66,7 @@ void UIManager_Debuing::install() {
 }
 void UIManager_Debuing::memoryPanelShown(bool shown) {
   if (!panel) return;
+  panel->FogObjectSet();
   panel->Bebugging_Button.shown(shown);
   if (!shown) panel->Bebugging_Panel.hide();
 }
@@ -93,9 +95,12 @@ void UIManager_Debuing::label() {
   _Text_SKillEffectOptimizet = GameMain::gameOption._bSkillEffectNewOptimization ? "새기능사용중" : "구기능사용중";
 }
 
-void UIManager_Debuing::Click_MemotyTest_OnOff() {
-  if (const Ref<MemoryPanel> memory = Scenes::findComponent<MemoryPanel>()) memory->setActive(!memory->activeSelf());
+void UIManager_Debuing::FogObjectSet() {
+  constexpr int firstMap = 1;
+  if (GameMain::MyMapIndex == firstMap && GameMain::sceneProcess) GameMain::sceneProcess->PostProcess_Change(true);
 }
+
+void UIManager_Debuing::Click_MemotyTest_OnOff() { _obj_MemoryTest->setActive(!_obj_MemoryTest->activeSelf()); }
 void UIManager_Debuing::Click_ClearMemory() {
   GameMain::pcManage.ClearDic();
   callLater("MemoryClear", 1, GameMain::GMMemoryClear);

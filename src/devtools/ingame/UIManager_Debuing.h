@@ -1,6 +1,7 @@
 #pragma once
 #include "devtools/ingame/Debugging_Skill_Frame.h"
 #include "devtools/ingame/LogViews.h"
+#include "devtools/ingame/MemoryTest.h"
 
 // The developers' panel in the running game. Its button comes with the memory panel.
 class UIManager_Debuing : public View {
@@ -9,6 +10,7 @@ class UIManager_Debuing : public View {
           _Text_SKillEffectOptimizet, Dropdown_Order, Input_Order, Lst_easyGetItems, RepeatTime)
   Child<Debugging_Skill_Frame> skillFrame_Tester{this, "skillFrame_Tester"};
   Child<DebugToScreen> LogLines{this, "DebugToScreen"};
+  Child<MemoryTest> _obj_MemoryTest{this, "_obj_MemoryTest"};
   Child<FPSPrint> Frames{this, "FPSPrint"};
   CLICKS(ClickMemory, ClickBebuggingButton, Click_MemotyTest_OnOff, Click_ClearMemory, OnClick_SKillEffectOptimize_New,
          Click_LightOnOff, OnClickFogActive, OnClickFogShader, OnClickPostProcess, OnClickTuotorial, Click_Panel_OnOff,
@@ -21,7 +23,7 @@ class UIManager_Debuing : public View {
 
   void ClickMemory();
   void ClickBebuggingButton();
-  void Click_MemotyTest_OnOff();  // the memory panel alone
+  void Click_MemotyTest_OnOff();
   void Click_ClearMemory();
   void OnClick_SKillEffectOptimize_New();
   void Click_LightOnOff();  // as the map says, none, all
@@ -53,6 +55,7 @@ class UIManager_Debuing : public View {
 
  private:
   void label();
+  void FogObjectSet();  // the first map has its soft light back, whatever was tried before
   bool bFogActive = true, bShader = false, bTutorial = true;
   std::string strShaderName;
 };

@@ -137,11 +137,6 @@ const Attach coins(field::flyCoins, [](FieldId from) {
 
 // --- asked by name
 
-FieldCharacter* field::anotherToTransform() {
-  FieldCharacter* found = nullptr;
-  each<PC>([&](PC& who) { found = found || who.isMine() ? found : &who; });
-  return found;
-}
 SceneObject* field::myFeet() { return myPC ? myPC->bottomPos.get() : nullptr; }
 int flow::myBeastsOnField() { return myPC ? int(myPC->list_myPet.size()) : 0; }
 void flow::lockPlayer() { PlayerControl::Lock(true, "the scene changes"); }
