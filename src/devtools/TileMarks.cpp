@@ -22,3 +22,12 @@ std::optional<Cell> devtools::tileUnder(Vec2 pixels) {
   const auto hits = castRay(Camera::main()->rayThrough(pixels), 1000, Define::LAYERMASK_TERRAIN());
   return hits.empty() ? std::nullopt : std::optional(GameMain::WorldToCell(hits[0].point));
 }
+
+Seen devtools::GroundMarks::seen() const {
+  const SceneObject& camera = Camera::main()->object();
+  const Vec3 ahead = camera.forward();
+  return {.foot = camera.position() + ahead * (camera.position().y / std::max(-ahead.y, 0.2f))};
+}
+void devtools::GroundMarks::Look::drawFlat(const WorldView& view, const Seen& seen) {
+  if (its.marks) its.marks(view, GameMain::WorldToCell(seen.foot));
+}

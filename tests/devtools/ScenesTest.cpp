@@ -12,6 +12,7 @@
 #include "engine/Engine.h"
 #include "engine/TempFolder.h"
 #include "engine/services/Background.h"
+#include "features/draws/screen/UICon_Gacha.h"
 #include "sandbox/content/SampleContent.h"
 #include "startup/BuildSettings.h"
 #include "startup/DataHolder.h"
@@ -31,6 +32,7 @@ TEST_P(ToolScene, OpensAndEveryButtonDoesItsWork) {
   Scenes::loadNow(GetParam());
   EXPECT_EQ(Scenes::active(), GetParam());
   advance(0.5);
+  EXPECT_FALSE(Log::has("the layout of"));  // it lacks something
   if (pictures) {
     for (int i = 0; i < 4; ++i) frame(), Background::finish();
     Engine::snapshot(std::string(pictures) + "/" + GetParam() + ".png");
@@ -59,7 +61,7 @@ TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {
   settings.tableKey = "00112233445566778899aabbccddeeff", settings.tableIv = "0123456789abcdef";
   BuildSettings::use(settings);
   folder.write("en_textdata", SampleContent::textDataPackage(settings.tableKey, settings.tableIv));
-  folder.write("npc_info", ContentPackage::pack({{"HyangDan", "record", "{}"}}));
+  folder.write("npc_info", ContentPackage::pack({{"HyangDan", "record", R"({"type": "NPCInfo"})"}}));
   folder.write("notes.txt", "no package");
   tables::clearAll();
   Scenes::loadNow("Tool_Content");
@@ -68,6 +70,7 @@ TEST_F(Client, ToolsReadTheContentThatLiesInAFolder) {
   frames(2);
   click("ClickKind", 3);
   EXPECT_EQ(text("Text_Name"), "HyangDan");
+  EXPECT_TRUE(text("Text_Read").starts_with("NPCInfo")) << "the game can read it";
   BuildSettings::use({});
   delete std::exchange(DataHolder::instance, nullptr);
 }
@@ -122,7 +125,42 @@ TEST_F(Client, OneToolLeadsToAnother) {
   EXPECT_EQ(Scenes::active(), "Tool_Portrait");
   Scenes::findComponent<ToolMenu>()->Dropdown_Scene.value(0);
   frames(2);
-  EXPECT_EQ(Scenes::active(), "Tool_Animation");
+  EXPECT_EQ(Scenes::active(), "Tool_Isometric");
+}
+
+TEST_F(Client, ADrawIsTimedUntilItsPiecesLieThere) {
+  SampleContent::load();
+  Scenes::loadNow("Tool_Gacha");
+  frames(2);
+  click("Open", 0);
+  advance(1);
+  const std::string running = text("Text_Time");
+  advance(60);
+  const std::string whole = text("Text_Time");
+  EXPECT_NE(running, whole);
+  EXPECT_LT(std::atof(whole.c_str()), 50);
+  EXPECT_TRUE(shown<UICon_Gacha>()->_ResultCon->activeSelf());
+}
+
+TEST_F(Client, SetsOfFiguresAreSteppedThroughByTheirKind) {
+  SampleContent::load();
+  Scenes::loadNow("Tool_PC");
+  frames(2);
+  const auto refuses = [&](const char* step) {
+    const std::string before = text("Text_ControllerName");
+    click(step);
+    const std::string why = text("Text_ControllerName");
+    advance(2.1);
+    EXPECT_EQ(text("Text_ControllerName"), before) << step;
+    return why;
+  };
+  EXPECT_EQ(refuses("PrevPCSet"), "이전 PCSet이 없습니다.");
+  EXPECT_EQ(refuses("NextNPCSet"), "NPCSet 상태가 아닙니다.");
+  click("NextPetSet");  // beasts come to both
+  click("NextPCSet");
+  EXPECT_TRUE(text("Text_ControllerName").starts_with("2 / 10")) << text("Text_ControllerName");
+  click("NPCSetting");
+  EXPECT_EQ(refuses("NextPCSet"), "PCSet 상태가 아닙니다.");
 }
 
 TEST_F(Client, AMapIsLaidOutWithTheFinger) {
@@ -157,10 +195,11 @@ TEST_F(Client, TheGridComesToRestOnAWholeLine) {
   frames(2);
   auto& grid = *Scenes::findComponent<TestInfiniteScroll2>();
   EXPECT_EQ(grid.MaxLine(), 29);
-  const auto throwIt = [&](float way) {
+  const auto throwIt = [&](float way, int rests = 0) {
     const Vec2 from = grid.object().screenRect().center();
     Pointer::down(0, from);
     for (int i = 1; i <= 4; ++i) Pointer::move(0, from + Vec2{0, way * float(i)}), frame();
+    frames(rests);
     Pointer::up(0, from + Vec2{0, way * 4});
     advance(4);
     EXPECT_TRUE(grid.rests());
@@ -172,6 +211,8 @@ TEST_F(Client, TheGridComesToRestOnAWholeLine) {
   EXPECT_EQ(grid.CurrentLine(), 29);
   for (int i = 0; i < 8; ++i) throwIt(-100);
   EXPECT_EQ(grid.CurrentLine(), 0);
+  throwIt(30, 10);
+  EXPECT_LE(grid.CurrentLine(), 2) << "a finger that came to rest throws nothing";
 }
 
 // --- walking over a map

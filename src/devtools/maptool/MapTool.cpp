@@ -8,7 +8,7 @@
 #include "world/map/Tiles.h"
 #include "world/objects/Clickable.h"
 
-TOOL("Tool_Map", "지도 걷기") {
+TOOL("Tool_Map", "지도 걷기", Maps) {
   SceneObject& canvas = devtools::stage();
   auto& world = ToolTouchUIContainer::over(canvas);
   auto& tool = devtools::panel<MapToolManager>(canvas);
@@ -83,8 +83,9 @@ void MapToolManager::begin() {  // in the middle, or as near to it as one can st
 }
 void MapToolManager::onFrame() {
   const Cell here = _MyPC->CurrentTilePos();
-  Text_Tile = fmt::format("{}: {}, {} {}", GameMain::MyMapIndex, here.x, here.y,
-                          MapObject::now()->plan().tile(here.x, here.y));
+  Text_Tile =
+      fmt::format("{}: {}, {} {}", GameMain::MyMapIndex, here.x, here.y, MapObject::now()->plan().tile(here.x, here.y));
+  _MyPC->_MoveAnimationSpeed = _ModelSetter->moveSpeed();
   if (_MyPC->IsMove()) _ToolControl.InputProcess(*_MyPC);
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "world/effects/Effects.h"
 #include "world/map/Tiles.h"
 #include "world/objects/Clickable.h"
 
@@ -10,7 +11,6 @@ void MapToolPlayer::onAttached() { _ModelSocket = SceneObject::create("Body", &o
 void MapToolPlayer::Initialize(const devtools::Figure& figure) {
   if (_bHorse) SetHorse(false);
   _ModelSocket->SetModel(figure.type, figure.name, true);
-  _MoveAnimationSpeed = figure.moveSpeed();
   _ModelSocket->SetRunType(_isRunning);
 }
 void MapToolPlayer::SetPosisiton(Cell Position) {
@@ -60,13 +60,18 @@ void MapToolPlayer::ChangeTask(TASK_TYPE Task) {
   if (_CurrentTask == TASK_TYPE::MOVE) {
     _ModelSocket->SetRun(false);
     _ModelSocket->SetAnimationSpeed(speed);
+    if (const Ref<EffectEndEvent> dust = std::exchange(_Moveeffect, {})) dust->DelayPool();
   }
   if (_CurrentTask == TASK_TYPE::NONE) {
     _TaskCoroutine.stop();
     _ModelSocket->EffectOff(MODEL_EFFECT_TYPE::IDLE);
   }
   _CurrentTask = Task;
-  if (Task == TASK_TYPE::MOVE) _ModelSocket->SetAnimationSpeed(speed * _MoveAnimationSpeed);
+  if (Task != TASK_TYPE::MOVE) return;
+  _ModelSocket->SetAnimationSpeed(speed * _MoveAnimationSpeed);
+  _Moveeffect =
+      GameMain::OutPoolEffect(nullptr, _bHorse ? "EFF_Horse_Move_Dust" : "EFF_PC_Move_Dust", object().position());
+  if (_Moveeffect) _Moveeffect->object().setParent(&object());
 }
 
 Routine MapToolPlayer::step(Cell to, float duration) {

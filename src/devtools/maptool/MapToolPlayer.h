@@ -6,6 +6,8 @@
 #include "engine/world/TileMap.h"
 #include "world/models/ModelSocket.h"
 
+class EffectEndEvent;
+
 enum class TASK_TYPE { NONE = 0, MOVE = 1, RIDE = 3 };
 
 // Walks and rides over the tool's map, one tile after the other; with nothing to do he idles.
@@ -41,6 +43,7 @@ class MapToolPlayer : public Component {
   Routine idle();
 
   Ref<ModelSocket> _ModelSocket;
+  Ref<EffectEndEvent> _Moveeffect;  // the dust of his steps
   Cell _CurrentTile;
   std::deque<ToolCharacterTask> _TaskQueue;
   TASK_TYPE _CurrentTask{};

@@ -5,7 +5,6 @@
 #include "devtools/TileMarks.h"
 #include "devtools/maptool/ToolInput.h"
 #include "devtools/scenes/Stage.h"
-#include "devtools/scenes/ToolCamera.h"
 #include "engine/base/Random.h"
 #include "startup/definitions/MapManage.h"
 #include "world/map/MapObject.h"
@@ -13,41 +12,19 @@
 #include "world/models/ModelSocket.h"
 
 namespace {
-// Closed tiles around the place that the camera sees, and the lines of a minimap.
-class MapMarks : public Visible {
- public:
-  Ref<TileMap> tiles;
-  const MinimapLine* lines = nullptr;
-  ModelLook& look() const override { return *look_; }
-  Seen seen() const override {
-    const SceneObject& camera = Camera::main()->object();
-    const Vec3 ahead = camera.forward();
-    return {.foot = camera.position() + ahead * (camera.position().y / std::max(-ahead.y, 0.2f))};
-  }
-
- private:
-  struct Look : ModelLook {
-    explicit Look(const MapMarks& marks) : marks(marks) {}
-    void drawFlat(const WorldView& view, const Seen& seen) override;
-    void draw(const WorldView&, const Seen&) override {}
-    float height() const override { return 1000; }  // never out of sight
-    const MapMarks& marks;
-  };
-  std::unique_ptr<Look> look_ = std::make_unique<Look>(*this);
-};
-
-void MapMarks::Look::drawFlat(const WorldView& view, const Seen& seen) {
+void drawClosed(const WorldView& view, const TileMap& tiles, Cell middle) {
   constexpr int far = 24;
-  const Cell middle = GameMain::WorldToCell(seen.foot);
   for (int x = middle.x - far; x <= middle.x + far; ++x)
     for (int y = middle.y - far; y <= middle.y + far; ++y)
-      if (marks.tiles->tile({x, y}) == "Block") devtools::markTile(view, {x, y}, {0.9f, 0.15f, 0.1f, 0.4f});
-
+      if (tiles.tile({x, y}) == "Block") devtools::markTile(view, {x, y}, {0.9f, 0.15f, 0.1f, 0.4f});
+}
+// How a minimap cuts the map.
+void drawLines(const WorldView& view, const TileMap& tiles, const MinimapLine& lines) {
   constexpr float wholeMap = 768, pieces = 24;  // what passes behind the camera isn't drawn
-  const float scale = 4 * float(MapObject::now()->plan().size) * marks.tiles->grid.cellSize / wholeMap;
+  const float scale = 4 * float(MapObject::now()->plan().size) * tiles.grid.cellSize / wholeMap;
   const auto at = [&](Vec3 point) { return view.on({point.x * scale, 0, point.z * scale}); };
-  for (const MinimapLine::Line* line : {&marks.lines->outRectLine, &marks.lines->rectLine, &marks.lines->centerLine,
-                                        &marks.lines->leftLine, &marks.lines->rightLine})
+  for (const MinimapLine::Line* line :
+       {&lines.outRectLine, &lines.rectLine, &lines.centerLine, &lines.leftLine, &lines.rightLine})
     for (size_t i = 1; i < line->size(); ++i)
       for (float piece = 0; piece < pieces; ++piece) {
         const Vec3 from = at(lerp((*line)[i - 1], (*line)[i], piece / pieces));
@@ -57,19 +34,21 @@ void MapMarks::Look::drawFlat(const WorldView& view, const Seen& seen) {
 }
 }  // namespace
 
-TOOL("Tool_Fly", "지도 만들기") {
+TOOL("Tool_Fly", "지도 만들기", Maps) {
   SceneObject& canvas = devtools::stage();
-  auto& flight = Scenes::findComponent<Camera>()->object().add<ViraVuvuda_CameraMove>();
   auto& world = ToolTouchUIContainer::over(canvas);
   world.TouchRange = 12;  // who turns the camera places nobody
   auto& tool = devtools::panel<PrefabSpawner>(canvas);
-  world.dragged = [&flight](Vec2 pixels) { flight.turn(pixels); };
+  world.dragged = [&tool](Vec2 pixels) { tool.flight->turn(pixels); };
   world.tapped = [&tool](Vec2 pixels) { tool.SpawnPrefab(pixels); };
 }
 
 void PrefabSpawner::onStarted() {
   _ModelSetter->only(MODEL_TYPE::NPC);
   _ModelSetter->takesKeys = false;  // they fly
+  SceneObject& eye = Camera::main()->object();
+  flight = eye.add<ViraVuvuda_CameraMove>(), rests_ = eye.add<CamMove>();
+  rests_->setEnabled(false);
   open();
 }
 
@@ -86,10 +65,11 @@ void PrefabSpawner::open() {
   tiles.grid = MapObject::now()->_Grid;
   for (int y = 0; y < plan.size; ++y)
     for (int x = 0; x < plan.size; ++x) tiles.setTile({x, y}, plan.tile(x, y));
-  Camera::main()->object().get<ViraVuvuda_CameraMove>()->begin(GameMain::CelltoWorld({plan.size / 2, plan.size / 2}) +
-                                                               Vec3{-16, 20, -16});
-  MapMarks& marks = root.add<MapMarks>();
-  marks.tiles = tiles, marks.lines = &lines_;
+  flight->begin(GameMain::CelltoWorld({plan.size / 2, plan.size / 2}) + Vec3{-16, 20, -16});
+  root.add<devtools::GroundMarks>().marks = [this, &tiles](const WorldView& view, Cell middle) {
+    drawClosed(view, tiles, middle);
+    drawLines(view, tiles, lines_);
+  };
   lines_ = {};
 
   people_ = SceneObject::create("People", &SceneObject::create("NPCContainer"));
@@ -108,6 +88,10 @@ void PrefabSpawner::label() {
   Text_Taps = closesTiles_ ? "타일 막기" : "세우기";
 }
 
+void PrefabSpawner::ClickCamera() {
+  std::swap(flight, rests_);
+  rests_->setEnabled(false), flight->setEnabled(true);
+}
 void PrefabSpawner::ClickMap() {
   ++map_;
   lay();

@@ -1,8 +1,8 @@
 #pragma once
 #include "devtools/maptool/MapAuthoring.h"
 #include "devtools/maptool/MinimapLine.h"
+#include "devtools/scenes/FlyingCamera.h"
 #include "devtools/scenes/ModelSetter.h"
-#include "world/look/ModelLook.h"
 
 // Lays out a map from the air: who stands where it is tapped, which tiles are closed, and at last the game server's
 // file.
@@ -10,7 +10,9 @@ class PrefabSpawner : public View {
  public:
   Child<ModelSetter> _ModelSetter{this, "ModelSetter"};
   WIDGETS(Text_Map, Text_Tile, Text_Direction, Text_Group, Text_Taps)
-  CLICKS(ClickMap, ClickDirection, ClickGroup, ClickTaps, TerrainTreeToggle, SetMarginInfo, CreateServerInfo)
+  CLICKS(ClickMap, ClickDirection, ClickGroup, ClickTaps, TerrainTreeToggle, SetMarginInfo, CreateServerInfo,
+         ClickCamera)
+  Ref<FlyingCamera> flight;
 
   void ClickMap();        // the next one
   void ClickDirection();  // of the next who is placed
@@ -19,6 +21,7 @@ class PrefabSpawner : public View {
   void TerrainTreeToggle();  // with grass and fog
   void SetMarginInfo();      // the next lines by which minimaps cut the map; at last none
   void CreateServerInfo();
+  void ClickCamera();  // another way to fly
   void SpawnPrefab(Vec2 pixels);
   void onStarted() override;
   void onDestroyed() override;
@@ -28,6 +31,7 @@ class PrefabSpawner : public View {
   void open();
   void label();
   void place(Cell cell, const devtools::Figure& who, NPCDirection direction, NPC_CreateGroup group);
+  Ref<FlyingCamera> rests_;
   int map_ = 0;
   bool closesTiles_ = false, trees_ = true;
   NPCDirection direction_ = NPCDirection::S;

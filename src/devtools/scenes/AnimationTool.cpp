@@ -39,7 +39,7 @@ const Act acts[] = {{},
                     {"HorseHit"}};
 }  // namespace
 
-TOOL("Tool_Animation", "동작") {
+TOOL("Tool_Animation", "동작", Figures) {
   SceneObject& canvas = devtools::stage(devtools::meadow);
   auto& world = ToolTouchUIContainer::over(canvas);
   auto& tool = devtools::panel<AnimationToolManager>(canvas);
@@ -55,7 +55,6 @@ void AnimationToolCharacter::onAttached() {
 }
 void AnimationToolCharacter::Initialize(const devtools::Figure& figure) {
   _ModelSocket->SetModel(figure.type, figure.name, true);
-  _MoveAnimationSpeed = figure.moveSpeed();
   _CurrentAni = Type::STAND;
 }
 void AnimationToolCharacter::SetHorse(bool rides) {
@@ -107,6 +106,7 @@ void AnimationToolManager::onStarted() {
 }
 void AnimationToolManager::onFrame() {
   constexpr float speed = 12;  // units in a second
+  _Character->_MoveAnimationSpeed = _ModelSetter->moveSpeed();
   if (_Stick != Vec2{}) SetAngle(_Stick * speed * Clock::realFrameTime());
 }
 void AnimationToolManager::SliderChange() {

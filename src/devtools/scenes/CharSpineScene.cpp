@@ -1,12 +1,13 @@
 #include "devtools/scenes/CharSpineScene.h"
 
 #include "devtools/scenes/Stage.h"
+#include "engine/base/Random.h"
 #include "login/LoginLooks.h"
 #include "login/select/JobLook.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
-TOOL("Tool_Portrait", "초상") {
+TOOL("Tool_Portrait", "초상", Figures) {
   drawLoginPictures();
   SceneObject& canvas = devtools::stage(devtools::meadow);
   SceneObject& place = SceneObject::create("CharCon", &canvas);
@@ -32,7 +33,9 @@ void CharSpineSceneControl::ResetBtn() {
   skeleton.happened.add([this](const Skeleton2D::News& news) {
     if (news.event.text == "GameStart") AnimEndFunc();
   });
-  skeleton.completed.add([this](const Skeleton2D::News&) { AnimEndFunc(); });
+  skeleton.completed.add([this](const Skeleton2D::News& news) {
+    if (news.track == 0) AnimEndFunc();
+  });
   Text_Portrait = fmt::format("{} {} {}", JobLook::orSwordsman(_Job).effects, _Gender ? "Woman" : "Man",
                               _Spine_Type ? "Create" : "Select");
 }
@@ -49,6 +52,7 @@ void CharSpineSceneControl::AnimEndFunc() {  // at the animation's own sign, or 
       effects_.push_back(effect->object());
 }
 
+void CharSpineSceneControl::ClickRandom() { _SpineObj->object().need<testAnimation>(); }
 void CharSpineSceneControl::ClickJob() {
   _Job = _Job % 5 + 1;
   ResetBtn();
@@ -60,4 +64,33 @@ void CharSpineSceneControl::ClickGender() {
 void CharSpineSceneControl::ClickSpine_Type() {
   _Spine_Type = !_Spine_Type;
   ResetBtn();
+}
+
+// --- by chance
+
+void testAnimation::onStarted() {
+  skeleton_ = object().get<Skeleton2D>();
+  skeleton_->animation("random1", 1.2f).animation("random2", 0.6f).animation("random3", 2);
+  stands_ = object().placement.position;
+  start(RandomAnim(1));
+}
+Routine testAnimation::RandomAnim(float fTime) {
+  for (;;) {
+    co_await seconds(fTime);
+    const int drawn = Random::below(4);  // 0: none
+    fTime = 1;
+    if (drawn == 0) continue;
+    const std::string name = "random" + std::to_string(drawn);
+    skeleton_->set(1, name, false);
+    fTime += skeleton_->duration(name);
+  }
+}
+// He sways, hops or bows.
+void testAnimation::onFrame() {
+  const std::string now = skeleton_->current(1);
+  if (now.empty()) return;
+  const float swing = std::sin(clamp01(skeleton_->time(1) / skeleton_->duration(now)) * 360 * degreesToRadians);
+  const Vec2 moved =
+      now == "random1" ? Vec2{26 * swing, 0} : Vec2{0, now == "random2" ? 40 * std::abs(swing) : -30 * std::abs(swing)};
+  object().placement.position = stands_ + moved;
 }

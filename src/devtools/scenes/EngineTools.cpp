@@ -1,26 +1,19 @@
 #include "devtools/scenes/EngineTools.h"
 
 #include "devtools/TextTools.h"
-#include "engine/Engine.h"
+#include "devtools/TileMarks.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
-#include "engine/media/Video.h"
-#include "engine/services/Cipher.h"
 #include "engine/services/Folders.h"
-#include "engine/services/Gallery.h"
 #include "engine/services/Json.h"
 #include "engine/services/Services.h"
-#include "login/bridges/ImageUploader.h"
-#include "login/bridges/InAppWebViewController.h"
-#include "startup/BuildSettings.h"
 #include "startup/OwnPictures.h"
 #include "startup/cutscenes/CutSceneManager.h"
 #include "world/map/Tiles.h"
 
-TOOL("Tool_Engine", "엔진") { devtools::panel<EngineTests>(devtools::stage()); }
-TOOL("Tool_Lists", "목록") { devtools::panel<InfinitScrollTest>(devtools::stage(devtools::meadow)); }
-TOOL("Tool_Gallery", "사진과 설문") { devtools::panel<Test>(devtools::stage(devtools::meadow)); }
-TOOL("Tool_Draw", "뽑기 연출") {
+TOOL("Tool_Engine", "엔진", Engine) { devtools::panel<EngineTests>(devtools::stage()); }
+TOOL("Tool_Lists", "목록", Engine) { devtools::panel<InfinitScrollTest>(devtools::stage(devtools::meadow)); }
+TOOL("Tool_Draw", "뽑기 연출", Content) {
   drawOwnPictures();
   auto& presentation = devtools::panel<CutSceneManager>(devtools::stage());
   presentation.object().stretch();
@@ -34,19 +27,29 @@ void EngineTests::onBuilt() {
   player_ = SceneObject::create("Player", object().parent());
   player_->setSize({60, 60});
   player_->add<Control>().look = "gauge.hp";
+  trigger_ = SceneObject::create("Trigger", object().parent());
+  trigger_->placement.position = {300, 0};
+  trigger_->setSize({160, 160});
+  trigger_->add<Control>().look = "well";
+  tileIndicator = SceneObject::create("TileIndicator").add<devtools::GroundMarks>();
+  tileIndicator->marks = [this](const WorldView& view, Cell) {
+    if (tile_ != Cell{}) devtools::markTile(view, tile_, {1, 0.9f, 0.3f, 0.7f});
+  };
 }
 void EngineTests::onFrame() {
   for (const Touch& touch : InputState::touches()) {
     const Ray ray = Camera::main()->rayThrough(touch.position);
     if (ray.direction.y >= 0) continue;  // it meets no ground
-    const Cell cell = GameMain::WorldToCell(ray.at(-ray.from.y / ray.direction.y));
-    Text_Tile = fmt::format("{}, {}", cell.x, cell.y);
+    tile_ = GameMain::WorldToCell(ray.at(-ray.from.y / ray.direction.y));
+    Text_Tile = fmt::format("{}, {}", tile_.x, tile_.y);
   }
   constexpr float moveSpeed = 200;  // units in a second
   const auto held = [](Key key) { return float(InputState::heldKeys().contains(key)); };
   const Vec2 way{held(Key::Right) - held(Key::Left), held(Key::Up) - held(Key::Down)};
   Vec2& at = player_->placement.position;
   at = at + way * moveSpeed * Clock::frameTime();
+  const bool wasInside = std::exchange(inside_, player_->screenRect().overlaps(trigger_->screenRect()));
+  if (inside_ && !wasInside) Log::log("{}", trigger_->name);
 }
 
 void EngineTests::TestCool() {
@@ -70,9 +73,11 @@ void EngineTests::TileTest() {
   Log::log("{}", Json::parse(written).write());
 }
 void EngineTests::LogRectangle() {
-  const Placement& at = object().placement;
-  const Rect seen = object().screenRect();
-  Log::log("{} {} / {} {} {} {}", at.position.x, at.position.y, seen.x, seen.y, seen.width, seen.height);
+  const SceneObject& its = object();
+  const Placement& at = its.placement;
+  for (const Vec3& one : {Vec3(at.position), its.position(), its.localPosition(), Vec3(at.anchorMin),
+                          Vec3(at.anchorMax), Vec3(its.offsetMin()), Vec3(its.offsetMax()), Vec3(its.size())})
+    Log::log("({:.2f}, {:.2f}, {:.2f})", one.x, one.y, one.z);
 }
 void EngineTests::FindKorean() { FindKoreanStringsBelow(Folders::project() + "/src"); }
 void EngineTests::ChangeFont() {
@@ -96,48 +101,3 @@ void InfinitScrollTest::onBuilt() {
   List_Rank.count(100);
   List_Grid.count(100);
 }
-
-// --- pictures
-
-void Test::TakeScreenshotAndSave() {  // into the album out of which the others pick
-  if (Gallery::folder().empty()) Gallery::folder() = Folders::data;
-  const std::string path = Gallery::folder() + "/GalleryTest.png";
-  Log::log("Media save result: {} {}", Engine::snapshot(path), path);
-}
-Routine Test::pick(std::string type) {
-  const Later<Gallery::Picked> picked = Services::get<Gallery>().pick(type, false);
-  co_await picked;
-  Log::log("Permission result: {}", int(picked.get().access));
-  if (picked.get().paths.empty()) co_return;
-  const std::string& path = picked.get().paths.front();
-  const bool film = path.ends_with(".mp4");
-  Log::log("{} path: {}", type == "*/*" ? "Media" : film ? "Video" : "Image", path);
-  if (type == "*/*") co_return Log::log("{}", film ? "Picked video" : "Picked image");
-  if (film) co_return play(path);
-  const auto texture = loadPicture(path);
-  if (!texture) co_return Log::error("Couldn't load texture from {}", path);
-  const auto tell = [](const std::string& text) { Log::log("{}", text); };
-  ImageUploader::Initialize()
-      .SetUrl("https://" + BuildSettings::current().developmentHost + "/users/page/cs/inquiry_add.php")
-      .SetTexture(texture)
-      .SetFieldName("myimage")
-      .SetFileName(Cipher::guid())
-      .SetType(ImageType::JPG)
-      .OnError(tell)
-      .OnComplete(tell)
-      .Upload();
-}
-void Test::play(const std::string& film) {
-  SceneObject& screen = SceneObject::create("Film", object().parent());
-  screen.stretch();
-  Widget cover(screen.add<Control>());
-  cover.look("cover");
-  cover.touchable(true);
-  cover.onClick([&screen] { screen.destroy(); });
-  Video& video = screen.add<Video>();
-  video.clip = "file://" + film;
-  video.ended.add([&screen] { screen.destroy(); });
-  video.play();
-}
-void Test::PickImages() { GameMain::InAppWebViewControler.PickImages(GameMain::InAppWebViewControler.uppermost()); }
-void Test::ClickSurvey() { GameMain::InAppWebViewControler.OnClickWeb(BuildSettings::current().placeholderPage, ""); }

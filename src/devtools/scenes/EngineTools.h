@@ -6,6 +6,10 @@
 #include "ui/Helpers.h"
 #include "ui/framework/ListItem.h"
 
+namespace devtools {
+class GroundMarks;
+}
+
 // What the game relies on, one thing at a time: tiles under the mouse, keys, presses, rectangles, records, cool-downs.
 class EngineTests : public View, public PointerTarget {
  public:
@@ -14,7 +18,7 @@ class EngineTests : public View, public PointerTarget {
   void TestCool();
   void TestCamera();    // the camera's layers, none and all in turn
   void TileTest();      // writes a record and reads it back
-  void LogRectangle();  // of this panel
+  void LogRectangle();  // where this panel lies
   void FindKorean();    // texts in the code that are never translated
   void ChangeFont();    // of this panel
   void onBuilt() override;
@@ -25,7 +29,10 @@ class EngineTests : public View, public PointerTarget {
  private:
   Routine CoolTime(float fRemain, float fCool);
   RoutineHandle cooling_;
-  Ref<SceneObject> player_;  // the arrows move it
+  Ref<SceneObject> player_, trigger_;  // the arrows move the first; the log tells when it comes into the second
+  Ref<devtools::GroundMarks> tileIndicator;
+  Cell tile_;
+  bool inside_ = false;
 };
 
 // The game's lists: rows of one column, and a grid.
@@ -38,21 +45,4 @@ class InfinitScrollTest : public View {
   Rows<ListItem_Test> List_Rank{this, "List_Rank"};
   Rows<ListItem_Test> List_Grid{this, "List_Grid", {.perLine = 3, .row = {150, 72}}};
   void onBuilt() override;
-};
-
-// The player's pictures on their way to a page, and a survey.
-class Test : public View {
- public:
-  CLICKS(OnClickButton, TakeScreenshotAndSave, PickImage, PickVideo, PickImageOrVideo, PickImages, ClickSurvey)
-  void OnClickButton() { Log::log("Button Click!"); }
-  void TakeScreenshotAndSave();
-  void PickImage() { start(pick("image/*")); }
-  void PickVideo() { start(pick("video/*")); }
-  void PickImageOrVideo() { start(pick("*/*")); }
-  void PickImages();  // for the page that lies on top
-  void ClickSurvey();
-
- private:
-  Routine pick(std::string type);
-  void play(const std::string& film);  // over everything, until it ends or is tapped
 };

@@ -6,6 +6,20 @@
 #include "ui/Helpers.h"
 #include "world/models/ModelSocket.h"
 
+class SpeechBubble;
+
+namespace devtools {
+ModelSocket& stand();  // in the middle of the meadow, before a camera that sees him from near
+}
+
+// Whatever it is put on stands above somebody's head, as large as the game's plates are on this display.
+class SkillToolCanvas : public Component {
+ public:
+  Ref<SceneObject> _TargetTr;
+  float height = 2;  // above his feet, in the world
+  void onLateFrame() override;
+};
+
 // A figure from all sides, with its name above it, and how blows shake the picture.
 class SkillToolManager : public View {
  public:
@@ -21,32 +35,31 @@ class SkillToolManager : public View {
   void ClickEndAnim() { _Animator->play("End"); }
   void onStarted() override;
   void onFrame() override;
-  void onLateFrame() override;  // the name follows the figure
 
  private:
   void SetModel();
   Ref<SkillToolCamera> _Camera;
   Ref<AnimationController> _Animator;
   Ref<ModelSocket> figure_;
-  Ref<Control> _NameText;
+  Ref<SkillToolCanvas> name_;
 };
 
 // Steps through the figures: players' characters, people and monsters, beasts.
 class PCTest : public View {
  public:
-  WIDGETS(Text_ControllerName)
+  WIDGETS(Text_ControllerName, Slider_Top)
   CLICKS(PCSetting, NextPCSet, PrevPCSet, NPCSetting, NextNPCSet, PrevNPCSet, PetSetting, NextPetSet, PrevPetSet,
          StandAnimation, IdleAnimation, WalkAnimation, RunAnimation, FlyAnimation, HitAnimation, AttackAnimation,
-         DyingAnimation, RandomAnimation)
+         DyingAnimation)
   CLICKS_EACH(2, TurnAnimation)
 
-  void PCSetting() { choose(MODEL_TYPE::PC, 0); }
+  void PCSetting() { bNPC = false, choose(MODEL_TYPE::PC, 0); }
   void NextPCSet() { step(MODEL_TYPE::PC, 1); }
   void PrevPCSet() { step(MODEL_TYPE::PC, -1); }
-  void NPCSetting() { choose(MODEL_TYPE::NPC, 0); }
+  void NPCSetting() { bNPC = true, choose(MODEL_TYPE::NPC, 0); }
   void NextNPCSet() { step(MODEL_TYPE::NPC, 1); }
   void PrevNPCSet() { step(MODEL_TYPE::NPC, -1); }
-  void PetSetting() { choose(MODEL_TYPE::PET, 0); }
+  void PetSetting() { choose(MODEL_TYPE::PET, petIndex); }
   void NextPetSet() { step(MODEL_TYPE::PET, 1); }
   void PrevPetSet() { step(MODEL_TYPE::PET, -1); }
   void TurnAnimation(int way);  // 1: back, 0: on
@@ -58,20 +71,22 @@ class PCTest : public View {
   void HitAnimation() { figure_->SetAnimation("Hit"); }
   void AttackAnimation() { figure_->SetAnimation("Attack1"); }
   void DyingAnimation() { figure_->SetAnimation("Die"); }
-  void RandomAnimation();  // one after the other, until the next click
+  void SetTopPosition(float fTopHeight);  // what he says stands over so high a head
   void onStarted() override;
 
  private:
+  int& index(MODEL_TYPE type) { return type == MODEL_TYPE::PET ? petIndex : index_; }
   void choose(MODEL_TYPE type, int index);
   void step(MODEL_TYPE type, int by);
   void refuse(const std::string& why);
   void hover(float height);
-  Routine RandomAnim(float fTime);
-  RoutineHandle random_;
   MODEL_TYPE type_{};
-  int index_ = 0, DirectIndex = 4;  // he looks at the camera
+  bool bNPC = false;  // people are stepped through, else players' characters; beasts always are
+  int index_ = 0, petIndex = 0, DirectIndex = 4;  // he looks at the camera
   std::string title_;
   Ref<ModelSocket> figure_;
+  Ref<SkillToolCanvas> HudCanvas;
+  Ref<SpeechBubble> bubble_;
 };
 
 // The parts of a set, counted on.
@@ -90,23 +105,4 @@ class PartChangeTest : public View {
 
  private:
   void turn(size_t label, int& part, int last);
-};
-
-// Characters as they would be made: job, sex, and a model that runs on the spot.
-class TestD3Make : public View {
- public:
-  Widgets Text_SelectJob{this, "Text_SelectJob", 5}, Text_SelectGender{this, "Text_SelectGender", 2};
-  WIDGETS(Image_Job, Text_Job, Text_CharAblilty_Detail, InputBg)
-  CLICKS_EACH(5, SelectJob)
-  CLICKS_EACH(2, SelectGender)
-  CLICKS(CreateChar)
-  void SelectJob(int index);
-  void SelectGender(int gender);  // 0 man, 1 woman
-  void CreateChar() { InputBg = ""; }
-  void onStarted() override;
-
- private:
-  void SetInfo();
-  Tabs jobs_{Text_SelectJob}, genders_{Text_SelectGender};
-  Ref<ModelSocket> _CharacterModelSocket;
 };

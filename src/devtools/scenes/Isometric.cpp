@@ -19,6 +19,7 @@ class IsometricPlayerMovementController_Vovadu : public Component {
     const Vec2 movement = joystick / std::max(joystick.length(), 1.0f) * movementSpeed;
     const bool moves = movement.length() >= 0.01f;
     figure_->SetRun(moves);
+    if (std::exchange(moved_, moves) && !moves) figure_->AutoIdle();
     if (!moves) return;  // he looks where he went
     figure_->SetDirection(uint32_t(Character::DirectionTo8(movement, 8)));
     const Vec3 way = Quat::euler({0, 45, 0}) * Vec3{movement.x, 0, movement.y} * Clock::fixedStep();
@@ -27,10 +28,11 @@ class IsometricPlayerMovementController_Vovadu : public Component {
 
  private:
   Ref<ModelSocket> figure_;
+  bool moved_ = false;
 };
 }  // namespace
 
-TOOL("Tool_Isometric", "자유 걷기") {
+TOOL("Tool_Isometric", "자유 걷기", Maps) {
   SceneObject& canvas = devtools::stage(devtools::meadow);
   SceneObject& world = SceneObject::create("World");  // he never comes to the end of the meadow
   world.add<MoveWorld>().threshold = 30;

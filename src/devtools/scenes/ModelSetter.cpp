@@ -45,6 +45,9 @@ void ModelSetter::onBuilt() {
     Text_TimeScale = fmt::format("{:.1f}x", scale);
   });
   Slider_TimeScale.value(1);
+  Slider_MoveSpeed.range(0.5f, 3);
+  Slider_MoveSpeed.onChange([this](float speed) { Text_MoveSpeed = fmt::format("{:.1f}", speed); });
+  Slider_MoveSpeed.value(1.7f);
 }
 void ModelSetter::onDestroyed() { Clock::timeScale = 1; }
 

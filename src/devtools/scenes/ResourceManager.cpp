@@ -3,15 +3,17 @@
 #include "devtools/scenes/ToolResouceReader.h"
 #include "engine/InputState.h"
 #include "engine/services/Json.h"
+#include "startup/DataHolder.h"
 #include "world/effects/EffectLooks.h"
 #include "world/effects/Effects.h"
 #include "world/map/Tiles.h"
+#include "world/models/ModelSocket.h"
 #include "world/sound/SoundService.h"
 
-TOOL("Tool_Content", "콘텐츠") { devtools::panel<ResourceManager>(devtools::stage(devtools::meadow)); }
+TOOL("Tool_Content", "콘텐츠", Content) { devtools::panel<ResourceManager>(devtools::stage(devtools::meadow)); }
 
 namespace {
-enum Kind { Effects, Sounds, Pictures, Records };
+enum Kind { Effects, Sounds, Pictures, Records, Models };
 
 const std::map<std::string, Package>& content() { return Scenes::findComponent<ToolResouceReader>()->_AssetBundles; }
 
@@ -23,6 +25,8 @@ void addEffects(const std::string& record, std::vector<std::string>& names) {
 std::vector<std::string> namesOf(Kind kind) {
   std::vector<std::string> names;
   if (kind == Effects) names = effectNames();
+  if (kind == Models)
+    for (const devtools::Figure& one : devtools::figures()) names.push_back(one.name);
   for (const auto& [package, held] : content())
     for (const Asset& asset : held->assets()) {
       if (kind == Effects && asset.kind == "record") addEffects(asset.bytes, names);
@@ -42,6 +46,54 @@ std::string record(const std::string& name) {  // a line for each field
   return text;
 }
 }  // namespace
+
+std::shared_ptr<const PCInfo> ResourceManager::GetPCInfo(const std::string& PCInfoName) {
+  return _dicPCInfo.load(PCInfoName, DataHolder::Instance().AssetBundle_PCParts, PCInfoName);
+}
+std::shared_ptr<const NPCInfo> ResourceManager::GetNPCInfo(const std::string& NPCInfoName) {
+  return _dicNPCInfo.load(NPCInfoName, DataHolder::Instance().AssetBundle_NPCInfo, NPCInfoName);
+}
+std::shared_ptr<const BuffInfo> ResourceManager::GetBuffInfo(const std::string& BuffName) {
+  return _dicBuffInfo.load(BuffName, DataHolder::Instance().AssetBundle_BuffInfo, BuffName);
+}
+std::shared_ptr<const SkillInfo> ResourceManager::GetSkillInfo(const std::string& SkillName) {
+  return _dicSkillInfo.load(SkillName, DataHolder::Instance().AssetBundle_SkillInfo, SkillName);
+}
+
+void ResourceManager::showEffect(const std::string& name) {
+  EffectEndEvent* const effect = name.starts_with("UI_")
+                                     ? GameMain::OutPoolEffect_UI(name, *object().parent())
+                                     : GameMain::OutPoolEffect(nullptr, name, GameMain::CelltoWorld(devtools::middle));
+  if (effect) effects_.push_back(effect);
+}
+void ResourceManager::play(const std::string& record) {
+  const auto show = [this](const std::string& effect, const std::string& sound) {
+    showEffect(effect);
+    if (!sound.empty()) GameMain::PlayVoice(sound);
+  };
+  if (const auto body = GetPCInfo(record)) {
+    Text_Read = fmt::format("PCInfo: 크기 {:.2f}, 걸음 {:.2f}초", body->UpScale, body->move_Timing);
+  } else if (const auto who = GetNPCInfo(record)) {
+    Text_Read = fmt::format("NPCInfo: 키 {:.2f}, 걸음 {:.2f}초", who->height, who->Move_Timing);
+  } else if (const auto buff = GetBuffInfo(record)) {
+    Text_Read = "BuffInfo";
+    show(buff->levels[0]._effectData.ShotEff_Obj, buff->levels[0]._effectData.ShotSound_Clip);
+  } else if (const auto skill = GetSkillInfo(record)) {
+    Text_Read = "SkillInfo";
+    const SkillInfo::Level& first = skill->levels[0];
+    for (const SkillInfo::Effect* one : {&first.Casting, &first.Shot, &first.Target}) show(one->Obj, one->Sound_Clip);
+  }
+}
+void ResourceManager::showModel(const std::string& name) {
+  if (!figure_) {
+    figure_ = SceneObject::create("Figure").add<ModelSocket>();
+    figure_->object().setPosition(GameMain::CelltoWorld(devtools::middle));
+    figure_->SetDirection(4);
+  }
+  for (const devtools::Figure& one : devtools::figures())
+    if (one.name == name) return figure_->SetModel(one.type, name, true);
+  figure_->RemoveModel();
+}
 
 void ResourceManager::onBuilt() {
   Input_Search.onEndEdit([this](const std::string& part) { find(part); });
@@ -76,13 +128,17 @@ void ResourceManager::Show() {
   Text_Count = fmt::format("{} / {}", names_.empty() ? 0 : number_ + 1, names_.size());
   Image_Sprite.shown(kind == Pictures);
   List_Record.shown(kind == Records);
+  Text_Read.shown(kind == Records);
   if (kind == Records) Text_Record = record(name), readFromTop(*this);
-  if (const Ref<EffectEndEvent> before = std::exchange(effect_, {})) before->PoolMe();
+  for (const Ref<EffectEndEvent>& before : std::exchange(effects_, {}))
+    if (before) before->PoolMe();
+  Text_Read = "";
+  showModel(kind == Models ? name : "");
   if (name.empty()) return;
-  if (kind == Effects && name.starts_with("UI_"))
-    effect_ = GameMain::OutPoolEffect_UI(name, *object().parent());
-  else if (kind == Effects)
-    effect_ = GameMain::OutPoolEffect(nullptr, name, GameMain::CelltoWorld(devtools::middle));
+  if (kind == Effects)
+    showEffect(name);
+  else if (kind == Records)
+    play(name);
   else if (kind == Sounds)
     GameMain::PlayVoice(name);
   else if (kind == Pictures)

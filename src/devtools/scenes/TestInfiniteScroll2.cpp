@@ -4,7 +4,7 @@
 #include "devtools/scenes/Stage.h"
 #include "engine/base/Clock.h"
 
-TOOL("Tool_Grid", "격자 목록") {
+TOOL("Tool_Grid", "격자 목록", Engine) {
   SceneObject& canvas = devtools::stage(devtools::meadow);
   SceneObject& grid = SceneObject::create("TestInfiniteScroll2", &canvas);
   grid.setSize({620, 420});
@@ -67,6 +67,7 @@ bool TestInfiniteScroll2::onBeginDrag(PointerEvent&) {
 bool TestInfiniteScroll2::onDrag(PointerEvent& event) {
   if (state != SCROLL_STATE::SCROLL_DRAG) return true;
   Speed = std::clamp(event.delta.y / Canvas::above(object())->pixelsPerUnit(), -ItemSize, ItemSize);
+  moved_ = true;
   MoveContent();
   return true;
 }
@@ -93,6 +94,8 @@ void TestInfiniteScroll2::CheckStop() {
   state = AutoFixing || beyond ? SCROLL_STATE::SCROLL_CORRECTION : SCROLL_STATE::SCROLL_STOP;
 }
 void TestInfiniteScroll2::onFrame() {
+  if (state == SCROLL_STATE::SCROLL_DRAG && !std::exchange(moved_, false))
+    Speed = 0;  // a finger that rests throws none
   if (state == SCROLL_STATE::SCROLL_SLIDE) {
     MoveContent();
     CheckStop();

@@ -28,6 +28,7 @@ class TestInfiniteScroll2 : public Component, public PointerTarget {
   std::vector<Ref<Control>> ItemList;
   int line_ = 0;            // the one at the top
   float y_ = 0, Speed = 0;  // units; in a frame
+  bool moved_ = false;      // since the last one
   float CorrectionTime = 0, CorrectionStartPos = 0, CorrectionEndPos = 0;
 };
 

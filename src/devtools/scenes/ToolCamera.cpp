@@ -1,6 +1,5 @@
 #include "devtools/scenes/ToolCamera.h"
 
-#include "engine/InputState.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "world/look/WorldView.h"
@@ -87,37 +86,3 @@ void MoveWorld::onFrame() {
   const Vec3 away = cam->object().position();
   if (std::hypot(away.x, away.z) > threshold) object().setPosition(object().position() - Vec3{away.x, 0, away.z});
 }
-
-void ViraVuvuda_CameraMove::begin(Vec3 at) {
-  object().setPosition(at);
-  rotationX = 45, rotationY = -40;
-}
-void ViraVuvuda_CameraMove::turn(Vec2 pixels) {
-  if (!isActive) return;
-  rotationX += pixels.x * cameraSensitivity;
-  rotationY = std::clamp(rotationY + pixels.y * cameraSensitivity, -90.0f, 90.0f);
-}
-void ViraVuvuda_CameraMove::onFrame() {
-  if (InputState::wentDown(Key('F'))) isActive = !isActive;
-  if (!isActive) return;
-  object().setRotation(Quat::euler({-rotationY, rotationX, 0}));
-  const auto held = [](std::initializer_list<Key> keys) {
-    return std::any_of(keys.begin(), keys.end(), [](Key key) { return InputState::heldKeys().contains(key); });
-  };
-  const bool runs = held({Key::Shift});
-  totalRun = runs ? std::min(totalRun + Clock::realFrameTime(), 30.0f) : std::max(totalRun / 2, 1.0f);
-  const float factor = runs ? fastMoveFactor * totalRun : held({Key::Control}) ? slowMoveFactor : 1;
-  const float ahead = float(held({Key('W'), Key::Up}) - held({Key('S'), Key::Down}));
-  const float aside = float(held({Key('D'), Key::Right}) - held({Key('A'), Key::Left}));
-  const float up = float(held({Key('Q')}) - held({Key('E')}));
-  Vec3 way = (object().forward() * ahead + object().right() * aside) * normalMoveSpeed;
-  if (held({Key::Space})) way.y = 0;
-  way.y += up * climbSpeed;
-  Vec3 at = object().position() + way * (factor * Clock::realFrameTime());
-  at.y = std::max(at.y, 1.0f);
-  object().setPosition(at);
-}
-void ViraVuvuda_CameraMove::onLateFrame() {
-  devtools::drawFrom(*object().get<Camera>(), std::max(object().position().y, 1.0f) * 1.5f);
-}
-void ViraVuvuda_CameraMove::onDestroyed() { seeWorldFrom({}); }

@@ -54,22 +54,3 @@ class MoveWorld : public Component {
   float threshold = 100;
   void onFrame() override;
 };
-
-// Flies: W, A, S, D and the arrows ahead and aside, level with Space, Q and E up and down, faster and faster with
-// Shift, slower with Control. The mouse turns it while F hasn't stopped it.
-class ViraVuvuda_CameraMove : public Component {
- public:
-  static constexpr bool movesCamera = true;
-  float cameraSensitivity = 0.25f;  // degrees for a pixel
-  float climbSpeed = 4, normalMoveSpeed = 10, slowMoveFactor = 0.25f, fastMoveFactor = 3;
-  bool isActive = true;
-  void begin(Vec3 at);  // looks down from there, as the game does
-  void turn(Vec2 pixels);
-  void onFrame() override;
-  void onLateFrame() override;
-  void onDestroyed() override;
-
- private:
-  float rotationX = 0, rotationY = 0;
-  float totalRun = 1;  // seconds with Shift
-};

@@ -4,24 +4,27 @@
 #include "devtools/scenes/Stage.h"
 
 namespace {
-std::map<std::string, std::string>& tools() {  // headlines by their scenes
-  static auto* all = new std::map<std::string, std::string>;
+std::set<devtools::SceneAnnotation>& tools() {
+  static auto* all = new std::set<devtools::SceneAnnotation>;
   return *all;
 }
-int now() { return int(std::distance(tools().begin(), tools().find(Scenes::active()))); }
-void open(int tool) { Scenes::load(std::next(tools().begin(), tool)->first); }
+int now() {
+  const std::vector<std::string> scenes = devtools::toolScenes();
+  return int(std::find(scenes.begin(), scenes.end(), Scenes::active()) - scenes.begin());
+}
+void open(int tool) { Scenes::load(std::next(tools().begin(), tool)->scene); }
 }  // namespace
 
-devtools::SceneAnnotation::SceneAnnotation(const char* scene, const char* headline) { tools()[scene] = headline; }
+bool devtools::list(SceneAnnotation tool) { return tools().insert(std::move(tool)).second; }
 std::vector<std::string> devtools::toolScenes() {
   std::vector<std::string> scenes;
-  for (const auto& [scene, headline] : tools()) scenes.push_back(scene);
+  for (const SceneAnnotation& tool : tools()) scenes.push_back(tool.scene);
   return scenes;
 }
 
 void ToolMenu::onBuilt() {
   std::vector<std::string> headlines;
-  for (const auto& [scene, headline] : tools()) headlines.push_back(headline);
+  for (const devtools::SceneAnnotation& tool : tools()) headlines.push_back(tool.headline);
   Dropdown_Scene.options(headlines);
   Dropdown_Scene.setQuietly(float(now()));
   Dropdown_Scene.onChange([](float tool) { open(int(tool)); });
