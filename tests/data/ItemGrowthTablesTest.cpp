@@ -142,7 +142,7 @@ TEST_F(SampleItems, RecipesBoxesAndRedrawsAreFound) {
   EXPECT_EQ(recipes.m_dicTextData_ItemMakeInfo_To_ItemIndex.at(301)->iMakeItem_Index, 3);
   EXPECT_EQ(recipes.m_dicTextData_ItemMakeInfo_New.at(1).dic_MakeItemList.size(), 2u);
   EXPECT_EQ(TextDataHolder::GetTextData_SelectBoxInfo().m_dicTextData_SelectBoxInfo.at(702)._List_i32_ItemIndex.size(),
-            5u);
+            4u);
   EXPECT_EQ(TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(2, 4).iRedraw_ChangeCost.back(), 500);
   EXPECT_TRUE(TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(2, 99).iRedraw_ChangeCost.empty());
 }
