@@ -164,9 +164,10 @@ void ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& roll) {
 }
 void ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& answer) {
   if (failed(answer.iResult)) return;
-  constexpr int taken = 1, givenUp = 3;  // for those that it had
+  constexpr int taken = 1, givenUp = 3;  // the former ones are back
   GameMain::_SinsungSaveData = {.SinsungType = enum_SinsungType::None};
-  if (answer.iConfirm == taken || answer.iConfirm == givenUp) takeTraits(answer.iType, answer.iSinsuIndex, answer.dwSinsungInfo);
+  if (answer.iConfirm == taken || answer.iConfirm == givenUp)
+    takeTraits(answer.iType, answer.iSinsuIndex, answer.dwSinsungInfo);
   companions::tellChange();
 }
 const net::Reply onTraits(ReceiveSinSungBuyeo), onTaken(ReceiveApplySinSungBuyeo);

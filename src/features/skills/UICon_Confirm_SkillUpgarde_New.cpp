@@ -32,11 +32,11 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
                                                          const std::string& str_Sprite_Button_Confirm) {
   const SkillData* held = GameMain::holdSkill.find(iSkillIndex);
   const std::vector<uint64_t> materials = table().Get_UpgradeAbleUnique(iSkillIndex);
-  dele_Confirm_SkillUpgarde = std::move(dele);
   SkillIndex = iSkillIndex;
   itemUnique = 0;
   const std::string why = refusal(held);
-  if (!why.empty()) toast(tr(why)), dele_Confirm_SkillUpgarde = {};  // he has answered nothing
+  dele_Confirm_SkillUpgarde = why.empty() ? std::move(dele) : nullptr;  // a refusal is no answer of his
+  if (!why.empty()) toast(tr(why));
   if (!why.empty() || materials.empty()) return Process(false);
 
   Open();

@@ -44,7 +44,6 @@ class UICon_Confirm_PartyDungeon_ResultCount : public UICon {
   Child<ItemIcon_New> _Icon_Ticket{this, "_Icon_Ticket"};
   CLICKS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply)
 
-  void OpenSound() override {}  // it comes up by itself
   void fill() override;
   void SliderChange();
   void ClickPlus() { step(1); }

@@ -19,8 +19,9 @@ void TrainingCaveUI::OnMapEntered() {
   cave::arrived();
   if (!cave::here()) return;
   if (auto* const older = older::shown<MainUIContainer>(); older && older->LeftTabUIContainer->isOpen())
-    older->LeftTabUIContainer->ClickHide();  // it makes room
-  callLater("hunt", 1, [] {                  // by himself, as soon as he stands
+    older->LeftTabUIContainer->ClickHide();
+
+  callLater("hunt", 1, [] {  // by himself, as soon as he stands
     if (cave::here()) hud::ClickAuto(true);
   });
 }
@@ -37,7 +38,10 @@ void TrainingCaveUI::draw() {
   Cave.shown(cave::here());
   stopCountdown(TrainingTimeText);
   if (!cave::here()) return;
-  countdown(TrainingTimeText, fight.end, {}, timeText);
+  if (fight.cleared)
+    TrainingTimeText = "";
+  else
+    countdown(TrainingTimeText, fight.end, {}, timeText);
   TrainingText = fmt::format("등장하는 모든 몬스터 처치\n({}/{})", fight.killed, fight.wanted);
   ClearObject.shown(fight.killed >= fight.wanted);
   RetryButton.shown(fight.cleared);
