@@ -73,7 +73,10 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
                                                 "해당 아이템을 구입하시겠습니까?", "보유 다이아", CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist(uint64_t unique, int cnt, int price) {
-  if (!GameMain::inventoryItems_New.contains(unique)) return;
-  exchange::trade(
-      {.m_iType = int(TradeType::List), .u64ItemUnique = unique, .m_itemCount = cnt, .m_Price = uint32_t(price)});
+  if (const ItemLiveData_New* const item = GameMain::inventoryItems_New.find(unique))
+    exchange::trade({.m_iType = int(TradeType::List),
+                     .m_iItemIndex = item->index,
+                     .u64ItemUnique = unique,
+                     .m_itemCount = cnt,
+                     .m_Price = uint32_t(price)});
 }

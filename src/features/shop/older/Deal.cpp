@@ -227,7 +227,7 @@ void NpcShopUIContainer::sell() {
     for (const DealItem& one : DealItemList)
       if (const ItemLiveData_New* const item = GameMain::inventoryItems_New.find(one.Unique))
         items.push_back({item->index, std::min(one.Cnt, item->qtx), one.Unique});
-    NetworkMain::NpcShopSell_New(OpenNpcIndex, items);
+    if (!items.empty()) NetworkMain::NpcShopSell_New(OpenNpcIndex, items);
   };
   const bool precious = std::any_of(DealItemList.begin(), DealItemList.end(),
                                     [](const DealItem& one) { return bundles::isPrecious(one.Unique); });
