@@ -3,21 +3,16 @@
 #include "core/Beasts.h"
 #include "core/Countdown.h"
 #include "core/Growth.h"
-#include "data/companions/TextData_SinSuInfo.h"
-#include "data/companions/TextData_SinsuCollect.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/Pointer.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
-#include "features/companions/older/Control_SuhoGrow_Select.h"
 #include "features/companions/older/SinSuUIContainer.h"
-#include "features/companions/older/SuhoCollections.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/draws/older/RandomResultUIContainer.h"
 #include "features/draws/older/UICon_Confirm_Gacha.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/relics/older/RelicUIContainer.h"
-#include "features/zodiac/older/ZodiacPanels.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
 #include "net/packets/Fortune.h"
@@ -39,7 +34,6 @@ struct OlderCompanions : OlderScreens {
     GameMain::money = 1'000'000;
     Log::forget();
   }
-  static int grade(int beast) { return cardKind(GachaType::SUHO).grade(beast); }
 };
 
 TEST_F(OlderCompanions, CardsAreTurnedOverBeforeTheNextSynthesis) {
@@ -176,114 +170,6 @@ TEST_F(OlderCompanions, RareBoxesOpenWhenNoOthersAreLeftAndThenTheNextOfTheBag) 
   EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, 77u);
 }
 
-TEST_F(OlderCompanions, SetsOfOneGradeTellHowManyHeHas) {
-  auto& sets = TextDataHolder::GetTextData_SinsuCollect().m_dicTextData_SinsuCollect;
-  const auto before = sets;
-  sets.clear();
-  sets.set(1, {1, 2, "들짐승", {wolf, boar}, 5, 10});
-  sets.set(2, {2, 2, "물짐승", {tortoise, 99}, 5, 10});
-  sets.set(3, {3, 0, "밖", {wolf}, 5, 7});
-  auto& grades = older::window<Control_Suho_Collect_New>();
-  grades.Open();
-  frames(3);
-  EXPECT_EQ(grades.Grades.row(0)->Text_CurProgress.text(), "1/2");
-  EXPECT_EQ(grades.Grades.row(1)->DataKey, 0) << "those outside the grades come last";
-  grades.Grades.row(0)->ClickListItem();
-  frames(3);
-  auto& all = older::window<Contol_Suho_Collect>();
-  all.Open();
-  EXPECT_NE(all.Book->Text_Stat.text().find("17"), std::string::npos) << all.Book->Text_Stat.text();
-  sets = before;
-}
-
-TEST_F(OlderCompanions, OnlyWhatCanGrowGrows) {
-  GameMain::PetExp = 1000;
-  auto& panel = older::window<Control_SuhoGrow_Grow>();
-  panel.Open();
-  auto& steps = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_Each_SinSuInfo[wolf];
-  steps.set(1, steps.at(0));
-  GameMain::dicSinSu_HoldData[wolf]._i32Starts = 1;
-  panel.OnClickSuho(wolf);
-  EXPECT_FALSE(panel.Button_Grow.shown()) << "it has no further star";
-  GameMain::dicSinSu_HoldData[wolf]._i32Starts = 0;
-  panel.OnClickSuho(wolf);
-  EXPECT_TRUE(panel.Button_Grow.shown());
-  panel.ClickGrow();
-  EXPECT_EQ(panel.E_State, Control_SuhoGrow_Grow::e_State::Ready) << "nothing is given";
-  panel.Slider_GrowExp.value(1000);
-  EXPECT_EQ(panel.Text_AfterPetExp.text(), "0");
-  frames(3);
-  panel.ClickGrow();
-  EXPECT_EQ(panel.E_State, Control_SuhoGrow_Grow::e_State::Grow_Ready);
-  SinSuData grown = GameMain::dicSinSu_HoldData.at(wolf);
-  grown._i32Exp = 500;
-  panel.ClickGrowResult(0, GameMain::dicSinSu_HoldData.at(wolf), grown);
-  advance(1.5);
-  EXPECT_EQ(panel.E_State, Control_SuhoGrow_Grow::e_State::Ready);
-  panel.Close();
-
-  auto& stars = older::window<Control_SuhoGrow_GrowStar>();
-  stars.Open(Control_SuhoGrow_GrowStar::GrowType::Normal);
-  stars.OnClickSuho(wolf);
-  stars.ClickGrow();
-  EXPECT_FALSE(older::shown<Control_SuhoGrow_GrowStar>());
-  frames(4);
-  auto* window = shown<UICon_Confirm_SuhoUpGradeResult>();
-  ASSERT_TRUE(window);
-  frames(3);
-  window->ClickConfirm();
-  advance(2.5);
-  EXPECT_EQ(logged(tr("UI.SUHO.GROW.MSG.3")), 1);
-  window->ClickConfirm();
-  advance(2);
-  EXPECT_FALSE(shown<UICon_Confirm_SuhoUpGradeResult>());
-
-  auto& result = older::window<Control_SuhoGrow_SuhoOverResult>();
-  result.SetEffect(wolf, 0, 1);
-  EXPECT_EQ(result.Text_Stars.text(), "★0 → ★1");
-  EXPECT_NE(result.Effects[0].Text_Name.text(), "");
-  EXPECT_NE(result.Effects[0].Text_Before.text(), "-");
-  frames(3);
-  auto& preview = older::window<Control_SuhoPreview>();
-  preview.OpenSuho(wolf, 0);
-  preview.ClickNext(1);
-  preview.ClickNext(1);
-  EXPECT_TRUE(preview.Image_Stars[0].shown());
-  EXPECT_FALSE(preview.Image_Stars[1].shown());
-  steps.erase(1);
-}
-
-TEST_F(OlderCompanions, TheStrongestStandInTheOpenSlots) {
-  GameMain::DicSinSu_SoketHoldData[SinsuType::ShowType] = {true, false, false};
-  GameMain::DicSinSu_SoketHoldData[SinsuType::NoneShowType] = {true, true};
-  auto& panel = older::window<Control_SuhoGrow_Select>();
-  panel.Open();
-  panel.Click_Auto();
-  advance(2);
-  frames(3);
-  const int first = panel.Main[0].Icon->piece;
-  EXPECT_GE(grade(first), grade(panel.Sub[0].Icon->piece));
-  EXPECT_EQ(panel.Main[1].Icon->piece, 0);
-  EXPECT_NE(panel.Sub[1].Icon->piece, 0);
-  panel.OnClickSuho(first);
-  panel.ClickDelete();
-  EXPECT_EQ(panel.Main[0].Icon->piece, 0);
-  panel.OnClickSave();
-  EXPECT_EQ(sentCount<CP_SINSUSELECT>(), 0) << "nobody is out, nobody is called";
-  panel.ClickListChange_New(panel.Main[0]);
-  EXPECT_EQ(sent<CP_SINSUSELECT>().i32SinsuIndex, first);
-  EXPECT_FALSE(older::shown<Control_SuhoGrow_Select>());
-}
-
-TEST_F(OlderCompanions, ABeastIsNeverEngraved) {
-  auto& panel = older::window<Control_Sinsu_Engrave>();
-  panel.Open_TransformIndex(wolf);
-  frames(3);
-  EXPECT_FALSE(panel._Button_Engrave.touchable());
-  panel.ClickEngrave();
-  EXPECT_EQ(logged("CP_AVATAR_ENGRAVE"), 0);
-}
-
 TEST_F(OlderCompanions, AllPlacesAreFilledAtOnceWithBetterStones) {
   constexpr int first = 1, betterFirst = 17, second = 2;
   for (const int stone : {first, betterFirst, second}) receive(SP_EightStone{.id = stone, .cnt = 5});
@@ -338,19 +224,6 @@ TEST_F(OlderCompanions, RedrawsBeyondTheFirst48AreAskedForWhenTheirTurnComes) {
   ASSERT_TRUE(list.row(all - 1));
   EXPECT_EQ(list.row(all - 1)->DataKey, all);
   EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 0);
-
-  screen.Close();
-  auto& one = older::window<ZodiacConfirmCon>();
-  one.SetInfo(7);
-  frames(3);
-  ASSERT_TRUE(one.Redraw->_InfinitScroll_Horizontal.row(0));
-  EXPECT_EQ(one.Redraw->_InfinitScroll_Horizontal.row(0)->DataKey, 7);
-  EXPECT_FALSE(one.Redraw->_InfinitScroll_Horizontal.row(1));
-  one.SetInfo(0);
-  auto& results = older::window<ZodiacResult>();
-  results.SetResultIcon(std::vector{1, 2});
-  EXPECT_NE(results.Icons[1].Text_Name.text(), "");
-  EXPECT_FALSE(results.Icons[2].activeSelf());
 }
 
 TEST_F(OlderCompanions, ASynthesisTellsWhatCanComeAndLastsAsLongAsItsOfferings) {

@@ -1,20 +1,95 @@
 #include "features/zodiac/older/ZodiacPanels.h"
 
+#include "data/items/TextData_ItemRedraw.h"
 #include "features/draws/Draws.h"
+#include "features/draws/redraws/RedrawPanel.h"
+#include "net/Handler.h"
+#include "net/packets/Transforms.h"
+#include "ui/Helpers.h"
+#include "ui/framework/OlderWindows.h"
+
+namespace {
+const CardKind& stones() { return cardKind(GachaType::ZODIAC); }
+
+// Of the next redraw; none: it can't be drawn anew any more.
+std::optional<int> priceOf(const STRUCT_REDRAWINFO& slot) {
+  const auto costs = TextDataHolder::GetTextData_ItemRedraw()
+                         .GetTextDataItemRedraw(stones().redraw, slot.iItemIndex)
+                         .iRedraw_ChangeCost;
+  if (redrawsLeft(slot) == 0 || slot.iDrawCount < 0 || size_t(slot.iDrawCount) >= costs.size()) return {};
+  return costs[size_t(slot.iDrawCount)];
+}
+std::string timeText(uint32_t left) {
+  constexpr uint32_t hour = 3600, day = 24 * hour, longest = 8;
+  if (left == 0) return tr("UI.Redraw.NotEnoughTimeForRedraw");
+  return left / day < longest ? fmt::format("{}일 {}시간 남음", left / day, left % day / hour) : "";
+}
+}  // namespace
+
+void ZodiacConfirmCon::onEnabled() {
+  listening_ = draws::changed.add([this] { UpdateUI(); });
+}
+void ZodiacConfirmCon::onDisabled() { draws::changed.stop(listening_); }
 
 void ZodiacConfirmCon::SetInfo(int slot) {
-  if (slot == 0) return Close();
-  Open();
-  Redraw->only = slot;
-  Redraw->Open(GachaType::ZODIAC);
+  slot_ = slot;
+  if (!draws::redraws.contains(stones().redraw)) NetworkMain::SendRedrawList(stones().redraw, 0);
+  activeSelf() ? UpdateUI() : Open();
 }
-void ZodiacResult::SetResultIcon(std::span<const int> stones) {
+const STRUCT_REDRAWINFO* ZodiacConfirmCon::find() const {
+  const auto* slots = draws::redraws.find(stones().redraw);
+  for (size_t i = 0; slots && slot_ != 0 && i < slots->size(); ++i)
+    if ((*slots)[i].iIndex == slot_) return &(*slots)[i];
+  return nullptr;
+}
+void ZodiacConfirmCon::UpdateUI() {
+  const STRUCT_REDRAWINFO* its = find();
+  const auto stone = its ? stones().card(its->iItemIndex) : std::nullopt;
+  InnerCon.shown(stone.has_value());
+  if (slot_ != 0 && !stone && draws::redraws.contains(stones().redraw)) return Close();  // it has been kept
+  if (!stone) return;
+  const std::optional<int> price = priceOf(*its);
+  Icon->show(stones(), its->iItemIndex);
+  Text_Name = colored(*stone);
+  Text_Cost = price ? grouped(*price) : "불가";
+  Text_RemainCount = tr("UI.Redraw.RemainCount", {{"<RemainCount>", std::to_string(redrawsLeft(*its))}});
+  usable(Button_Redraw, price.has_value());
+  stopCountdown(Text_RemainTime);
+  Text_RemainTime = "";
+  if (price)
+    countdown(
+        Text_RemainTime, uint32_t(its->iTimestamp), [this] { usable(Button_Redraw, false); }, timeText);
+}
+
+void ZodiacConfirmCon::ClickConfirm() {
+  constexpr int keeps = 0;
+  send(keeps);
+}
+void ZodiacConfirmCon::ClickRedraw() {
+  constexpr int again = 1;
+  send(again);
+}
+void ZodiacConfirmCon::send(int action) {
+  if (draws::redrawUnanswered) return NetworkMain::SendRedrawList(stones().redraw, 0);  // he decides on what he sees
+  if (find()) NetworkMain::SendRedraw(action, stones().redraw, slot_);
+}
+
+void ZodiacResult::fill() {
+  for (const auto& icon : Icons) icon->hide();
+}
+void ZodiacResult::SetResultIcon(std::span<const int> made) {
   constexpr int ofZodiac = 2;
-  Open();
+  if (!activeSelf()) Open();
+  fill();
   NetworkMain::Request_Synthesis_FullStack_Count(ofZodiac);
-  for (size_t i = 0; i < Icons.size(); ++i) {
-    const int stone = i < stones.size() ? stones[i] : 0;
-    Icons[i].object().setActive(stone != 0);
-    Icons[i].show(cardKind(GachaType::ZODIAC), stone);
+  size_t next = 0;
+  for (const int stone : made) {
+    if (stone == 0 || next == Icons.size()) continue;
+    Icons[next].object().show();
+    Icons[next++].show(stones(), stone);
   }
 }
+static const net::After onMade(+[](const SP_ZODIACSTONE_COMBINE& made) {
+  if (auto* result = older::shown<ZodiacResult>(); result && made.i32Result == 0)
+    result->SetResultIcon(made.i32CombineIndex);
+});

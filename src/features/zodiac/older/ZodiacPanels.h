@@ -1,18 +1,33 @@
 #pragma once
 #include "features/draws/CardIcon.h"
-#include "features/draws/redraws/RedrawPanel.h"
+#include "net/packets/Draws.h"
 #include "ui/framework/UICon.h"
 
-// One of the drawn stones that wait, by itself.
+// One of the drawn stones that wait: for some days the player keeps it, or draws another in its place.
 class ZodiacConfirmCon : public UICon {
  public:
-  Child<RedrawPanel> Redraw{this, "RedrawPanel"};
+  Child<CardIcon> Icon{this, "Icon"};
+  WIDGETS(InnerCon, Text_Name, Text_Cost, Text_RemainCount, Text_RemainTime, Button_Redraw)
+  CLICKS(ClickConfirm, ClickRedraw)
   void SetInfo(int slot);  // 0: none
+  void ClickConfirm();
+  void ClickRedraw();
+  void fill() override { UpdateUI(); }
+  void onEnabled() override;
+  void onDisabled() override;
+
+ private:
+  const STRUCT_REDRAWINFO* find() const;
+  void UpdateUI();
+  void send(int action);
+  int slot_ = 0, listening_ = 0;
 };
 
 // The stones that came of a combination.
 class ZodiacResult : public UICon {
  public:
-  Children<CardIcon> Icons{this, "ZodiacStoneIcon", 10, {170, 240}};
+  static constexpr int mostStones = 10;
+  Children<CardIcon> Icons{this, "Icons", mostStones};
   void SetResultIcon(std::span<const int> stones);
+  void fill() override;
 };
