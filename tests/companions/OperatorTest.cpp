@@ -128,7 +128,11 @@ TEST(GameServerCompanions, WhatIsInUseEngravedAndCollectedMakesStronger) {
   EXPECT_NE(me.heard<SP_AVATAR_ENGRAVE>()._i32Result, 0);
   me.ask(CP_AVATAR_ENGRAVE{._i32AvatarIndex = general, ._i32MaterialUnique = stones});
   EXPECT_EQ(me.heard<SP_AVATAR_ENGRAVE>()._i32Result, 0);
-  EXPECT_GE(me.heard<SP_AVATAR_ENGRAVE>()._i32EngraveOption, 8);  // its group's
+  EXPECT_GE(me.heard<SP_AVATAR_ENGRAVE>()._i32EngraveOption, 8);                        // its group's
+  for (const auto& [beast, result] : {std::pair(-wolf, false), std::pair(-3, true)}) {  // the second isn't his
+    me.ask(CP_AVATAR_ENGRAVE{._i32AvatarIndex = beast, ._i32MaterialUnique = stones});
+    EXPECT_EQ(me.heard<SP_AVATAR_ENGRAVE>()._i32Result != 0, result);
+  }
 }
 
 TEST(GameServerCompanions, StonesAreSetBySignAndTheLowestGradeBlesses) {

@@ -17,7 +17,7 @@ struct Summoned {
   std::array<int, 9> quickSlots{};
   std::map<std::pair<int, int>, Array<uint32_t, 4>> traits;  // of a kind's piece: value above stat
   std::map<int, std::pair<int, Array<uint32_t, 4>>> former;  // of the kind's piece that got new ones last
-  std::map<int, int> engravings;                             // of forms: rows of their table
+  std::map<int, int> engravings;                             // rows of their table; a beast's number is below zero
   std::map<Card, std::set<int>> books;                       // entries that he has whole
 };
 Summoned& summonedOf(Player& player) { return player.me().own.of<Summoned>(); }
@@ -120,9 +120,9 @@ const OnEntry all(+[](Player& player) {
     if (count > 0 && place < list.stTransformList.size())
       fill(player, list.stTransformList[place++], forms, piece, count);
   place = 0;
-  for (const auto& [form, engraving] : summonedOf(player).engravings)
+  for (const auto& [piece, engraving] : summonedOf(player).engravings)
     if (place < list.stTransformEngraveList.size())
-      list.stTransformEngraveList[place++] = {int16_t(form), int16_t(engraving)};
+      list.stTransformEngraveList[place++] = {int16_t(piece), int16_t(engraving)};
   player.send(list);
   tellQuickSlots(player, Fine);
   for (const Card kind : {Card::Beast, Card::Form}) countCompanions(player, kind);
@@ -275,21 +275,22 @@ const OnRequest apply(+[](Player& player, const CP_Apply_SinSung_Buyeo& asked) {
 // --- engravings: one row of the material's group, in place of the last
 
 const OnRequest engrave(+[](Player& player, const CP_AVATAR_ENGRAVE& asked) {
-  const int form = asked._i32AvatarIndex;
+  const int piece = asked._i32AvatarIndex;
+  const Card card = piece < 0 ? Card::Beast : Card::Form;
   const Item* const item = owned(player.me().bag, asked._i32MaterialUnique);
   const ItemKind* const kind = item ? itemKind(item->index) : nullptr;
-  SP_AVATAR_ENGRAVE answer{._i32Result = NotYours, ._i32AvatarIndex = form};
+  SP_AVATAR_ENGRAVE answer{._i32Result = NotYours, ._i32AvatarIndex = piece};
   std::vector<int> rows;
   if (kind && kind->detail == int(ItemDetailType::Transform_EngraveMaterial))
     for (const SampleRow& one : rowsOf("TransformEngrave"))
       if (one.number("group") == kind->special) rows.push_back(one.number("index"));
-  if (rows.empty() || item->locked || cardsOf(player).held[Card::Form][form] < 1) return player.send(answer);
+  if (rows.empty() || item->locked || cardsOf(player).held[card][std::abs(piece)] < 1) return player.send(answer);
   lose(player, asked._i32MaterialUnique, 1);
   answer._i32Result = Fine;
   answer._i32EngraveOption = rows[size_t(player.world->between(0, int(rows.size()) - 1))];
-  summonedOf(player).engravings[form] = answer._i32EngraveOption;
+  summonedOf(player).engravings[piece] = answer._i32EngraveOption;
   player.send(answer);
-  countCompanions(player, Card::Form);
+  countCompanions(player, card);
 });
 }  // namespace
 
@@ -302,9 +303,9 @@ void countCompanions(Player& player, Card card) {
   add(options, row(ofBeasts ? "SinSuInfo" : "TransformInfo", used), pieceStats);
   if (const auto traits = mine.traits.find({kind, used}); traits != mine.traits.end())
     for (const uint32_t trait : traits->second) options[int(trait & 0xFFFF)] += int(trait >> 16);
-  const auto engraved = mine.engravings.find(used);
+  const auto engraved = mine.engravings.find(ofBeasts ? -used : used);
   if (const SampleRow* const its =
-          ofBeasts || engraved == mine.engravings.end() ? nullptr : row("TransformEngrave", engraved->second))
+          engraved == mine.engravings.end() ? nullptr : row("TransformEngrave", engraved->second))
     options[its->number("option")] += its->number("value");
   const bool first = !mine.books.count(card);
   std::set<int>& books = mine.books[card];

@@ -8,6 +8,7 @@
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "engine/base/Lists.h"
+#include "features/companions/older/Control_Sinsu_Engrave.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
 #include "ui/Helpers.h"
@@ -105,8 +106,10 @@ void ReceiveSinsuList(const SP_SinSu_List& all) {
                           .dic_SinSungStat = traitsOf(one),
                           .iItemIndex = one.iSinsungItemIndex});
   }
-  for (const TransEngraveInfo& one : all.stTransformEngraveList)
+  for (const TransEngraveInfo& one : all.stTransformEngraveList) {
     if (TransformData* engraved = held.find(one.iIndex)) engraved->_i32EngraveIndex = one._i32EngraveIndex;
+    if (one.iIndex < 0) older::beastEngravings.set(-one.iIndex, one._i32EngraveIndex);
+  }
   SetTransformSuJibAttain();
   companions::tellChange();
 }

@@ -103,7 +103,7 @@ void Control_Transform_Engrave::draw() {
   Image_TransformBig.sprite(card->picture);
   Image_TransformNameBG.sprite(items().GetTextBackGround_SpriteString_Rank(card->grade));
   Text_TransformName = colored(*card);
-  const auto* its = pieces().type == GachaType::TRANSFORM ? engravingOf(form_) : nullptr;
+  const auto* its = engraving();
   _TextArr_CurStat.shown(its);
   _TR_BaseRect_CurStat.shown(!its);
   if (its) {
@@ -115,8 +115,16 @@ void Control_Transform_Engrave::draw() {
   for (size_t i = 0; i < _Materials.size(); ++i) _Materials[i].SetToEngraveGroup(i < groups.size() ? groups[i] : 0);
   ClickMaterial(material_);
 }
+static bool givesStats(int stone) {
+  const auto* row = items().find(stone);
+  const auto& groups = table().m_dicTextData_EachGroup_EngraveTransform_MinMaxValue;
+  if (row && groups.contains(row->iSpecialIndex)) return true;
+  Log::log("Control_Transform_Engrave - SelectMaterial_ItemIndex Error : {} Not Has Data - {}",
+           row ? "m_dicTextData_Each_EngraveTransform_MinMaxValue" : "m_dicTextData_ItemInfo_New", stone);
+  return false;
+}
 void Control_Transform_Engrave::ClickMaterial(int item) {
-  material_ = owned(item) > 0 ? item : 0;
+  material_ = owned(item) > 0 && givesStats(item) ? item : 0;
   for (const auto& slot : _Materials) slot->Highlight.shown(material_ != 0 && slot->item == material_);
   usable(_Button_Engrave, material_ != 0 && holds());
 }
@@ -129,7 +137,7 @@ void Control_Transform_Engrave::ClickEngrave() {
   const uint64_t stone = GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(material_);
   if (stone == 0) return toast(tr("UI.Transform.EngraveError.Explain_NoHasItem"));
   waits_ = true;
-  NetworkMain::Transform_Engrave(form_, stone);
+  NetworkMain::Transform_Engrave(number(), stone);
 }
 void Control_Transform_Engrave::ClickEngrave_ServerRespone(int result, int form) {
   waits_ = false;

@@ -45,10 +45,13 @@ class Control_Transform_Engrave : public TabPanel {
  protected:
   virtual const CardKind& pieces() const;
   virtual bool holds() const;  // does the player have the piece?
+  virtual const _TextData_EngraveTransform* engraving() const { return engravingOf(form_); }
+  virtual int number() const { return form_; }  // the piece's in messages
+  int form_ = 0;
 
  private:
   Routine IE_EngraveAnimation();
-  int form_ = 0, material_ = 0;
+  int material_ = 0;
   bool waits_ = false;
   RoutineHandle engraving_;
 };
