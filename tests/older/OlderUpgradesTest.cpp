@@ -3,10 +3,12 @@
 #include "data/books/TextData_BuJeogInfo.h"
 #include "data/companions/TextData_HorseInfo.h"
 #include "data/items/TextData_ItemCreationInfo.h"
+#include "features/companions/older/UICon_Confirm_SuhoUpGradeResult.h"
 #include "features/status/older/OlderBuffs.h"
 #include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
 #include "features/upgrade/older/ItemUpgradeUIContainer.h"
 #include "features/upgrade/older/OptionTrade_ArrayCon.h"
+#include "features/upgrade/UpgradeCon.h"
 #include "features/upgrade/older/UICon_Confirm_UpgradeResult.h"
 
 namespace {
@@ -341,6 +343,27 @@ TEST_F(OlderSmith, AnItemIsSentAndShownInOneWindow) {
   click<UICon_Confirm_UpgradeResult>("ClickConfirm");
   advance(2);
   EXPECT_TRUE(seen);
+}
+
+TEST_F(OlderSmith, TheWindowOfTheBeastsStagesAnItemToo) {
+  give(Stone, 2, 9);
+  for (const int result : {0, 200}) {
+    own(Sword, 1, 2);
+    visit(1);
+    withScreen<UICon_Confirm_SuhoUpGradeResult>([this](UICon_Confirm_SuhoUpGradeResult& window) {
+      const auto& tab = *screen().tabAs<UpgradeCon>();
+      window.ItemEnchantSet(tab, *tab.ListItem_Upgrade_Equip->ItemIcon);
+    });
+    frames(4);
+    for (int i = 0; i < 2; ++i) click<UICon_Confirm_SuhoUpGradeResult>("ClickConfirm");
+    EXPECT_EQ(sentCount<CP_ItemEnchant>(), 1) << "once";
+    receive(SP_ItemEnchant{.iResult = result, .iDetail = 3});
+    advance(1.5);
+    const auto* window = shown<UICon_Confirm_SuhoUpGradeResult>();
+    EXPECT_EQ(window != nullptr, result == 0) << "who is refused sees no attempt";
+    if (window) EXPECT_TRUE(window->UpEffect.shown());
+    forgetSent();
+  }
 }
 
 TEST_F(OlderSmith, ThePlayerChoosesAmongChangedOptions) {

@@ -39,7 +39,7 @@ class Control_Transform_Engrave : public TabPanel {
   void ClickMaterial(int item);  // 0, or one that he lacks: none is chosen
   void ClickEngrave();
   void ClickEngrave_ServerRespone(int result, int form);
-  void draw();
+  virtual void draw();
   static bool isOn();  // the operator offers it
 
  protected:

@@ -4,6 +4,10 @@
 // Engraves a beast as others engrave their transformations. Both share their messages, where a beast's number is below
 // zero: a server that doesn't know of it refuses, and never engraves the transformation of the same number.
 class Control_Sinsu_Engrave : public Control_Transform_Engrave {
+ public:
+  Widgets Effect_GradeBg{this, "Effect_GradeBg", 4};
+  void draw() override;
+
  protected:
   const CardKind& pieces() const override { return cardKind(GachaType::SUHO); }
   bool holds() const override;

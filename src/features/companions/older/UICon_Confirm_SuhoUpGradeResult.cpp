@@ -1,6 +1,7 @@
 #include "features/companions/older/UICon_Confirm_SuhoUpGradeResult.h"
 
 #include "core/Beasts.h"
+#include "core/ScreenFit.h"
 #include "core/Texts.h"
 #include "engine/base/Random.h"
 #include "features/companions/older/SinSuIcon.h"
@@ -58,9 +59,7 @@ void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(ConfirmUpgradeRes
   }
   i32_DataKey = i32SuhoId;
   before_ = GameMain::dicSinSu_HoldData.get(i32SuhoId)._i32Starts;
-  constexpr int firstWithGround = 2;
-  if (const int ground = beast->grade - firstWithGround; ground >= 0 && ground < gradesWithGround)
-    Effect_GradeBg[size_t(ground)].show();
+  UIManager::GradeEffectOn(beast->grade, Effect_GradeBg);
   _SuhoIcon->object().show();
   _SuhoIcon->show(older::beasts(), i32SuhoId);
   Text_ItemName = colored(*beast);
@@ -131,7 +130,10 @@ void UICon_Confirm_SuhoUpGradeResult::showOutcome(ResultType how) {
     Log::log("SuccessOpen");
     start(Cherry_Blossom());
   }
-  if (how == Destroy) return _itemIcon->hide();
+  if (how == Destroy) {
+    Log::log("ItemIconDisappear Start / {} / {}", 50, 0.02);
+    return _itemIcon->hide();
+  }
   if (const auto beast = older::beasts().card(i32_DataKey)) {
     _SuhoIcon->show(older::beasts(), i32_DataKey);
     Text_ItemName = colored(*beast);
