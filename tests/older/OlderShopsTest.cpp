@@ -66,6 +66,16 @@ TEST_F(OlderTrader, ASecondTapListsOneMoreAndTheCastleTakesItsPart) {
   EXPECT_EQ(shop.Text_Coin.text(), "990") << "he may change his list";
 }
 
+TEST_F(OlderTrader, WhatHeIsKnownForHasAPageOfItsOwn) {
+  constexpr int stone = 501;
+  NpcShopUIContainer& shop = visit(smith);
+  EXPECT_EQ(shop.Text_Tab[1].text(), "장비");
+  click("SetShopList", 1);
+  EXPECT_EQ(shop.ScrollRect_Shop_List.row(0)->ItemIcon->index, Sword);
+  click("SetShopList", 2);
+  EXPECT_EQ(shop.ScrollRect_Shop_List.row(0)->ItemIcon->index, stone);
+}
+
 TEST_F(OlderTrader, TheOtherSideEmptiesTheStripAndWhatIsListedWhollyTakesNoTaps) {
   give(Potion, 1, 5);
   give(Sword, 2);

@@ -8,8 +8,8 @@ bool TextData_NPCShopInfo::ReadTextData_New(const Asset& asset) {
   return eachRow(asset, CrLfRows, [&](TableRow& r) {
     _TextData_NPCShopInfo_New x;
     r >> x.iNPCShop_Index >> x.iNPCShop_NpcIndex >> x.iNPCShop_NpcIndex2 >> x.iNPCShop_NpcIndex3 >>
-        x.iNPCShop_ItemIndex >> optionally(x.iNPCShop_Tab);
-    r >> x.iNPCShop_Type >> x.iNPCShop_PriceType >> x.iNPCShop_PriceIndex >> x.iNPCShop_Price >>
+        x.iNPCShop_ItemIndex;
+    r.skip() >> x.iNPCShop_Type >> x.iNPCShop_PriceType >> x.iNPCShop_PriceIndex >> x.iNPCShop_Price >>
         x.iCashShop_LimitType1 >> x.iCashShop_LimitType2 >> x.iCashShop_LimitCnt >> notZero(x.bNPCShop_ItemBoundType);
     if (x.iCashShop_LimitType1 == 0 && x.iCashShop_LimitType2 != 0)
       Log::error(

@@ -6,9 +6,7 @@
 struct _TextData_NPCShopInfo_New {
   int iNPCShop_Index = 0;
   int iNPCShop_NpcIndex = 0, iNPCShop_NpcIndex2 = 0, iNPCShop_NpcIndex3 = 0;
-  int iNPCShop_ItemIndex = 0;
-  int iNPCShop_Tab = 0;  // the page of the older store
-  int iNPCShop_Type = 0;
+  int iNPCShop_ItemIndex = 0, iNPCShop_Type = 0;
   int iNPCShop_PriceType = 0;  // a shop's own currency code, see GetCostType; 0 is the money that is taxed
   int iNPCShop_PriceIndex = 0, iNPCShop_Price = 0;
   int iCashShop_LimitType1 = 0, iCashShop_LimitType2 = 0, iCashShop_LimitCnt = 0;

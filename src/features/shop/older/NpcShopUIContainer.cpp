@@ -28,6 +28,28 @@ const auto& products() { return TextDataHolder::GetTextData_NPCShopInfo().m_dicT
 bool sells(int npc, const _TextData_NPCShopInfo_New& product) {
   return npc == product.iNPCShop_NpcIndex || npc == product.iNPCShop_NpcIndex2 || npc == product.iNPCShop_NpcIndex3;
 }
+
+// What a trader calls his pages: all that he sells, what he is known for, and the rest.
+struct Trade {
+  std::array<int, NpcShopUIContainer::tabs> names;
+  bool (*knownFor)(const _TextData_ItemInfo_New& item);
+};
+template <ItemDetailType first, ItemDetailType last>
+bool isOne(const _TextData_ItemInfo_New& item) {
+  return item.iItem_DetailType >= int(first) && item.iItem_DetailType <= int(last);
+}
+bool equips(const _TextData_ItemInfo_New& item) { return item.iItem_EquipType == int(enum_Item_EquipType::Equip); }
+const Trade& tradeOf(const _TextData_NPCInfo_New& trader) {
+  using enum ItemDetailType;
+  static constexpr auto potions = isOne<HEALTHPOTION, STATGAINER>, books = isOne<Skill_Book, Skill_Book>,
+                        jewels = isOne<NECKLACE, RING>, charms = isOne<Teleport_Charm, TransForm_Charm>;
+  static constexpr Trade trades[] = {{{1, 2, 3}, potions},  {{4, 5, 6}, equips},    {{1, 2, 6}, potions},
+                                     {{7, 8, 9}, books},    {{10, 11, 12}, jewels}, {{13, 14, 3}, equips},
+                                     {{15, 14, 3}, equips}, {{13, 9, 3}, charms}};
+  const int trade = trader.iNPC_Function;
+  return trades[trade > 0 && trade < int(std::size(trades)) ? trade : 0];
+}
+
 bool isOnQuest(int quest) { return GameMain::mainQuest.bProgress && GameMain::mainQuest.iQuestIndex == quest; }
 
 // All castles take their part, but for the one that all servers fight for.
@@ -88,13 +110,9 @@ void NpcShopUIContainer::Close() {
 }
 void NpcShopUIContainer::NpcShopReset() { ChangeShopState(bBuy, false); }
 
-// What his three pages are called depends on his trade.
 void NpcShopUIContainer::nameTabs() {
-  static constexpr int names[][tabs] = {{1, 2, 3},    {4, 5, 6},   {1, 2, 6},   {7, 8, 9},
-                                        {10, 11, 12}, {13, 14, 3}, {15, 14, 3}, {13, 9, 3}};
-  const int trade = trader()->iNPC_Function;
-  const auto& its = names[trade > 0 && trade < int(std::size(names)) ? trade : 0];
-  for (size_t i = 0; i < tabs; ++i) Text_Tab[i] = tr(fmt::format("UI.NPCSHOP_TAB_TYPE_{}", its[i]));
+  const auto& names = tradeOf(*trader()).names;
+  for (size_t i = 0; i < tabs; ++i) Text_Tab[i] = tr(fmt::format("UI.NPCSHOP_TAB_TYPE_{}", names[i]));
 }
 bool NpcShopUIContainer::takesCoins() const {  // others take marks, and buy nothing
   return std::any_of(products().begin(), products().end(), [this](const auto& one) {
@@ -150,14 +168,19 @@ void NpcShopUIContainer::ChangeShopState(bool buys, bool bEff) {
 
 void NpcShopUIContainer::SetShopList(int tab) {
   CurShopTab = tab;
-  if (!Tabs(Text_Tab, Image_Tab).pick(tab)) return;
+  if (!trader() || !Tabs(Text_Tab, Image_Tab).pick(tab)) return;
   InnerDetailUIContainer->Close();
   Text_Mode = tr(bShopListInven ? "UI.NPCSHOP.CHANGE_INVEN_MODE" : "UI.NPCSHOP.CHANGE_LIST_MODE");
   ScrollRect_Shop_List->setActive(!bShopListInven);
   ScrollRect_Shop_Inven->setActive(bShopListInven);
+  const auto onTab = [tab, &trade = tradeOf(*trader())](const Product& product) {
+    constexpr int all = 0, knownFor = 1;
+    const auto* const item = TextDataHolder::GetTextData_ItemInfo().find(product.iNPCShop_ItemIndex);
+    return tab == all || (item && trade.knownFor(*item)) == (tab == knownFor);
+  };
   products_.clear();
   for (const auto& [index, product] : products())
-    if (sells(OpenNpcIndex, product) && (tab == 0 || product.iNPCShop_Tab == tab)) products_.push_back(&product);
+    if (sells(OpenNpcIndex, product) && onTab(product)) products_.push_back(&product);
   ScrollRect_Shop_List.count(bShopListInven ? 0 : products_.size());
   ScrollRect_Shop_Inven.count(bShopListInven ? products_.size() : 0);
   select(Selected::None);
