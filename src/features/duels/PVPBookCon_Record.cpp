@@ -13,8 +13,7 @@
 namespace {
 constexpr int revengePrice = 100, mockeryPrice = 5000;  // diamonds; coins
 
-}  // namespace
-KillRecord duels::recordFrom(const KillingBookRecord_New& r) {
+KillRecord from(const KillingBookRecord_New& r) {
   const uint32_t detail = r._ui32DetailInfo;
   const auto bits = [detail](int first, int count) { return int(detail >> first & ((1u << count) - 1)); };
   const int job = bits(8, 4);
@@ -31,7 +30,6 @@ KillRecord duels::recordFrom(const KillingBookRecord_New& r) {
           .murdered = bits(18, 1) != 0,
           ._TargetMunpaSimbolInfo = r._stTargetMunpaSimbolInfo};
 }
-namespace {
 bool avenges(const KillRecord& record) { return record.bIsCanKill && record.bisCanUseFuntion; }
 bool mocks(const KillRecord& record) { return !record.bIsCanKill && record.bisCanUseFuntion; }
 
@@ -43,6 +41,7 @@ void showGuild(const KillRecord& record, Widget& name, Widget& mark, Widget& bac
   if (has) GameMain::SetMunpaIcon(record._TargetMunpaSimbolInfo, mark, back);
 }
 }  // namespace
+KillRecord duels::recordFrom(const KillingBookRecord_New& received) { return from(received); }
 
 // --- a row
 
@@ -100,7 +99,7 @@ void PVPBookCon_Record::SetKillingBookData(const SP_KillingBook_List& list) {
   std::vector<KillRecord>& page = pages_[page_];
   page.clear();
   for (const KillingBookRecord_New& one : list.m_KillingBookList)
-    if (one._ui32TimeStamp != 0) page.push_back(duels::recordFrom(one));
+    if (one._ui32TimeStamp != 0) page.push_back(from(one));
   draw();
 }
 void PVPBookCon_Record::turnTo(int page) {
