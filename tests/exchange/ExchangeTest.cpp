@@ -139,6 +139,18 @@ TEST_F(Exchange, KindsWithOffersStandFirstAndAllPagesCome) {
   EXPECT_EQ(screen.shown().detailType, 4);
 }
 
+TEST_F(Exchange, TheWayBackFromItsOffersLeadsToTheKindThatWasMarked) {
+  auto& kinds = market()._exchangeCon_ItemList->_infinitScroll;
+  tap("_Text_MainSearchTap1");
+  receive(page(10, 1, 1, {{.m_ProductID = 131, .m_dwLimitTime = 3, .m_Price = 77}}));
+  kinds.choose(131);
+  click("ClickButon", row(0, in<ExchangeCon_ItemList>()));
+  click("ClickBeforeList");
+  EXPECT_EQ(kinds.chosen(), 131);
+  tap("_TradeType_Toggle");
+  EXPECT_FALSE(kinds.chosen()) << "those are other offers";
+}
+
 TEST_F(Exchange, NoPageIsLostAndNoneComesTwice) {
   auto& screen = swords(20, 3);
   EXPECT_EQ(asked(T::Listings), 1);

@@ -75,9 +75,9 @@ void ExchangeCon_ItemList::onBuilt() {
     row.Set(item, above<UICon_Exchange>(*this).kinds().find(item));
   });
 }
-void ExchangeCon_ItemList::begin() {
-  fresh_ = true;
-  _infinitScroll.choose({});
+void ExchangeCon_ItemList::begin(bool others) {
+  fresh_ |= others;
+  if (others) _infinitScroll.choose({});
   Dropdown_Job.setQuietly(0.f);
 }
 void ExchangeCon_ItemList::list(std::vector<int> items, const char* whenEmpty) {

@@ -50,7 +50,7 @@ class ExchangeCon_ItemList : public View {
   static constexpr bool fillsItsPlace = true;
 
   void onBuilt() override;
-  void begin();  // something else is to be listed
+  void begin(bool others);  // else the player finds his place again
   void list(std::vector<int> items, const char* whenEmpty);
   int job() const { return int(Dropdown_Job.value()); }  // 0: all
   void ClickDropDown();

@@ -204,11 +204,12 @@ void UICon_Exchange::show() {
   showTabs();
   if (now.view == Shown::Listings) return _exchangeCon_Sale->showListings(now.item);
   if (now.view == Shown::Record) return _exchangeCon_Sale->showRecord(now.item);
-  if (std::exchange(listed_, now) != now || !asksForKinds()) {  // else their counts stand until they are told anew
+  const bool others = std::exchange(listed_, now) != now || !asksForKinds();
+  if (others) {  // else their counts stand until they are told anew
     kinds_.forget();
     counted_ = now.view == Shown::Favorites;
   }
-  _exchangeCon_ItemList->begin();
+  _exchangeCon_ItemList->begin(others);
   listKinds();
   if (now.view == Shown::Favorites) return askFavorites();
   asksForKinds() ? offered_.begin() : exchange::askList(question(TradeType::LookUp));
