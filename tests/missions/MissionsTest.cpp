@@ -72,12 +72,13 @@ TEST_F(Missions, LevelsCountAndSoDoThoseThatWereReachedBefore) {
   const auto count = [](int mission) { return GameMain::dicQuest_Achieve.at(mission).iGoalCnt; };
   EXPECT_EQ(count(tenth), 1);
   order(setLevel, 25);
-  for (const int mission : {tenth, twentieth}) {
-    EXPECT_TRUE(missions::canClaim(mission));
-    missions::claim(mission);
-    live(1);
-    EXPECT_TRUE(readReward());
+  EXPECT_TRUE(missions::canClaim(tenth));
+  EXPECT_FALSE(missions::canClaim(twentieth)) << "it comes with the tenth's reward";
+  missions::claimAll();
+  live(1);
+  while (readReward()) {
   }
+  EXPECT_FALSE(missions::anyToClaim());
   EXPECT_EQ(count(thirtieth), 25);
 }
 

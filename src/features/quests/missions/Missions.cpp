@@ -5,6 +5,7 @@
 #include "core/Quests.h"
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "engine/scene/Scenes.h"
 #include "features/quests/OtherRooms.h"
 #include "features/quests/QuestMessages.h"
@@ -19,13 +20,13 @@ namespace {
 using missions::Inner, missions::Type;
 const TextData_Mission& table() { return TextDataHolder::GetTextData_Mission(); }
 
-State<std::vector<int>> toClaim = fresh;  // what is left when the player takes all
+State<std::optional<std::vector<int>>> asked = fresh;  // while the player takes all: each once, whatever comes of it
+void askFor(int mission) { NetworkMain::QuestProcess(Mission_Reward, mission, 0, 0, true); }
 void claimNext() {
-  std::erase_if(toClaim, [](int mission) { return !missions::canClaim(mission); });
-  if (toClaim.empty()) return;
-  const int mission = toClaim.front();
-  toClaim.erase(toClaim.begin());  // once, whatever comes of it
-  NetworkMain::QuestProcess(Mission_Reward, mission, 0, 0, true);
+  if (!asked) return;
+  for (const int mission : GameMain::dicQuest_Achieve.keys())
+    if (missions::canClaim(mission) && !holds(*asked, mission)) return asked->push_back(mission), askFor(mission);
+  asked.reset();
 }
 
 // What one batch has brought so far, until its last message.
@@ -105,11 +106,11 @@ std::vector<Reward> missions::rewardsOf(const _TextData_Mission& mission) {
 }
 
 void missions::claim(int mission) {
-  toClaim = {mission};
-  claimNext();
+  asked.reset();
+  if (canClaim(mission)) askFor(mission);
 }
 void missions::claimAll() {
-  toClaim = GameMain::dicQuest_Achieve.keys();
+  asked.emplace();
   claimNext();
 }
 
