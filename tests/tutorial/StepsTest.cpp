@@ -251,6 +251,27 @@ TEST_F(Steps, ATabletIsPickedForHimAndWornByOneTap) {
   EXPECT_FALSE(shown<TutorialEditor>()) << "no tablet is called so";
 }
 
+TEST_F(Steps, ATapIsNoStepWhileTheBestTabletsArePutOn) {
+  constexpr int pony = 1;
+  info.level = 12;
+  receive(info);
+  receive(SP_MAPAE_LIST{._mapaeInven = {{{._i32Index = pony, ._i32Count = 1, ._i32Level = 1}}}});
+  TutorialInfo tab = press("Text_MainTab1");
+  tab.Parent_UICon = enum_UICon::UICon_Mapae;
+  lead({tab, press("Button_Menu")});
+  open<UICon_Mapae>();
+  receive(SP_REDRAWLIST{.iType = 1});
+  advance(0.5);
+  click("ClickAllAutoEquip");
+  receive(SP_MAPAE{.i32RequestType = NetworkProcess::ENUM_MAPAE_EQUIP, .i32MapaeIndex = pony});
+  tap("Text_MainTab1");
+  advance(1);
+  EXPECT_EQ(pointsAt(), "Text_MainTab1") << "it had no effect";
+  tap("Text_MainTab1");
+  advance(0.1);
+  EXPECT_NE(pointsAt(), "Text_MainTab1");
+}
+
 TEST_F(Steps, APotionIsPickedByThePlayerAndNotDrunk) {
   constexpr int potion = 301;
   GameMain::inventoryItems_New[77] = {.index = potion, .unique = 77, .qtx = 5};

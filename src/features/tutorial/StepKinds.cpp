@@ -168,7 +168,13 @@ bool isUnknownTablet(const TutorialInfo& step) {
 }
 bool hunts(const TutorialInfo& step) { return step.FindName == "Toggle_Auto" && AutoPlay::autoPlaytoggle; }
 
-bool tapped(const StepTarget&, Touched* finger) { return finger && finger->tapped; }
+// While the best tablets are put on, their window refuses every tap but the one that has begun it.
+bool tapped(const StepTarget& its, Touched* finger) {
+  if (!finger || !finger->tapped) return false;
+  const auto tablets = its.control->getAbove<UICon_Mapae>();
+  return finger->tapped = !tablets || !tablets->InfoCon->isAutoEquipActivating() ||
+                          ui::isCalled(*its.control->control, "ClickAllAutoEquip");
+}
 bool never(const StepTarget&, Touched*) { return false; }
 StepTarget speaks(const TutorialInfo&) { return {.speaks = true}; }
 }  // namespace
@@ -206,11 +212,7 @@ const StepKind& kindOf(const TutorialInfo& step) {
           auto* tablets = shown<UICon_Mapae>();
           return inReach(tablets ? tablets->cellOf(step.index()) : nullptr, &ListItem_Mapae::DataKey);
         },
-        [](const StepTarget& its, Touched* finger) {
-          if (!tapped(its, finger)) return false;
-          return finger->tapped = !known<UICon_Mapae>()->InfoCon->isAutoEquipActivating();  // then it had no effect
-        },
-        isUnknownTablet, enum_UICon::UICon_None, true}},
+        tapped, isUnknownTablet, enum_UICon::UICon_None, true}},
       {무공스킬사용,
        {[](const TutorialInfo& step) {
           auto* skills = shown<UICon_Mugong_New>();
