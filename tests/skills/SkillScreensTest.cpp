@@ -161,9 +161,10 @@ TEST_F(SkillScreens, PracticeLeadsAsFarAsTheExperienceReaches) {
   tap("_Btn_SkillUpgrade");
   receive(SP_UI_OPEN{.i32UINumber = int(enum_UICon::UICon_SkillUpgrade)});
   frames(4);
-  EXPECT_EQ(text("TextSkillName", rowOf(11)).find("연환참") != std::string::npos, true);
+  EXPECT_EQ(shown<UICon_SkillUpgrade>()->InfinitScroll.chosen(), thrust) << "the first one, wherever he comes from";
+  pick(11);
   tap("Img_SkillLearnButton");
-  EXPECT_EQ(text("Text_SkillName"), "연환참 Lv.1");  // the one that was picked
+  EXPECT_EQ(text("Text_SkillName"), "연환참 Lv.1");
   click("ClickPlusLevel", 1);
   EXPECT_EQ(text("Text_CurValue"), "200 / 1,000");
   click("ClickPlusLevel", 1);

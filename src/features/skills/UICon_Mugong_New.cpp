@@ -89,9 +89,7 @@ void UICon_Mugong_New::mark() {
   Obj_Line.shown(practised);
   showPoints();  // those that he had added to another one are his again
 }
-void UICon_Mugong_New::ClickUpgradeBtn() {
-  BaseScreenUI::UIOpen(enum_UICon::UICon_SkillUpgrade, _MugongCon_SkillInfo->skill());
-}
+void UICon_Mugong_New::ClickUpgradeBtn() { BaseScreenUI::UIOpen(enum_UICon::UICon_SkillUpgrade); }
 
 // --- what has changed
 

@@ -14,19 +14,10 @@ void UICon_SkillUpgrade::onBuilt() {
   });
   Button_Guides.onClick([this] { OpenGuide("guides", 15); });
 }
-void UICon_SkillUpgrade::OpenBy(uint64_t, int skill, bool) {
-  currentSkillIdx = skill;
-  Open();
-}
 void UICon_SkillUpgrade::fill() {
-  const int wanted = currentSkillIdx;
   Text_Title = Obj_GrowUpCon->Text_SkillGrowUp = skills::word() + " 수련";
   BaseScreenUI::SetShowCoin(enum_CostType::SkillExp, enum_CostType::Gold);
   ClickSubTab(0);
-  const auto found = std::find(List_SkillIndex.begin(), List_SkillIndex.end(), wanted);
-  if (found == List_SkillIndex.end()) return;
-  choose(wanted);
-  InfinitScroll->Go_ScrollView_Align_For_WantDataCount(int(found - List_SkillIndex.begin()));
 }
 
 void UICon_SkillUpgrade::ClickSubTab(int tab) {
@@ -48,7 +39,6 @@ void UICon_SkillUpgrade::list() {
   Obj_NoneList.shown(List_SkillIndex.empty());
 }
 void UICon_SkillUpgrade::choose(int skill) {
-  currentSkillIdx = skill;
   InfinitScroll.choose(skill);
   Obj_GrowUpCon->SkilInfoSet(skill);
 }

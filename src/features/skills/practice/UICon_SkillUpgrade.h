@@ -13,7 +13,6 @@ class UICon_SkillUpgrade : public SkillScreen {
   CLICKS_EACH(tabs, ClickSubTab)
 
   void onBuilt() override;
-  void OpenBy(uint64_t, int skill, bool) override;
   void fill() override;
   void ClickSubTab(int tab);
   void choose(int skill) override;
@@ -26,5 +25,4 @@ class UICon_SkillUpgrade : public SkillScreen {
   void list();
   Tabs tabs_{Text_SubTab, Obj_SubTabSelected};
   std::vector<int> List_SkillIndex;
-  int currentSkillIdx = 0;
 };
