@@ -150,5 +150,7 @@ TEST_F(UpgradeTabs, AnElementIsGivenToWhatTheStoneIsFor) {
   advance(3);
   choose(2);
   EXPECT_EQ(tab().material, 0u) << "another stone is for rings";
+  choose(3);
+  EXPECT_EQ(tab().target, 0u) << "and rings aren't for this one";
 }
 }  // namespace

@@ -1,9 +1,11 @@
 #include "features/upgrade/UpgradeCon_Single.h"
 
 #include "core/HudHooks.h"
+#include "core/Party.h"
 #include "core/Wallet.h"
 #include "engine/scene/Tween.h"
 #include "features/upgrade/UICon_Upgrade.h"
+#include "net/session/Notices.h"
 #include "ui/framework/Refresh.h"
 
 void UpgradeCon_Single::Open() {
@@ -35,11 +37,12 @@ bool UpgradeCon_Single::ClickEquipItem(uint64_t unique) {
 }
 bool UpgradeCon_Single::ClickMaterialItem(uint64_t unique) {
   const Owned stone = GameMain::owned(unique), item = GameMain::owned(target);
-  const bool out = !stone || unique == material;
-  if (!out && (!isStone(*stone.row) || (item && !price(item, stone)))) return toast(tr(misfit(item))), false;
+  const bool out = !stone || unique == material, parts = !out && item && !price(item, stone);
+  if (!out && (!isStone(*stone.row) || (parts && !listsStones))) return toast(tr(misfit(item))), false;
   material = out ? 0 : unique;
+  if (parts) target = 0;
   UpdateUi();
-  return !out;
+  return !out && !parts;
 }
 void UpgradeCon_Single::MiniInvenOpen() {
   if (!busy()) chooseStone();
@@ -92,6 +95,14 @@ void UpgradeCon_Single::ClickFuntion() {
   if (ready(item, stone)) send();
 }
 
+void UpgradeCon_Single::report(const char* what) const {
+  NetworkProcess::SendServerLog(
+      what,
+      fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : {}", GameMain::GetUserInfo(), target,
+                  UICon_Upgrade::ticksSkip() ? "True" : "False"),
+      1000);
+}
+
 // --- the success
 
 void UpgradeCon_Single::celebrate(SoundType attempt, SoundType result, const char* text) {
@@ -99,19 +110,20 @@ void UpgradeCon_Single::celebrate(SoundType attempt, SoundType result, const cha
   effect_ = start(effect(attempt, result));
 }
 Routine UpgradeCon_Single::effect(SoundType attempt, SoundType result) {
+  const Pace its = pace();
   const auto flash = [](Widget& ring, double time) {
     ring.show();
     tween(ring.object(), 1, 0, time, [&ring](float alpha) { ring.alpha(alpha); }).ease(Ease::InQuad);
   };
   UISoundManager::StartSound(attempt);
-  flash(_Rect_UpgradeEffect_From, 1.1);
-  co_await seconds(1.1);
+  flash(_Rect_UpgradeEffect_From, its.result);
+  co_await seconds(its.result);
   UISoundManager::StartSound(result);
   flash(_Rect_UpgradeEffect_To, 0.8);
-  co_await seconds(0.2);
+  co_await seconds(its.told - its.result);
   tellSuccess();
   screen().OnItemsChanged();
-  co_await seconds(1.3);
+  co_await seconds(its.free - its.told);
   effect_.reset();
   screen().draw();
 }

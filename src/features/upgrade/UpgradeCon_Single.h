@@ -43,8 +43,9 @@ class UpgradeCon_Single : public UpgradeCon_Base {
   UpgradeFace face() const override;
   void ClickFuntion() override;
   void ClickListItem(const ItemLiveData_New& item) override;
-  bool ClickEquipItem(uint64_t unique);     // false: refused, and the former one stays
-  bool ClickMaterialItem(uint64_t unique);  // the same; 0 or the present one: takes it out
+  bool ClickEquipItem(uint64_t unique);  // false: refused, and the former one stays
+  // The same; 0 or the present one: takes it out. Where the list offers stones, one for other items puts the item out.
+  bool ClickMaterialItem(uint64_t unique);
   void MiniInvenOpen();
   int stone() const override { return _ListItem_EnchantMaterial->_ItemIcon->index; }
   void UpdateUi() override;
@@ -54,6 +55,11 @@ class UpgradeCon_Single : public UpgradeCon_Base {
 
  protected:
   virtual bool busy() const { return upgrades::waits() || effect_.running(); }
+  struct Pace {
+    double result, told, free;  // seconds after a success: the result sounds, the player is told, he can go on
+  };
+  virtual Pace pace() const { return {1.1, 1.3, 2.6}; }
+  void report(const char* what) const;                                               // an attempt, to the operator
   virtual void chooseStone() {}                                                      // the player taps its place
   virtual const char* misfit(const Owned&) const { return "UI.UpgradeCon.Unable"; }  // why the item takes no such stone
   std::optional<Price> price() const {                                               // of what is chosen

@@ -20,9 +20,11 @@ void UpgradeCon_OptionTrade::OptionSave(int iIndex) {
   for (size_t i = 0; i < _ListItem_OptionSave.size(); ++i)
     _ListItem_OptionSave[i].Check_On_Off(std::count(_List_SaveIndex.begin(), _List_SaveIndex.end(), int(i)) > 0);
   const auto* material = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
-  const std::vector<int>* prices = material ? material->dicItem_Stats.find(int(Item_Option::ITO_OptionTrade)) : nullptr;
-  const bool known = prices && _List_SaveIndex.size() < prices->size();
-  showPrice(Text_Coin, known ? (*prices)[_List_SaveIndex.size()] : 0, GameMain::money);
+  if (!material) return;
+  const std::vector<int>* prices = material->dicItem_Stats.find(int(Item_Option::ITO_OptionTrade));
+  const int price = prices && _List_SaveIndex.size() < prices->size() ? (*prices)[_List_SaveIndex.size()] : 0;
+  showPrice(Text_Coin, price, GameMain::money);
+  usable(_Image_OptionBtn, GameMain::money >= price && _ListItem_EnchantMaterial->unique() != 0);
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() { UIManager::Confirm_OptionTrade(this); }
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int iPlusType) {

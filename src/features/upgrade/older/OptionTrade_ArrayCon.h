@@ -12,7 +12,7 @@ class UpgradeCon_OptionTrade : public View {
   Child<ItemIcon_New> _itemIcon_Equip{this, "_itemIcon_Equip"};
   Child<::ListItem_EnchantMaterial> _ListItem_EnchantMaterial{this, "_ListItem_EnchantMaterial"};
   Children<::ListItem_OptionSave> _ListItem_OptionSave{this, "_ListItem_OptionSave", 3};
-  WIDGETS(Text_Coin)
+  WIDGETS(Text_Coin, _Image_OptionBtn)
   CLICKS(ConfirmOpen)
   CLICKS_EACH(3, OptionSave)
 

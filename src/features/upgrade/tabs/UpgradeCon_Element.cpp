@@ -1,12 +1,10 @@
 // Elements: a stone gives one to an item of its kind. At present the game has none, so the rail doesn't offer the tab.
-#include "core/Party.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/UpgradeCon_Single.h"
 #include "features/upgrade/UpgradeMessages.h"
 #include "features/upgrade/rows/OptionRows.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
-#include "net/session/Notices.h"
 
 class UpgradeCon_Element : public UpgradeCon_Single {
  public:
@@ -35,16 +33,14 @@ class UpgradeCon_Element : public UpgradeCon_Single {
             "UI.UpgradeCon.Element.Reinforcing"};
   }
   void send() override {
-    NetworkProcess::SendServerLog(
-        "Item element_UpgradeClick",
-        fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : False", GameMain::GetUserInfo(), target),
-        1000);
+    report("Item element_UpgradeClick");
     NetworkMain::ItemElementEnchant(target, material);
   }
 };
 UPGRADE_TAB(Element, UpgradeCon_Element, "UpgradeCon_Element")
 
 void NetworkMain::ItemElementEnchant(uint64_t target, uint64_t material) {
+  Log::log("CP_ELEMENT_ENCHANT : {} / {}", target, material);
   upgrades::ask({.target = target, .material = material}, UILock::ItemElementEnchant,
                 CP_ELEMENT_ENCHANT{.i64EquipmentUnique = int64_t(target), .i64ConsumptionUnique = int64_t(material)});
 }

@@ -99,6 +99,7 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
 UPGRADE_TAB(FiveGemUpgrade, UpgradeCon_FiveSotrn, "UpgradeCon_FiveSotrn")
 
 void NetworkMain::ItemFIVE_ELEMENT_ENCHANT(uint64_t target, uint64_t material, int slot) {
+  Log::log("CP_FIVE_ELEMENT_ENCHANT : {} / {} / {}", target, material, slot);
   upgrades::ask(
       {.target = target, .material = material}, UILock::ItemEngrave,
       CP_FIVE_ELEMENT_ENCHANT{

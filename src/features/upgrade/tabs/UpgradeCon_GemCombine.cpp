@@ -141,6 +141,7 @@ void NetworkMain::FiveGem_Combine(std::span<const uint64_t> gems, std::span<cons
   CP_FIVE_ELEMENTAL_COMBINE order;
   std::copy_n(gems.begin(), std::min(gems.size(), mostKinds), order._i64Materialunique.begin());
   std::copy_n(counts.begin(), std::min(counts.size(), mostKinds), order._i32MaterialCount.begin());
+  Log::log("CP_FIVE_ELEMENTAL_COMBINE : {}", gems.size());
   upgrades::ask({.target = gems[0]}, UILock::Combine_FiveGem, order);
 }
 

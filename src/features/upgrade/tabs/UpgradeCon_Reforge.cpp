@@ -1,6 +1,5 @@
 // Reforging: an item gains more of its three reforge stats, as often as it has been enchanted.
 #include "core/HudHooks.h"
-#include "core/Party.h"
 #include "data/items/TextData_ItemReforge.h"
 #include "data/items/TextData_ItemReforgeRate.h"
 #include "features/upgrade/UICon_Upgrade.h"
@@ -9,7 +8,6 @@
 #include "features/upgrade/rows/OptionRows.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
-#include "net/session/Notices.h"
 #include "ui/framework/Refresh.h"
 
 class UpgradeCon_Reforge : public UpgradeCon_Single {
@@ -65,10 +63,7 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
             "UI.UICon.Item.Detail.Reforge.Ing"};
   }
   void send() override {
-    NetworkProcess::SendServerLog(
-        "Item element_ReforgeClick",
-        fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : False", GameMain::GetUserInfo(), target),
-        1000);
+    report("Item element_ReforgeClick");
     NetworkMain::ItemReforgeTry(target, material);
   }
 
@@ -83,6 +78,7 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
 UPGRADE_TAB(Reforge, UpgradeCon_Reforge, "UpgradeCon_Reforge")
 
 void NetworkMain::ItemReforgeTry(uint64_t target, uint64_t material) {
+  Log::log("CP_ITEM_REFORGE : {} / {}", target, material);
   upgrades::ask({.target = target, .material = material}, UILock::ItemElementEnchant,
                 CP_ITEM_REFORGE{.i64EquipmentUnique = int64_t(target), .i64ConsumptionUnique = int64_t(material)});
 }

@@ -57,6 +57,7 @@ class UpgradeCon_Ring : public UpgradeCon_Single {
             "UI.UpgradeCon.Ring.Reinforcing"};
   }
   void send() override { NetworkMain::Item_RingUpgrade(target, material); }
+  Pace pace() const override { return {0.9, 1.5, 3}; }
 
  private:
   static const TextData_RingWork& table() { return TextDataHolder::GetTextData_RingWork(); }
@@ -71,6 +72,7 @@ class UpgradeCon_Ring : public UpgradeCon_Single {
 UPGRADE_TAB(Ring_Enchant, UpgradeCon_Ring, "UpgradeCon_Ring")
 
 void NetworkMain::Item_RingUpgrade(uint64_t target, uint64_t material) {
+  Log::log("CP_RING_ENCHANT : {} / {}", target, material);
   upgrades::ask({.target = target, .material = material}, UILock::Ring_Upgrade,
                 CP_RING_ENCHANT{.i64EquipmentUnique = int64_t(target), .i64ConsumptionUnique = int64_t(material)});
 }
