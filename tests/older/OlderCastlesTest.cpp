@@ -455,7 +455,7 @@ TEST_F(OlderCastles, AnythingMayCome) {
 
 TEST_F(OlderCastles, TheOlderDeathNamesTheGuildAndKnowsItsWays) {
   player(60, "칼바람", {11, 10}).setGuild({.munpaUnique = rivals, .munpaName = "백호문"});
-  receive(SP_DeadInfos{.uKillUnique = 60, .uDeadTime = now, .iLossPkPoint = -5, .iPkPoint = 1200});
+  receive(SP_DeadInfos{.uKillUnique = 60, .uDeadTime = now, .iLossExp = 1234, .iLossPkPoint = -5, .iPkPoint = 1200});
   int declined = 0;
   const auto goes = [&](bool yes) { declined += !yes; };
   olderDialog<ConfirmManager2>().SetConfirm(1, "싸우시겠습니까?", goes, "알림", "");
@@ -464,6 +464,7 @@ TEST_F(OlderCastles, TheOlderDeathNamesTheGuildAndKnowsItsWays) {
   EXPECT_EQ(declined, 2) << "the dead are asked nothing";
   EXPECT_TRUE(window.DeathFacts->activeInScene());
   EXPECT_EQ(window.DeathFacts->Text_MunpaName.text(), "백호문");
+  EXPECT_TRUE(window.Text_LevelDown.text().starts_with("1,234(")) << window.Text_LevelDown.text();
   EXPECT_EQ(window.DeathFacts->Text_PKPoint.text(), "1,200(<color=#ff0000>-5</color>)");
   GameMain::rubies = 100;
   window.ClickResurrection_On_Currunt_Tile();

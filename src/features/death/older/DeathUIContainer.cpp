@@ -2,8 +2,10 @@
 
 #include "core/Icons.h"
 #include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
+#include "data/growth/TextData_ExpInfo.h"
 #include "engine/scene/Tween.h"
 #include "features/mainscreen/older/Gates.h"
 #include "login/TimeStamps.h"
@@ -43,6 +45,10 @@ void DeathUIContainer::fill() {
   if (report.killer.empty()) return ClickResurrection();  // there is nobody to name
   UICon_Death::fill();
   DeathFacts->show(report);
+  Text_Name = report.killer;
+  const auto* const level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(player::level());
+  const double part = level && level->iExp_NeedExp ? report.iLossExp / double(level->iExp_NeedExp) : 0;
+  Text_LevelDown = fmt::format("{}({:.2f}%)", grouped(report.iLossExp), part * 100);
   const bool ofBattle = here() == enum_MapType::CastleMap || here() == enum_MapType::TrainingCave;
   Text_Resurrection = ofBattle ? "부활하기" : older::exiled() ? "유배지에서 부활" : "무덤에서 부활";
   _image_Resurrection_On_Currunt_Tile.shown(!ofBattle && PlayData::Tendency > outlaw);

@@ -7,11 +7,12 @@ namespace ConfirmUpgradeResult {
 enum class UpgradeType : int { ItemEnchant = 0, RingEnchant, FiveStorn, SinSu };
 }
 
-// An item before its enchantment, in a light of its grade. The player starts it here, sees how it ends, and goes on.
+// An item before its enchantment, in a light of its grade. The player starts it here, sees how it ends, and goes on
+// behind the dark.
 class UICon_Confirm_UpgradeResult : public UICon {
  public:
-  enum class State { Ready, ServerWait, Processing, Processing_After_ServerCallBack, CloseReady };
-  WIDGETS(Text_Confirm, Image_ItemImage, Text_ItemName)
+  enum class State { Ready, ServerWait, Processing, Processing_After_ServerCallBack, Closing, CloseReady };
+  WIDGETS(Text_Confirm, Image_ItemImage, Text_ItemName, GimmickSkeleton, Cherry_BlossomSkeleton)
   Child<ItemIcon_New> _itemIcon{this, "_itemIcon"};
   Widgets WaitEffect{this, "WaitEffect", 7}, UpEffect{this, "UpEffect", 1}, FaildEffect{this, "FaildEffect", 1};
   CLICKS(ClickConfirm)
@@ -22,6 +23,7 @@ class UICon_Confirm_UpgradeResult : public UICon {
                                 Delegate__Confirm_UpgradeResult dele);
   virtual void ClickConfirm();
   void ResultProcessing(int result);  // the reply has come, and the bag has it
+  void OpenSound() override { Play_Sound("Sound_UI_Open"); }
   void onFrame() override;
   void Close() override;
 
@@ -32,6 +34,10 @@ class UICon_Confirm_UpgradeResult : public UICon {
   State _CurState = State::Ready;
 
  private:
-  uint64_t item_ = 0;
+  void SetItemName();
+  Routine PlayItemDisappear();
+  Routine Gimmick();
+  Routine Cherry_Blossom();
+  uint64_t item_ = 0;  // 0: it is known by its kind alone
   Delegate__Confirm_UpgradeResult seen_;
 };
