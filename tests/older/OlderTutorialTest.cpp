@@ -2,9 +2,12 @@
 #include "OlderScreens.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/quests/TextData_QuestInfo.h"
 #include "data/quests/TextData_Tutorial.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
+#include "features/inventory/older/InvenUIContainer.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/settings/older/SettingUIContainer.h"
@@ -48,6 +51,71 @@ TEST_F(OlderScreens, TheOlderGuideLeadsThroughAGroupOfSteps) {
   table.clear();
 }
 
+TEST_F(OlderScreens, TheOlderGuidePointsAtWhatIsToBeUsedAndClosesWithoutIt) {
+  using enum enum_TutorialProcess;
+  constexpr int firstWeapon = 1, stoneBox = 6001;
+  auto& table = TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial;
+  for (const auto step : {Equip2, GetEightStoneItemUse2, GetEightStoneItemUse4})
+    table[int(step)] = {.iTutorial_Alpha = 1};
+  TutorialUIContainer& guide = older::window<TutorialUIContainer>();
+  for (uint64_t unique = 1; unique <= 30; ++unique) give(Potion, unique);
+  auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+  items.set(firstWeapon, items.at(Sword));
+  give(firstWeapon, 31);
+  const InvenUIContainer& bag = opened<InvenUIContainer>();
+  guide.TutorialProcess(Equip2);
+  frames(4);
+  const Ref<SceneObject> cell = guide.Light->target().control;
+  ASSERT_TRUE(cell);
+  EXPECT_EQ(cell->get<ListItem_Item_S>()->UlDataKey, 31u);
+  GameMain::inventoryItems_New.erase(31);
+  guide.TutorialProcess(Equip2);
+  advance(1);
+  EXPECT_FALSE(guide.activeSelf()) << "he has none";
+  ASSERT_FALSE(GameMain::CheckInvenItemUniuqe(stoneBox));
+  guide.TutorialProcess(GetEightStoneItemUse2);
+  frames(4);
+  EXPECT_EQ(guide.process(), GetEightStoneItemUse4);
+  guide.Light->target().control->name = "ToClose";
+  tap("ToClose");
+  advance(1);
+  EXPECT_FALSE(bag.activeSelf() || guide.activeSelf());
+  table.clear();
+  items.erase(firstWeapon);
+}
+
+TEST_F(OlderScreens, TheTrainerShowsWhatTheStorySendsThePlayerFor) {
+  using enum enum_TutorialProcess;
+  constexpr int trainer = 3, lesson = 14;
+  SkillShopUIContainer& window = older::window<SkillShopUIContainer>();
+  window.Open(trainer);
+  window.SetSkillList(1);
+  frames(4);
+  const int skill = int(window.ScrollRect.row(0)->DataKey);
+  window.Close();
+  auto& quest = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[lesson];
+  const auto before = quest;
+  quest.List_QuestTarget = {{.iQuest_Goal_Target = {skill, skill, skill, skill, skill}}};
+  auto& table = TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial;
+  table[int(SkillLearn0_Tab)] = table[int(SkillLearn1)] = {.iTutorial_Group = 2};
+  GameMain::mainQuest.iQuestIndex = lesson;
+  GameMain::mainQuest.bProgress = true;
+  GameMain::holdSkill.clear();
+  window.SetSkillList(0);
+  window.Open(trainer);
+  frames(4);
+  TutorialUIContainer& guide = older::window<TutorialUIContainer>();
+  ASSERT_TRUE(guide.Light->target().control);
+  tap(guide.Light->target().control->name);
+  advance(1);
+  ASSERT_EQ(guide.process(), SkillLearn1);
+  ASSERT_TRUE(guide.Light->target().control);
+  EXPECT_EQ(guide.Light->target().control->get<SkillShopListItem>()->DataKey, skill);
+  guide.Close();
+  table.clear();
+  quest = before;
+}
+
 TEST_F(OlderScreens, TheRewardOfAStepClosesTheWindowThatItUsed) {
   constexpr int quest = 1;
   auto& table = TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial;
@@ -87,16 +155,20 @@ TEST_F(OlderScreens, EachStepOfTheOlderGuideFindsItsControl) {
   } screens[] = {
       {[] {}, {CharOperation2, AttackOperation2, AutoAttack1, EightStone1}},
       {[] { older::window<EquipStatUIContainer>().Open(); }, {StatUp2, HorseEquip2}},
-      {[] { UIManager::UIOpen(enum_UICon::UICon_Mapae); }, {HorseEquip4}},
+      {[] {
+         older::window<EquipStatUIContainer>().Open(),
+             older::window<EquipStatUIContainer>().EquipContainer->GoMapeTab();
+       },
+       {HorseEquip4}},
       {[] { older::window<EquipStatUIContainer>().Open(), older::window<EquipStatUIContainer>().OpenStat(); },
        {StatUp3, StatUp4}},
       {[] { older::window<QuickSettingUIContainer>().Open(); },
        {ItemAutoUse2, ItemAutoUse3, ItemAutoUse4, ItemAutoUse5, ItemAutoUse6}},
-      {[] { older::window<SkillShopUIContainer>().Open(smith); }, {SkillLearn0_Tab, SkillLearn1}},
+      {[] { older::window<SkillShopUIContainer>().Open(smith); }, {SkillLearn0_Tab}},
       {[] { older::window<ItemDetailUIContainer>().ItemDetailOpen(1, false); }, {Upgrade3}},
       {[] { older::window<EightStoneUIContainer>().Open(); }, {EightStone3, EightStone4}},
       {[] { older::window<ItemUpgradeUIContainer>().Open(1, false, true); }, {Upgrade5}},
-      {[] { older::window<NpcShopUIContainer>().Open(innkeeper, 0); }, {ItemSell2, ItemSell3, ItemBuy2, ItemBuy3}},
+      {[] { older::window<NpcShopUIContainer>().Open(innkeeper, 0); }, {ItemSell2, ItemBuy2, ItemBuy3}},
       {[] { older::window<QuestUIContainer>().Open(QuestUIContainer::Main); }, {AreaQuest2}}};
   auto& table = TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial;
   TutorialUIContainer& guide = older::window<TutorialUIContainer>();

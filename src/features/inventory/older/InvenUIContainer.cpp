@@ -20,6 +20,7 @@
 #include "ui/framework/OlderWindows.h"
 #include "ui/hud/Offers.h"
 #include "ui/items/ActionHint.h"
+#include "ui/lists/Bring.h"
 #include "ui/services/UIClickEffManager.h"
 #include "world/control/PlayerControl.h"
 
@@ -90,6 +91,10 @@ void InvenUIContainer::tab(InvenUIListType tab) {
   SelectUnique = !atSmiths() ? 0 : tab == Material ? material_ : target_;
   ItemUpdate();
   InvenListItem->ResetLine();
+}
+::InvenListItem* InvenUIContainer::cellOf(uint64_t unique) {
+  if (!holds(listed_, unique)) tab(All);
+  return bring(InvenListItem, listed_, unique);
 }
 void InvenUIContainer::ItemUpdate() {
   const auto& bag = GameMain::inventoryItems_New;

@@ -38,6 +38,7 @@ class InvenUIContainer : public UICon {
   void ClickItemMaterial() { tab(Material); }
   void ClickListItem(SceneObject& row) override;
   void DeSelect();
+  ::InvenListItem* cellOf(uint64_t unique);  // brought into view; null: it isn't in the bag
   void SortClick();
   void ClickInvenIncreace();
 

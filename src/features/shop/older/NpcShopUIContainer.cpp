@@ -15,6 +15,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/hud/Currencies.h"
+#include "ui/lists/Bring.h"
 #include "ui/services/SimpleNamingCon.h"
 #include "world/sound/SoundService.h"
 
@@ -129,19 +130,18 @@ void NpcShopUIContainer::learnTaxes() {
       if (auto* const store = older::shown<NpcShopUIContainer>()) store->CastleInfoResult();
     });
 }
-// The story leads a newcomer to his first sale and his first purchase. The guide finds their rows by name.
+// The story leads a newcomer to his first sale and his first purchase.
 void NpcShopUIContainer::guide() {
-  const auto point = [](auto& list, size_t place, const char* name, enum_TutorialProcess step) {
-    list->Go_ScrollView_Align_For_WantDataCount(int(place), true);
-    if (ListItem* const row = list.row(int(place))) row->object().name = name;
-    older::window<TutorialUIContainer>().TutorialProcess(step);
-  };
-  for (size_t i = 0; i < carried_.size() && isOnQuest(firstSale); ++i)
-    if (GameMain::inventoryItems_New.at(carried_[i]).index == soldFirst)
-      return point(ScrollRect, i, "ToSellFirst", enum_TutorialProcess::ItemSell1);
-  for (size_t i = 0; i < products_.size() && isOnQuest(firstPurchase); ++i)
-    if (products_[i]->iNPCShop_Index == boughtFirst)
-      return point(ScrollRect_Shop_List, i, "ToBuyFirst", enum_TutorialProcess::ItemBuy1);
+  auto& guide = older::window<TutorialUIContainer>();
+  for (const uint64_t unique : carried_)
+    if (isOnQuest(firstSale) && GameMain::inventoryItems_New.at(unique).index == soldFirst)
+      return guide.TutorialProcess(enum_TutorialProcess::ItemSell1,
+                                   older::rowTarget(bring(ScrollRect, carried_, unique), &ListItem_Item_S::UlDataKey));
+  for (const Product* const product : products_)
+    if (isOnQuest(firstPurchase) && product->iNPCShop_Index == boughtFirst)
+      return guide.TutorialProcess(
+          enum_TutorialProcess::ItemBuy1,
+          older::rowTarget(bring(ScrollRect_Shop_List, products_, product), &ListItem::DataKey));
 }
 
 // It buys in blue and sells in red.

@@ -15,6 +15,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/lists/Bring.h"
 #include "ui/services/SimpleNamingCon.h"
 #include "world/sound/SoundService.h"
 
@@ -96,6 +97,7 @@ void SkillShopUIContainer::SetSkillList(int tab) {
   ScrollRect.count(offers_.size());
   NoneSelected();
 }
+SkillShopListItem* SkillShopUIContainer::rowOf(int skill) { return bring(ScrollRect, offers_, skill); }
 void SkillShopUIContainer::OnSkillsChanged(bool) {
   const int picked = Selected_Index;
   SetSkillList(tabs_.picked());

@@ -72,6 +72,7 @@ class SkillShopUIContainer : public UICon {
   void ShopSelected(int skill);
   void NoneSelected() { ShopSelected(0); }
   void TrainingClick();
+  SkillShopListItem* rowOf(int skill);  // brought into view; null: he doesn't teach it
 
  private:
   using UICon::Open;

@@ -6,6 +6,7 @@
 #include "features/skills/older/OlderSkillTexts.h"
 #include "ui/hud/Offers.h"
 #include "ui/hud/QuickSlots.h"
+#include "ui/lists/Bring.h"
 #include "ui/services/UIClickEffManager.h"
 
 void SkillUIContainer::onBuilt() {
@@ -21,6 +22,7 @@ void SkillUIContainer::SetSkilllist(int tab) {
   listed_ = older::skillsOnTab(tab);
   ScrollRect.count(listed_.size());
 }
+SkillListItem* SkillUIContainer::rowOf(int skill) { return bring(ScrollRect, listed_, skill); }
 void SkillUIContainer::SetText(int bonusSP) {
   Text_SkillPoint = tr("UI.TEXT.SKILL_POINT", {{"<POINT>", grouped(bonusSP)}});
   Image_Badge_SkillPointText.shown(PlayData::_Stat.BonusSkillPoint > 0);

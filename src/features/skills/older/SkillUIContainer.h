@@ -20,6 +20,7 @@ class SkillUIContainer : public SkillScreen {
   void SetText(int bonusSP);   // points that are left
   void choose(int skill) override;
   void DeSelect();
+  SkillListItem* rowOf(int skill);  // brought into view; null: it isn't on this tab
   void CloseClick();
   void Close() override;
   void OnSkillsChanged(bool listToo) override;

@@ -1,77 +1,19 @@
 #include "features/tutorial/older/TutorialUIContainer.h"
 
-#include "core/Player.h"
+#include "core/Quests.h"
 #include "data/quests/TextData_Tutorial.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
+#include "features/skills/older/SkillShopUIContainer.h"
+#include "ui/framework/OlderWindows.h"
 
 namespace {
 using Process = enum_TutorialProcess;
-using enum TutorialType;
-
-using ByJob = OrderedMap<int, int>;
-ByJob ofJobs(int first, int apart) {
-  return {{1, first}, {2, first + apart}, {3, first + 2 * apart}, {4, first + 3 * apart}};
-}
-
-struct Place {
-  std::vector<int> steps;
-  TutorialType kind;
-  const char* name = "";  // of the control, or of what its tap calls
-  ByJob things = {};
-  int forMen = 0;  // so much higher are the numbers of what they wear
-};
-const std::vector<Place>& places() {
-  static const std::vector<Place> all{{{7, 8}, 인벤토리아이템사용, "", ofJobs(1, 100)},
-                                      {{9, 10}, 인벤토리아이템사용, "", ofJobs(401, 100)},
-                                      {{11, 12}, 인벤토리아이템사용, "", ofJobs(801, 100)},
-                                      {{13, 14}, 인벤토리아이템사용, "", ofJobs(1201, 100), 1},
-                                      {{15, 16}, 인벤토리아이템사용, "", ofJobs(1601, 100)},
-                                      {{69}, 인벤토리아이템사용, "", ofJobs(7, 100)},
-                                      {{37, 38}, 인벤토리아이템사용, "", ofJobs(6001, 0)},
-                                      {{45, 46}, 인벤토리아이템사용, "", ofJobs(2901, 0)},
-                                      {{64, 65}, 인벤토리아이템사용, "", ofJobs(3501, 0)},
-                                      {{88, 89}, 인벤토리아이템사용, "", ofJobs(13001, 0)},
-                                      {{22}, 무공스킬사용, "", {{3, 301}, {4, 401}}},
-                                      {{25}, 무공스킬사용, "", {{3, 10}, {4, 10}}},
-                                      {{23, 26}, 퀵슬롯클릭},
-                                      {{24, 27}, 퀵슬롯무공드래그},
-                                      {{18, 54, 59, 86}, 클릭, "RightBtn"},
-                                      {{5}, 클릭, "Joystick"},
-                                      {{20}, 클릭, "Toggle_Attack"},
-                                      {{29}, 토글, "Toggle_Auto"},
-                                      {{28, 39, 84, 90}, 클릭, "Close"},
-                                      {{31}, 클릭, "OpenStat"},
-                                      {{32}, 클릭, "StatUp:0"},
-                                      {{33}, 클릭, "StatDecision"},
-                                      {{40}, 클릭, "Button_Menu"},
-                                      {{41, 92}, 클릭, "Button_QuickEightStone"},
-                                      {{42, 43}, 클릭, "ListItem_EightStone0"},
-                                      {{48}, 클릭, "Button_AutoHP"},
-                                      {{50}, 클릭, "Button_AutoMP"},
-                                      {{49}, 슬라이더, "Slider_HP"},
-                                      {{51}, 슬라이더, "Slider_MP"},
-                                      {{52}, 클릭, "ClickSaveMode"},
-                                      {{56}, 클릭, "SetSkillList:1"},
-                                      {{57}, 클릭, "ClickListItem"},
-                                      {{58}, 클릭, "TrainingClick"},
-                                      {{61}, 클릭, "GoMapeTab"},
-                                      {{62}, 클릭, "ClickMapaeSlot"},  // by then the tablets have opened
-                                      {{63, 87}, 클릭, "Button_Inven"},
-                                      {{70}, 클릭, "UpgradeClick"},
-                                      {{71}, 클릭, "Button_UpgradeStart"},
-                                      {{72}, 클릭, "ToSellFirst"},
-                                      {{73}, 클릭, "DealAdd:1000"},
-                                      {{75}, 클릭, "ToBuyFirst"},
-                                      {{76}, 클릭, "DealAdd:1"},
-                                      {{74, 77}, 클릭, "BuyOrSell"},
-                                      {{80}, 클릭, "ClickWarp"},
-                                      {{82}, 클릭, "ClickMainTab:1"},
-                                      {{83}, 클릭, "ClickQuestBtn"},
-                                      {{96}, 클릭, "Button_AllOpen"},
-                                      {{97}, 클릭, "Button_Confirm"}};
-  return all;
-}
+using enum enum_TutorialProcess;
+constexpr const char *waits = "TutorialProcess", *looks = "point";
+constexpr int looksFor = 25;  // so often, for what it is to point at
+enum Alpha { Dims = 1, LeavesAllFree = 2 };
 
 // The table's own signs for colours. What is cut off within one still ends it.
 std::string colored(std::string text) {
@@ -91,81 +33,136 @@ std::string colored(std::string text) {
   }
   return all;
 }
-constexpr const char *waits = "TutorialProcess", *looks = "point";
+TutorialType todays(const OlderStep* step) {  // the newer guide's kind of step
+  return step && step->done == OlderStep::Dragged ? TutorialType::퀵슬롯무공드래그 : TutorialType::클릭;
+}
 }  // namespace
 
-void TutorialUIContainer::onBuilt() {  // its words cover nothing that he is to use
-  for (Control* face : object().allBelow<Control>())
-    if (face->look == "window") face->look = "", face->touchable = false;
+void TutorialUIContainer::onBuilt() {
+  Light->_ArrowEffect_Obj.alpha(0);                   // it has a sign for what is to be dragged alone
+  Light->Image_Selected_Circle.look("row.selected");  // around what a shop lists
+  for (Widget& shade : Light->Shade) shade.color(colors::white);
 }
 const _TextData_Tutorial* TutorialUIContainer::row(Process process) const {
   return TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial.find(int(process));
 }
 
-void TutorialUIContainer::TutorialProcess(Process process) {
+// --- a step
+
+void TutorialUIContainer::TutorialProcess(Process process, StepTarget target) {
   const _TextData_Tutorial* const its = row(process);
   if (!its) return Close();
   enum_Process = process;
-  step_ = {.tutorialType = 페이드인아웃푸는용도};  // it only speaks
-  for (const Place& place : places()) {
-    if (!holds(place.steps, int(process))) continue;
-    step_ = {.tutorialType = place.kind, .FindName = place.name, .JobTypeAndItemIndex = place.things};
-    for (auto& [job, thing] : step_.JobTypeAndItemIndex) thing += player::isWoman() ? 0 : place.forMen;
-  }
-  step_.UseFade = its->iTutorial_Alpha == 1;
-  step_.isSquare = its->iTutorial_UIType <= 1;
+  given_ = std::move(target);
+  underWay_ = true;
   cancelCalls(waits);
-  callLater(waits, its->fTutorial_Delay, [this] {
-    show();
-    object().setLastSibling();
-    point();
-  });
+  callLater(waits, its->fTutorial_Delay, [this] { _TutorialProcess(); });
 }
-// What it points at may be on its way.
-void TutorialUIContainer::point() {
-  constexpr double again = 0.2;
-  cancelCalls(looks);
-  if (const auto needless = kindOf(step_).needless; needless && needless(step_)) return ClickTutoButton();
-  const StepTarget target = Light->through([this] { return kindOf(step_).find(step_); });
-  if (!target) return callLater(looks, again, [this] { point(); });
-  Light->pointAt(target, step_);
-  if (target.control) finger_ = target.control->add<Touched>();
+void TutorialUIContainer::_TutorialProcess() {
+  const _TextData_Tutorial* const its = row(enum_Process);
+  if (!its) return Close();
+  show();
+  object().setLastSibling();
+  fProcessAlpha = 0;
+  dark_ = its->iTutorial_Alpha == Dims ? 0.7f : 0;
+  for (Widget& shade : Light->Shade) shade.shown(its->iTutorial_Alpha != LeavesAllFree);
   letters_ = 0;
-  constexpr int ofThemselves[] = {62, 71, 77, 80};
-  constexpr double seen = 3;
-  if (std::find(std::begin(ofThemselves), std::end(ofThemselves), int(enum_Process)) != std::end(ofThemselves))
-    callLater(looks, seen, [this] { ClickTutoButton(); });
+  point(looksFor);
+}
+void TutorialUIContainer::point(int tries) {
+  constexpr double again = 0.2, seen = 3;
+  cancelCalls(looks);
+  const OlderStep* const step = older::stepOf(enum_Process);
+  if (step && step->needless && step->needless())  // without the first stone the bag closes
+    return enum_Process == GetEightStoneItemUse2 ? TutorialProcess(GetEightStoneItemUse4) : Close();
+  if (!given_ && (!step || !step->find)) return background();
+  const StepTarget target = given_ ? given_ : Light->through(step->find);
+  if (!target) {  // it may be on its way
+    if (tries == 0) return Close();
+    return callLater(looks, again, [this, tries] { point(tries - 1); });
+  }
+  const bool square = row(enum_Process)->iTutorial_UIType <= 1;
+  Light->pointAt(target, {.tutorialType = todays(step), .UseFade = false, .isSquare = square});
+  letGo();
+  finger_ = target.control->add<Touched>();
+  if (step && step->passes) callLater(looks, seen, [this] { ClickTutoButton(); });
 }
 
-void TutorialUIContainer::onFrame() {
-  const _TextData_Tutorial* const its = row(enum_Process);
-  if (!its || !Light->shines()) return;
-  constexpr size_t atOnce = 2;
-  const size_t all = u16len(its->strTutorial_Explain);
-  const size_t box = size_t(std::clamp(its->iTutorial_UIPos, 0, boxes - 1));
-  letters_ = std::min(letters_ + atOnce, all);
-  for (size_t i = 0; i < Text_Tuto.size(); ++i) Text_Tuto[i].shown(i == box);
-  Text_Tuto[box] = colored(u16cut(its->strTutorial_Explain, 0, letters_));
+bool TutorialUIContainer::done() const {
   const StepTarget& target = Light->target();
-  if (!target.speaks && (!target.stands() || kindOf(step_).done(target, finger_.get()))) ClickTutoButton();
+  if (!target.stands()) return true;
+  const OlderStep* const step = older::stepOf(enum_Process);
+  return !(step && step->done == OlderStep::Told) && kindOf({.tutorialType = todays(step)}).done(target, finger_.get());
 }
+void TutorialUIContainer::onFrame() {
+  fade();
+  if (!underWay_ || !Light->shines()) return;
+  ShowText();
+  if (done()) ClickTutoButton();
+}
+void TutorialUIContainer::ShowText() {
+  constexpr size_t oneTimeamount = 2;
+  const _TextData_Tutorial* const its = row(enum_Process);
+  if (!its) return;
+  const size_t box = size_t(std::clamp(its->iTutorial_UIPos, 0, boxes - 1));
+  letters_ = std::min(letters_ + oneTimeamount, u16len(its->strTutorial_Explain));
+  for (size_t i = 0; i < Text_Tuto.size(); ++i) Text_Tuto[i].shown(i == box && letters_ > 0);
+  Text_Tuto[box] = colored(u16cut(its->strTutorial_Explain, 0, letters_));
+}
+
+// --- its end
 
 void TutorialUIContainer::ClickTutoButton() {
-  cancelCalls(looks);
+  if (!underWay_) return;
   const _TextData_Tutorial* const its = row(enum_Process);
   const Process next{int(enum_Process) + 1};
   const _TextData_Tutorial* const after = row(next);
+  if (enum_Process == SkillLearn3)
+    if (auto* const trainer = older::shown<SkillShopUIContainer>()) trainer->Close();
   const bool goesOn = its && after && its->iTutorial_Group != 0 && after->iTutorial_Group == its->iTutorial_Group;
-  if (!goesOn) return Close();
-  if (finger_) finger_->object().remove(*finger_);
-  Light->off();
-  enum_Process = Process::None;
-  callLater(waits, its->fTutorial_Delay_Click, [this, next] { TutorialProcess(next); });
+  if (!goesOn) return Close(holds(std::vector{QuestAccept1, QuestAccept3, QuestMove2_1}, enum_Process));
+  Close(true);
+  enum_Process = next;
+  callLater(waits, its->fTutorial_Delay_Click, [this] { NextTutorialProgress(); });
 }
-void TutorialUIContainer::Close() {
+void TutorialUIContainer::NextTutorialProgress() {
+  const OlderStep* const step = older::stepOf(enum_Process);
+  if (!step) return;
+  older::markMap(*step);
+  if (step->done != OlderStep::Unseen) TutorialProcess(enum_Process);
+}
+void TutorialUIContainer::Close(bool bContinue) {
   cancelCalls(waits);
   cancelCalls(looks);
+  underWay_ = false;
+  stays_ = bContinue;
+  given_ = {};
+  letGo();
+  for (Widget& text : Text_Tuto) text.hide();
+  dark_ = 0;
+  fProcessAlpha = std::min(fProcessAlpha, 0.5f);
+  background();
+  fade();
+}
+void TutorialUIContainer::letGo() {
   if (finger_) finger_->object().remove(*finger_);
-  Light->off();
-  hide();
+}
+void TutorialUIContainer::background() {  // alone it takes no taps: nobody waits until it has gone
+  Light->closeAll(false);
+  Light->TutorialBack.control().groupTouchable = false;
+}
+void TutorialUIContainer::fade() {
+  constexpr float in = 0.7f * 3, out = 0.5f * 1.5f;  // a second
+  const float step = Clock::frameTime();
+  fProcessAlpha =
+      fProcessAlpha < dark_ ? std::min(fProcessAlpha + in * step, dark_) : std::max(fProcessAlpha - out * step, dark_);
+  for (Widget& shade : Light->Shade) shade.alpha(fProcessAlpha);
+  if (underWay_ || fProcessAlpha > 0) return;
+  if (Light->TutorialBack.shown()) Light->off();
+  if (!stays_) hide();
+}
+
+void older::guided(int quest, enum_TutorialProcess step) {
+  auto* const guide = shown<TutorialUIContainer>();
+  if (guide && guide->process() == step && GameMain::mainQuest.iQuestIndex == quest) guide->ClickTutoButton();
 }
