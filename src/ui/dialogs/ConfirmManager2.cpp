@@ -5,6 +5,7 @@
 #include "core/Player.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "data/guild/TextData_MunpaLevelInfo.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/ui/Canvas.h"
 #include "ui/dialogs/ItemPictures.h"
@@ -99,6 +100,7 @@ void ConfirmManager2::showRewards(const _TextData_QuestInfo_New& quest, Widgets&
   for (const QuestReward& reward :
        TextDataHolder::GetTextData_QuestInfo().GetRewardItem(player::job(), quest.iQuest_Index)) {
     if (next == places.size()) return;
+    if (!TextDataHolder::GetTextData_ItemInfo().find(reward.ItemIndex)) continue;
     places[next].show();
     ui::showItem(icons[next++].object(), {reward.ItemIndex, reward.BoundType, reward.ItemValue, {}});
   }
