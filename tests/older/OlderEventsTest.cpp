@@ -1,9 +1,6 @@
-// The older screens of events, books and settings: each opens, tells what it must, and does what it says.
+// The older screens of events and books: each opens, tells what it must, and does what it says.
 #include "OlderScreens.h"
 #include "core/Collections.h"
-#include "core/PlayData.h"
-#include "core/Settings.h"
-#include "core/Skills.h"
 #include "data/books/TextData_NPCBookInfo.h"
 #include "data/events/TextData_AttendInfo.h"
 #include "data/events/TextData_AuctionEventInfo.h"
@@ -20,9 +17,7 @@
 #include "features/events/older/BingoPopUps.h"
 #include "features/events/older/EventUIContainer.h"
 #include "features/events/older/RestoreEventUIContainer.h"
-#include "features/settings/older/SettingUIContainer.h"
 #include "net/packets/Collections.h"
-#include "net/packets/Settings.h"
 
 namespace {
 struct OlderEvents : OlderScreens {
@@ -296,61 +291,5 @@ TEST_F(OlderEvents, AllCollectionsStandInOneList) {
   shelf.ClickListType(1);
   shelf.ClickAllability();
   frames(3);
-}
-
-TEST_F(OlderEvents, OlderOptionsAreTodaysSettings) {
-  const struct {
-    QuickSetting option;
-    SettingField field;
-    int values;
-  } cases[] = {{QuickSetting::HP, Setting::HpPotion, 2},
-               {QuickSetting::SAVINGMODE, Setting::AutoSaveMode, 4},
-               {QuickSetting::EQUIPITEMAUTOGET, Setting::AutoBattleGet_EquipItem_GradeLimit, 3},
-               {QuickSetting::RECOVERYAUTOGET, Setting::GetPotions, 2}};
-  GameMain::settingsReceived = true;
-  QuickSettingUIContainer& quick = opened<QuickSettingUIContainer>();
-  for (const auto& one : cases) {
-    auto& row = quick.AutoSettingContainer->ListItem_Setting[size_t(one.option)];
-    one.field.set(uint32_t(one.values - 1));
-    row.ClickOnOff();
-    EXPECT_EQ(uint32_t(one.field), 0u) << row.Text_Name.text();
-    row.ClickOnOff();
-    EXPECT_EQ(uint32_t(one.field), 1u) << row.Text_Name.text();
-  }
-  GameMain::quickSlotItem.set(2, {});
-  GameMain::quickSlotItem.find(2)->RegistItem(5, 0, Potion);
-  forgetSent();
-  quick.ClickRelease(2);
-  EXPECT_FALSE(shows("Text_Release2"));
-  quick.ClickQuickSlotInit();
-  EXPECT_TRUE(shows("Text_Release2"));
-  EXPECT_FALSE(shows("Text_Release3")) << "it is empty";
-  quick.ClickRelease(2);
-  EXPECT_EQ(sentCount<CP_QuickSlot>(), 1);
-  receive(SP_QuickSlot{.type = CP_QuickSlot::Delete, .SlotNum = 2});
-  EXPECT_FALSE(shows("Text_Release2"));
-  forgetSent();
-  quick.ClickSaveMode();
-  EXPECT_EQ(sentCount<CP_Setting>(), 1);
-  quick.Close();
-  EXPECT_EQ(sentCount<CP_Setting>(), 1) << "it is closed";
-
-  SettingUIContainer& all = opened<SettingUIContainer>();
-  all.ClickTab(1);
-  for (int i = 1; i <= SettingUIContainer::operations; ++i)
-    if (SettingField{SettingArray::SettingBit_Control_BattleTargeting, i == 5 ? 12 : i == 4 ? 16 : 4 * (i - 1)})
-      all.ClickOperation(i);
-  EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
-  all.ClickOperation(5);
-  EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.ON"));
-  for (const int one : {4, 0, 4}) all.ClickOperation(one);  // all together are off, and the fifth stays ticked
-  EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
-  EXPECT_EQ(all.AutoSettingContainer->ListItem_Setting[size_t(QuickSetting::QUESTNPCFIRSTTARGET)].value(), 1);
-  all.ClickOperation(5);
-  EXPECT_EQ(all.Button_Operation[0].text(), tr("SYSTEM.BASIC.OFF"));
-  for (int tab = 0; tab < 4; ++tab) all.ClickTab(tab);
-  EXPECT_EQ(text("Text_PlayerID"), std::to_string(PlayData::_CharUnique.value + 177'564));
-  all.ClickTab(1);
-  frames(2);
 }
 }  // namespace

@@ -45,7 +45,10 @@ void SettingCon_Account::ClickCouponConfirm() {
   Coupon_StringCheck();
   _Obj_Coupon_Input.hide();
   const std::string code = _InputField_Coupon.text();
-  if (u16len(code) < 16) return refuse(tr("UI.SettingCon.Account.Coupon.None"));
+  if (u16len(code) < 16) return toast(tr("UI.SettingCon.Account.Coupon.None"));
+  NetworkMain::Coupon(code);
+}
+void NetworkMain::Coupon(const std::string& code) {
   CP_Coupon packet;
   packet.strCoupon = code;
   packet.iType = 1;

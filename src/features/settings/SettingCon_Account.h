@@ -27,10 +27,11 @@ class SettingCon_Account : public View {
   void ClickLogout(int toCharacters);
   Vec2 ownSize() const override { return {}; }
 
- protected:
-  virtual void refuse(const std::string& why) { toast(why); }
-
  private:
   static void notYet() { toastGood("준비 중 입니다."); }
   void PlatformSetting();
 };
+
+namespace NetworkMain {
+void Coupon(const std::string& code);
+}

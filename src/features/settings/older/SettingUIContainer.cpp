@@ -1,102 +1,138 @@
 #include "features/settings/older/SettingUIContainer.h"
 
 #include "core/PlayData.h"
-#include "core/Skills.h"
-#include "data/items/TextData_ItemInfo.h"
+#include "core/Player.h"
+#include "engine/base/State.h"
+#include "engine/base/TextUnits.h"
+#include "engine/draw/Sprites.h"
 #include "engine/services/Device.h"
-#include "features/inventory/QuickSlots.h"
-#include "login/account/SaveSetting.h"
+#include "features/settings/SettingCon_Account.h"
 #include "startup/EndpointUrls.h"
 #include "startup/SceneProcess.h"
-#include "ui/dialogs/Questions.h"
-#include "ui/framework/OlderWindows.h"
-
-void OlderSettings::Close() {
-  if (activeSelf()) NetworkMain::SaveSetting();
-  UICon::Close();
-}
-
-void QuickSettingUIContainer::fill() {
-  const SceneProcess* const process = GameMain::sceneProcess.get();
-  Text_ClientVersion = process ? process->GetVersionString() : "";
-  AutoSettingContainer->object().show();
-  AutoSettingContainer->Open();
-  SetQuickSlotInitbState(false);
-}
-void QuickSettingUIContainer::SetQuickSlotInitbState(bool bState) {
-  bQuickSlotRelease = bState;
-  Text_OnOff_QuickSlotInit = "퀵슬롯 해제 " + tr(bState ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF");
-  for (int i = 0; i < slots; ++i) {
-    const QuickSlot_Info slot = GameMain::quickSlotItem.get(i);
-    const bool held = bState && slot.dwItem_Unique != 0;
-    older::showTab(Text_Release[size_t(i)], held);
-    if (held) Text_Release[size_t(i)] = TextDataHolder::GetTextData_ItemInfo().GetItemName(slot.iIndex, false, 0, true);
-  }
-}
-void QuickSettingUIContainer::ClickRelease(int slot) {
-  if (bQuickSlotRelease) NetworkProcess::SendRegistQuickSlot(0, slot, 0, CP_QuickSlot::Delete);
-}
-void QuickSettingUIContainer::ClickSaveMode() { Close(); }
-void QuickSettingUIContainer::ComingSoon() { tell(tr("SYSTEM.ERROR.Wait.2")); }
-
-// --- with the pages of sound, picture and account
-
-namespace {
-struct Target {
-  const char* name;
-  SettingField field;  // whom automatic battle turns to
-};
-constexpr Target all[] = {{"나를 공격하는 무예인", {Setting::words::battle, 0}},
-                          {"나를 공격하는 몬스터", {Setting::words::battle, 4}},
-                          {"적 문파의 무예인", {Setting::words::battle, 8}},
-                          {"자동 탐색으로 찾은 상대", {Setting::words::battle, 16}},
-                          {"임무 대상", {Setting::words::battle, 12}}};
-constexpr SettingField together{Setting::words::items, 14};
-}  // namespace
-
-void OlderAccount::refuse(const std::string& why) { tell(why); }
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ResultDialogs.h"
+#include "ui/hud/Toggles.h"
+#include "ui/services/SmallServices.h"
 
 void SettingUIContainer::onBuilt() {
-  constexpr const char* names[] = {"자동 설정", "조작", "환경", "정보"};
-  for (size_t i = 0; i < Text_Tab.size(); ++i) Text_Tab[i] = names[i];
-  Button_Cafe = "커뮤니티";
-  for (Widget& one : Button_Operation) one.control().autoSizeDownTo = 16;
+  for (int i = 0; i < volumes; ++i)
+    Slider_Environment[size_t(i)].onChange([this, i](float) { Environment_SliderUpdateOrEnd(i); });
+  CouponInput.onEdit([this](const std::string&) { CouponStringCheck(); });
 }
-void SettingUIContainer::fill() {
+
+// --- its pages
+
+static State<bool> bAllSet = freshPerRun;  // the pictures are open
+
+void SettingUIContainer::showPage(Widget& mark, SceneObject& page) {
+  for (Widget* one : {&TabCheckmark_AutoSetting, &TabCheckmark_OAndE, &TabCheckmark_Info}) one->shown(one == &mark);
+  for (SceneObject* one :
+       {&AutoSettingContainer->object(), &OperationAndEnvironmentContainer.object(), &InfoContainer.object()})
+    one->setActive(one == &page);
+}
+void SettingUIContainer::Tab_AutoSetting() {
+  showPage(TabCheckmark_AutoSetting, AutoSettingContainer->object());
+  AutoSettingContainer->Open();
+}
+void SettingUIContainer::Tab_OperationAndEnvironment() {
+  showPage(TabCheckmark_OAndE, OperationAndEnvironmentContainer.object());
+  SetOperation();
+  SetEnvironment();
+}
+void SettingUIContainer::Tab_Info() {
+  showPage(TabCheckmark_Info, InfoContainer.object());
   constexpr uint32_t shownFrom = 177'564;  // the number that support asks for
   Text_PlayerID = std::to_string(PlayData::_CharUnique.value + shownFrom);
-  ClickTab(0);
+  Text_CharName = player::name();
+  const SceneProcess* const process = GameMain::sceneProcess.get();
+  Text_Version = process ? process->GetVersionString() : "";
+  CouponInput = "";
+  enableOlder(Button_Type1_Resources, !bAllSet);
 }
-void SettingUIContainer::ClickTab(int tab) {
-  if (!tabs_.pick(tab)) return;
-  AutoSettingContainer->object().setActive(tab == 0);
-  for (Widget& one : Button_Operation) one.shown(tab == 1);
-  SettingCon_Environment->object().setActive(tab == 2);
-  SettingCon_Account->object().setActive(tab == 3);
-  Text_PlayerID.shown(tab == 3);
-  Button_Cafe.shown(tab == 3);
-  if (tab == 0) AutoSettingContainer->Open();
-  if (tab == 1) SetOperation();
-  if (tab == 3) SettingCon_Account->Open();
-}
-void SettingUIContainer::ClickCafe() { Services::get<Device>().openAddress(DEFINE_URL::cafe_url_main); }
+
+// --- whom automatic battle turns to first
+
+namespace {
+using Setting::words::battle;
+constexpr SettingField together{Setting::words::items, 14};
+constexpr SettingField rows[] = {{battle, 0}, {battle, 4}, {battle, 8}, {battle, 16}, {battle, 12}};
+}  // namespace
+
 void SettingUIContainer::SetOperation() {
-  const auto draw = [this](size_t i, const std::string& text, const SettingField& field) {
-    Button_Operation[i] = text;
-    Button_Operation[i].look(field ? "choice.on" : "choice");
-  };
-  draw(0, tr(together ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF"), together);
-  for (size_t i = 0; i < std::size(all); ++i) draw(i + 1, all[i].name, all[i].field);
+  Button_Type1_Operation.look(together ? "choice.on" : "choice");
+  Text_Operation = tr(together ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF");
+  for (size_t i = 0; i < std::size(rows); ++i) {
+    Image_Checkmark_Order[i].shown(rows[i] != 0);
+    Image_Inactive[i].shown(rows[i] == 0);
+  }
 }
 void SettingUIContainer::ClickOperation(int shift) {
   if (shift < 0 || shift > operations) return;
   if (shift == 0) {
     together.set(together == 0);
   } else {
-    const SettingField& row = all[shift - 1].field;
+    const SettingField& row = rows[shift - 1];
     row.set(row == 0);
-    const bool none = std::none_of(std::begin(all), std::end(all), [](const Target& one) { return one.field != 0; });
+    const bool none = std::none_of(std::begin(rows), std::end(rows), [](const SettingField& one) { return one != 0; });
     if (row != 0 || none) together.set(row);  // he may have switched it off while some were ticked
   }
   SetOperation();
 }
+
+// --- what he hears
+
+namespace {
+struct Volume {
+  SettingField on, percent;
+};
+constexpr Volume all[] = {{Setting::Music, Setting::MusicVolume},
+                          {Setting::Effects, Setting::EffectsVolume},
+                          {Setting::AlarmSound, Setting::AlarmVolume}};
+}  // namespace
+
+void SettingUIContainer::SetEnvironment() {
+  for (size_t n = 0; n < std::size(all); ++n) {
+    const uint32_t per = std::min(uint32_t(all[n].percent), 100u);
+    Text_Per_Environment[n] = fmt::format("{}%", per);
+    Slider_Environment[n].setQuietly(float(per) / 100);
+    Image_Inactive_Vol[n].shown(all[n].on == 0);
+    TabCheckmark_OnOff[n].shown(all[n].on != 0);
+  }
+}
+void SettingUIContainer::Environment_SoundOnOff(int arr) {
+  const SettingField& on = all[size_t(arr)].on;
+  on.set(on == 0);
+  SetEnvironment();
+}
+void SettingUIContainer::Environment_SliderUpdateOrEnd(int arr) {
+  all[size_t(arr)].percent.set(uint32_t(clamp01(Slider_Environment[size_t(arr)].value()) * 100));
+  SetEnvironment();
+}
+
+// --- who he is, and his way out
+
+void SettingUIContainer::ClickResourcesLoad() {
+  if (std::exchange(bAllSet, true)) return;
+  for (const char* atlas : {"Bundle_Transform", "Bundle_Sinsu", "Bundle_Dogam", "Bundle_Mapae", "Bundle_Skill"})
+    Sprites::openAhead(atlas);
+  enableOlder(Button_Type1_Resources, false);
+}
+void SettingUIContainer::CouponStringCheck() {
+  std::string code = CouponInput.text();
+  if (std::erase(code, '-') > 0) CouponInput.setQuietly(code);
+}
+void SettingUIContainer::ClickCoupon() {
+  CouponStringCheck();
+  constexpr size_t letters = 16;
+  const std::string code = CouponInput.text();
+  if (u16len(code) >= letters) return NetworkMain::Coupon(code);
+  olderDialog<ConfirmManager>().SetConfirm(0, tr("UI.SettingCon.Account.Coupon.None"), {});
+}
+void SettingUIContainer::ClickLogout(int bCharSelect) {
+  if (BaseScreenUI::IsPKCool()) return toast(tr("SYSTEM.PK.COOL_TIME.LOG_OUT"));
+  auto& question = olderDialog<ConfirmManager>();
+  bCharSelect
+      ? question.SetConfirm(1, tr("UI.SettingCon.Account.Select.Character"), UIManager::GoCharSelect_ConfirmRecive)
+      : question.SetConfirm(1, tr("UI.SettingCon.Account.Logout"), UIManager::Logout_ConfirmRecive);
+}
+void SettingUIContainer::ClickCafe() { Services::get<Device>().openAddress(DEFINE_URL::cafe_url_main); }

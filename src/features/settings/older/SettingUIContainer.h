@@ -1,70 +1,45 @@
 #pragma once
-#include "features/settings/SettingCon_Account.h"
-#include "features/settings/SettingCon_Others.h"
-#include "features/settings/older/OlderOptions.h"
+#include "features/settings/older/AutoSettingContainer.h"
+#include "features/settings/older/QuickSettingUIContainer.h"
 
-// Their changes hold at once; the server gets them when they close.
-class OlderSettings : public UICon {
- public:
-  static constexpr bool coversAll = true;
-  void Close() override;
-};
-
-// The few settings that matter while the character hunts by himself.
-class QuickSettingUIContainer : public OlderSettings {
- public:
-  static constexpr int slots = 20;
-  WIDGETS(Text_ClientVersion)
-  Widget Text_OnOff_QuickSlotInit{this, "Text_QuickSlotInit"};
-  Widgets Text_Release{this, "Text_Release", slots};
-  Child<class AutoSettingContainer> AutoSettingContainer{this, "AutoSettingContainer"};
-  CLICKS(ClickQuickSlotInit, ClickSaveMode, ComingSoon)
-  CLICKS_EACH(slots, ClickRelease)
-  void fill() override;
-  void OnItemsChanged() override { AutoSettingContainer->SetPortionCnt(); }
-  void OnSkillsChanged(bool) override { SetQuickSlotInitbState(bQuickSlotRelease); }
-  void ClickQuickSlotInit() { SetQuickSlotInitbState(!bQuickSlotRelease); }
-  void SetQuickSlotInitbState(bool bState);  // shows the items of the quick slots, to be taken out with a tap
-  void ClickRelease(int slot);
-  void ClickSaveMode();
-  void ComingSoon();
-
- private:
-  bool bQuickSlotRelease = false;
-};
-
-// A page of the newer screen, over all the room that this one has.
-template <class Page>
-struct Whole : Page {
-  static constexpr bool fillsItsPlace = true;
-  std::string layoutName() const override { return readableTypeName(typeid(Page)); }
-};
-
-class OlderAccount : public Whole<::SettingCon_Account> {
-  void refuse(const std::string& why) override;
-};
-
+// All settings, on three pages.
 class SettingUIContainer : public OlderSettings {
  public:
-  static constexpr int operations = 5;
-  WIDGETS(Text_PlayerID, Button_Cafe)
-  Widgets Text_Tab{this, "Text_Tab", 4};
-  Widgets Button_Operation{this, "Button_Operation", operations + 1};  // the first: all together
+  static constexpr int operations = 5, volumes = 3;
+  WIDGETS(TabCheckmark_AutoSetting, TabCheckmark_OAndE, TabCheckmark_Info, OperationAndEnvironmentContainer,
+          InfoContainer, Button_Type1_Operation, Text_Operation)
+  WIDGETS(Text_PlayerID, Text_CharName, Text_Version, CouponInput, Button_Type1_Resources)
   Child<class AutoSettingContainer> AutoSettingContainer{this, "AutoSettingContainer"};
-  Child<Whole<class SettingCon_Environment>> SettingCon_Environment{this, "SettingCon_Environment"};
-  Child<OlderAccount> SettingCon_Account{this, "SettingCon_Account"};
-  CLICKS(ClickCafe)
-  CLICKS_EACH(4, ClickTab)
+  Widgets Image_Checkmark_Order{this, "Image_Checkmark_Order", operations},
+      Image_Inactive{this, "Image_Inactive", operations};
+  Widgets Text_Per_Environment{this, "Text_Per_Environment", volumes},
+      Slider_Environment{this, "Slider_Environment", volumes}, Image_Inactive_Vol{this, "Image_Inactive_Vol", volumes},
+      TabCheckmark_OnOff{this, "TabCheckmark_OnOff", volumes};
+  CLICKS(Tab_AutoSetting, Tab_OperationAndEnvironment, Tab_Info, ClickResourcesLoad, ClickCoupon, ClickCafe, ComingSoon)
   CLICKS_EACH(operations + 1, ClickOperation)
+  CLICKS_EACH(volumes, Environment_SoundOnOff)
+  CLICKS_EACH(2, ClickLogout)
 
   void onBuilt() override;
-  void fill() override;
+  void fill() override { Tab_AutoSetting(); }
   void OnItemsChanged() override { AutoSettingContainer->SetPortionCnt(); }
-  void ClickTab(int tab);
-  void ClickOperation(int shift);  // 0: all together; then each of them
+  void Tab_AutoSetting();
+  void Tab_OperationAndEnvironment();
+  void Tab_Info();
+
   void SetOperation();
+  void ClickOperation(int shift);  // 0: all together; then each of them
+  void SetEnvironment();
+  void Environment_SoundOnOff(int arr);
+  void Environment_SliderUpdateOrEnd(int arr);
+
+  void ClickResourcesLoad();  // opens pictures that windows would wait for
+  void CouponStringCheck();   // codes may be pasted with their dashes
+  void ClickCoupon();
+  void ClickLogout(int bCharSelect);
   void ClickCafe();  // the players' forum
+  void ComingSoon() { informOf("SYSTEM.ERROR.Ready"); }
 
  private:
-  Tabs tabs_{Text_Tab};
+  void showPage(Widget& mark, SceneObject& page);
 };
