@@ -84,6 +84,26 @@ TEST_F(OlderScreens, TheOlderGuidePointsAtWhatIsToBeUsedAndClosesWithoutIt) {
   items.erase(firstWeapon);
 }
 
+TEST_F(OlderScreens, TheOlderGuideTeachesToDrinkByItself) {
+  using enum enum_TutorialProcess;
+  auto& table = TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial;
+  for (int step = int(ItemAutoUse2); step <= int(ItemAutoUse6); ++step)
+    table[step] = {.iTutorial_Group = 5, .iTutorial_Alpha = 1};
+  GameMain::mainQuest.iQuestIndex = 13;
+  TutorialUIContainer& guide = older::window<TutorialUIContainer>();
+  const auto& settings = opened<QuickSettingUIContainer>();
+  guide.TutorialProcess(ItemAutoUse2);
+  for (const char* const used : {"Button_OnOff0", "Slider_HP", "Button_OnOff1", "Slider_MP", "Button_Tutorial"}) {
+    advance(0.5);
+    ASSERT_TRUE(guide.Light->target().control) << used;
+    EXPECT_EQ(guide.Light->target().control->name, used);
+    tap(used);
+  }
+  advance(1);
+  EXPECT_FALSE(settings.activeSelf() || guide.activeSelf());
+  table.clear();
+}
+
 TEST_F(OlderScreens, TheTrainerShowsWhatTheStorySendsThePlayerFor) {
   using enum enum_TutorialProcess;
   constexpr int trainer = 3, lesson = 14;
