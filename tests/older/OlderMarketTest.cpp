@@ -73,6 +73,16 @@ TEST_F(OlderMarket, AnOfferIsBoughtForWhatItSays) {
   EXPECT_EQ(market.ListItem_Exchange_Search.row(0)->DataKey, int64_t(cheap));
 }
 
+TEST_F(OlderMarket, AfterALostAnswerTheServerTellsWhatIsGone) {
+  receivePage();
+  exchange::trade(exchange::buying(dear, {}));
+  advance(25);
+  exchange::trade(exchange::buying(cheap, {}));
+  receive(SP_Trade_Process{.m_iType = int(TradeType::Buy)});  // for either of them
+  advance(5);
+  EXPECT_EQ(asked(), TradeType::Listings);
+}
+
 TEST_F(OlderMarket, HisOwnOffersAreSettledByTheirState) {
   give(Potion, 500, 30);
   market.ClickMainTab(ExchangeUIContainer::MyExchange);
@@ -117,5 +127,6 @@ TEST_F(OlderMarket, HisOwnOffersAreSettledByTheirState) {
   olderDialog<ConfirmManager>().ClickConfirm();
   EXPECT_EQ(asked(), TradeType::List);
   EXPECT_EQ(sent<CP_Trade_Process>().u64ItemUnique, 500u);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_iItemIndex, Potion);
 }
 }  // namespace

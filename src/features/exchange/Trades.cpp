@@ -133,8 +133,10 @@ const net::Handler onTrade(+[](const SP_Trade_Process& reply) {
   if (!done && !barred(reply)) refuse(type, reply.m_iResult);
   auto* const screen = market();
   if (screen && asked) screen->traded(type, asked->m_ProductID, reply.m_iResult);
-  if (auto* older = olderMarket(); older && asked) older->traded(type, asked->m_ProductID, reply.m_iResult);
+  auto* const older = olderMarket();
+  if (older && asked) older->traded(type, asked->m_ProductID, reply.m_iResult);
   if (screen && unsure) screen->refresh();  // only the lists can tell what has become of which
+  if (older && unsure) older->refresh();
   if (!asked) unsure = false;
 });
 

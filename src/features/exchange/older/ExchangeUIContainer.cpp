@@ -286,3 +286,4 @@ void ExchangeUIContainer::traded(TradeType type, uint32_t product, int result) {
   ExchangeDetailUIContainer->Close();
   GetExchangeItemMyList();
 }
+void ExchangeUIContainer::refresh() { tabs_.picked() == MyExchange ? GetExchangeItemMyList() : ClickRefresh(); }

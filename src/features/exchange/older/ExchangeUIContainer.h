@@ -58,6 +58,7 @@ class ExchangeUIContainer : public UICon {
   void ExchangeListResult(const SP_Trade_ProductList& page);
   void ExchangeMyListResult(const SP_Trade_My_ProductList& list);
   void traded(TradeType type, uint32_t product, int result);
+  void refresh();  // asks anew for what shows
 
  private:
   struct Wanted {  // what the list shows; the server is asked again only for something else
