@@ -7,23 +7,14 @@
 #include "features/companions/older/SinSuIcon.h"
 #include "features/upgrade/UpgradeCon.h"
 #include "features/upgrade/UpgradeMessages.h"
-#include "startup/LoadingUIManager.h"
 #include "ui/items/ItemTexts.h"
 
 WINDOW(UICon_Confirm_SuhoUpGradeResult, UICon_Confirm_SuhoUpGradeResult, Small, UIHigh, 0)
 OPENS(ConfirmWin_SuhoUpgradeTry, UICon_Confirm_SuhoUpGradeResult, SetConfirm_UpgradeResult)
 
-void older::behindTheDark(std::function<void()> then) {
-  const Ref<LoadingUIManager> screen = GameMain::_LoadingUI;
-  if (!screen || screen->isPlaying) return then();
-  screen->StartFadeOut4(0, 0, [then = std::move(then)](int, int) { then(); });
-}
 static int countOf(uint64_t stone) {
   const GameMain::Owned now = GameMain::owned(stone);
   return now ? now.item->qtx : 0;
-}
-static void clearTheDark() {
-  if (const Ref<LoadingUIManager> screen = GameMain::_LoadingUI) screen->StartFadeIn4();
 }
 
 // --- before it
@@ -38,7 +29,7 @@ void UICon_Confirm_SuhoUpGradeResult::UIReset() {
   Text_ItemName = Text_Confirm = "";
 }
 void UICon_Confirm_SuhoUpGradeResult::OpenReady(int rank, Call check, Call processing, Call closed) {
-  clearTheDark();
+  older::clearTheDark();
   WaitEffect[size_t(std::clamp(rank == 0 ? ranks : rank, 0, ranks - 1))].show();
   Text_Confirm = tr("UI.Confirm.UpgradeResult.Confirm");
   _CurState = State::Ready;
@@ -54,7 +45,7 @@ void UICon_Confirm_SuhoUpGradeResult::SetConfirm_UpgradeResult(ConfirmUpgradeRes
   const auto beast = older::beasts().card(i32SuhoId);
   UIReset();
   if (type != ConfirmUpgradeResult::UpgradeType::SinSu || !beast) {
-    clearTheDark();
+    older::clearTheDark();
     return Close();
   }
   i32_DataKey = i32SuhoId;
@@ -93,7 +84,7 @@ void UICon_Confirm_SuhoUpGradeResult::ClickConfirm() {
   } else if (_CurState == State::Processing_After_ServerCallBack) {
     _CurState = State::CloseReady;
     older::behindTheDark([self = Ref(this)] {
-      if (!self) return clearTheDark();
+      if (!self) return older::clearTheDark();
       self->leave();
     });
   }
@@ -146,7 +137,7 @@ void UICon_Confirm_SuhoUpGradeResult::leave() {
   _CurState = State::Closing;
   const Call tell = std::exchange(_Dele_ClickConfirm_AfterClosing, {});
   Close();
-  clearTheDark();
+  older::clearTheDark();
   if (tell) tell();
 }
 void UICon_Confirm_SuhoUpGradeResult::Close() {

@@ -4,11 +4,6 @@
 
 class UpgradeCon;
 
-namespace older {
-// Goes on when the loading screen has darkened all, or at once while it does something else. What comes then clears it.
-void behindTheDark(std::function<void()> then);
-}  // namespace older
-
 // Stages an attempt, at a beast's next star or an item's next level: the player starts it, sees how it ends, and goes
 // on behind the dark. Whoever opens it hears of each of the three.
 class UICon_Confirm_SuhoUpGradeResult : public UICon {

@@ -13,8 +13,13 @@ WINDOW(UICon_Confirm_UpgradeResult, UICon_Confirm_UpgradeResult, Small, UIHigh, 
 OPENS(ConfirmWin_UpgradeTry, UICon_Confirm_UpgradeResult, SetConfirm_UpgradeResult)
 OPENS(ConfirmWin_UpgradeResult, UICon_Confirm_UpgradeResult, SetConfirm_UpgradeResult)
 
-static void clearTheDark() {
-  if (const Ref<LoadingUIManager> dark = GameMain::_LoadingUI) dark->StartFadeIn4();
+void older::behindTheDark(std::function<void()> then) {
+  const Ref<LoadingUIManager> screen = GameMain::_LoadingUI;
+  if (!screen || screen->isPlaying) return then();
+  screen->StartFadeOut4(0, 0, [then = std::move(then)](int, int) { then(); });
+}
+void older::clearTheDark() {
+  if (const Ref<LoadingUIManager> screen = GameMain::_LoadingUI) screen->StartFadeIn4();
 }
 
 // --- before it
@@ -31,7 +36,7 @@ void UICon_Confirm_UpgradeResult::begin(int light) {
   _itemIcon->object().need<Control>().groupAlpha = 1;
   Image_ItemImage.alpha(1);
   Text_Confirm = tr("UI.Confirm.UpgradeResult.Confirm");
-  clearTheDark();
+  older::clearTheDark();
   Open();
   Log::log("Readying");
 }
@@ -72,18 +77,12 @@ void UICon_Confirm_UpgradeResult::ClickConfirm() {
     _CurState = State::ServerWait;
     if (!NetworkMain::ItemUpgrade(tab->target, tab->material, tab->bIsProtectedItem)) Close();
   } else if (_CurState == State::Processing_After_ServerCallBack) {
-    closeBehindFade();
+    _CurState = State::CloseReady;
+    older::behindTheDark([self = Ref(this)] {
+      if (self) self->Close();
+      older::clearTheDark();
+    });
   }
-}
-void UICon_Confirm_UpgradeResult::closeBehindFade() {
-  _CurState = State::CloseReady;
-  const Ref<LoadingUIManager> dark = GameMain::_LoadingUI;
-  const auto close = [self = Ref(this)](int, int) {
-    if (self) self->Close();
-    clearTheDark();
-  };
-  if (!dark || dark->isPlaying) return close(0, 0);
-  dark->StartFadeOut4(0, 0, close);
 }
 void UICon_Confirm_UpgradeResult::ResultProcessing(int result) {
   if (_CurState != State::ServerWait) return;
