@@ -9,14 +9,6 @@
 namespace {
 enum Way { Made = 2, Market = 4, Boxes = 8, Life = 16, Shops = 64 };
 
-// What the older shop drew lies in boxes today.
-std::string drawOrCraft(const _TextData_ItemInfo_New& item) {
-  std::vector<const char*> ways;
-  if (item.iItem_GetType & Made) ways.push_back("아이템 제작");
-  if (item.iItem_GetType & Boxes && item.iItem_EquipType == int(enum_Item_EquipType::Equip))
-    ways.push_back(item.iItem_DetailType < int(ItemDetailType::NECKLACE) ? "장비 뽑기" : "장신구 뽑기");
-  return fmt::format("{}", fmt::join(ways, ", "));
-}
 // Who drops it, and where else it is to be had.
 std::vector<std::string> placesOf(const _TextData_ItemInfo_New& item) {
   std::vector<std::string> places;
@@ -31,6 +23,14 @@ std::vector<std::string> placesOf(const _TextData_ItemInfo_New& item) {
 }
 }  // namespace
 
+// What the older shop drew lies in boxes today.
+std::string ItemMakeAcquireInfo::drawOrCraft(const _TextData_ItemInfo_New& item) {
+  std::vector<const char*> ways;
+  if (item.iItem_GetType & Made) ways.push_back("아이템 제작");
+  if (item.iItem_GetType & Boxes && item.iItem_EquipType == int(enum_Item_EquipType::Equip))
+    ways.push_back(item.iItem_DetailType < int(ItemDetailType::NECKLACE) ? "장비 뽑기" : "장신구 뽑기");
+  return fmt::format("{}", fmt::join(ways, ", "));
+}
 bool ItemMakeAcquireInfo::knows(int item) {
   const auto* row = items().find(item);
   return row && (!drawOrCraft(*row).empty() || !placesOf(*row).empty());

@@ -21,6 +21,7 @@ class ItemMakeAcquireInfo : public UICon {
   Pieces ListItem_ESAcquire{this, "ListItem_ESAcquire", {.perLine = 4, .size = {900, 560}, .row = {200, 270}}};
 
   static bool knows(int item);  // any way to it
+  static std::string drawOrCraft(const _TextData_ItemInfo_New& item);
   void Open(int idx, const std::string& title);
   void SinSuAcquireOpen(int grade) { open(GachaType::SUHO, grade, "신수 합성 예상결과"); }
   void EightStoneAcquireOpen(int grade) { open(GachaType::EIGHTSTONE, grade, "합성 예상결과"); }

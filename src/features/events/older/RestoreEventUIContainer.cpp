@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
+#include "features/itemdetail/older/ItemAtLevel.h"
 #include "net/Handler.h"
 #include "net/packets/Events.h"
 #include "ui/dialogs/ConfirmManager2.h"
@@ -170,9 +171,8 @@ void RestoreEventUIContainer::choose(uint64_t unique) {
   ScrollRect_Restore.choose(item ? std::optional(int64_t(unique)) : std::nullopt);
   Button_Type1_Restore.shown(item);
   Text_Detail_Title = item ? named(*item) : "-";
-  Text_Detail_Content = item ? fmt::format("{}\n\n[효과] : {}", items().GetItemExplian(item->index),
-                                           items().GetItem_BaseEffectExplain(item->index, item->reinforcement, 0, 0))
-                             : "아이템을 선택하면 정보를 확인할수 있습니다.";
+  Text_Detail_Content =
+      item ? older::explainItem(item->index, item->reinforcement) : "아이템을 선택하면 정보를 확인할수 있습니다.";
 }
 
 void RestoreEventUIContainer::ClickRestore() {

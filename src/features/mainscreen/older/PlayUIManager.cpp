@@ -8,7 +8,7 @@
 #include "core/ServerTime.h"
 #include "data/events/TextData_AttendInfo.h"
 #include "data/settings/TextData_Define.h"
-#include "features/books/older/OlderCollections.h"
+#include "features/books/older/DogamUIContainer.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/castle/older/CastleWarpUIContainer.h"
@@ -127,7 +127,7 @@ constexpr Opener all[] = {
     {"FriendUIOpen", toggleFriends, atHome},
     {"MailUIOpen", openToday<enum_UICon::UICon_Mail>, village},
     {"ExchangeUIOpen", open<ExchangeUIContainer>, villageAnd(50)},
-    {"GetCashShopInfo", [] { NetworkMain::GetCashShopInfo(0); }, {.atHome = true, .level = 10}},
+    {"GetCashShopInfo", [] { PlayUIManager::GetCashShopInfo(0); }},
     {"ItemMakeClick", open<ItemMakeUIContainer>, village},
     {"EightStoneUIOpen", open<EightStoneUIContainer>, atHome},
     {"SinSuUIOpen", [] { older::window<SinSuUIContainer>().Open(0); }, village},
@@ -180,6 +180,10 @@ void PlayUIManager::ClickMainUIOn() {
   if (older::shown<MainUIContainer>()) return;
   GameMain::endFilming();
   older::window<MainUIContainer>().Open();
+}
+void PlayUIManager::GetCashShopInfo(int tab) {
+  constexpr int leastLevel = 10;
+  if (!GameMain::WorldFuncNotAllowed(false) && older::LevelLimitUICheck(leastLevel)) NetworkMain::GetCashShopInfo(tab);
 }
 void PlayUIManager::AttendUIOpen() {
   const TextData_AttendInfo& event = TextDataHolder::GetTextData_AttendInfo();

@@ -8,7 +8,8 @@ class PlayUIManager : public View {
   static bool bCastleSystemOpen();
   static void CastleWarpOpen();
   static void AttendUIOpen();
-  static void ClickMainUIOn();  // after an operator has filmed
+  static void GetCashShopInfo(int tab);  // opens the shop there
+  static void ClickMainUIOn();           // after an operator has filmed
 
  private:
   Operations openers_{this, 0, openers()};
