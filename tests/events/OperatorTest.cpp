@@ -115,6 +115,10 @@ TEST_F(Calendar, WhoStaysAwayGetsNothingForThoseDays) {
   Guest me(server, "갑돌이");
   EXPECT_EQ(me.list().m_AttendInfo.iVar1, stamps + 1);
   EXPECT_EQ(me.list().m_AttendInfo.dwProgressInfo, 1u) << "on end";
+  for (const int seen : {0, 1}) {  // the older card stamps a day before the player's eyes, once
+    me.ask(CP_Attend{});
+    EXPECT_EQ(me.heard<SP_Attend>().m_iResult, seen);
+  }
   EXPECT_EQ(me.claim(aDay, 3, days), 0);
   EXPECT_NE(me.claim(aDay, 4, days), 0);
 }

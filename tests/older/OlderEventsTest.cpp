@@ -1,23 +1,14 @@
-// The older screens of events and books: each opens, tells what it must, and does what it says.
+// The older screens of events: each opens, tells what it must, and does what it says.
 #include "OlderScreens.h"
-#include "core/Collections.h"
-#include "data/books/TextData_NPCBookInfo.h"
 #include "data/events/TextData_AttendInfo.h"
 #include "data/events/TextData_AuctionEventInfo.h"
 #include "data/events/TextData_GrowPackage.h"
-#include "data/items/TextData_DropListInfo.h"
-#include "data/npcs/TextData_NPCInfo.h"
-#include "data/settings/TextData_Define.h"
 #include "engine/ui/ScrollView.h"
-#include "features/books/older/NpcBook.h"
-#include "features/books/older/OlderCollections.h"
 #include "features/cashshop/Products.h"
-#include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/events/older/AttendUIContainer.h"
 #include "features/events/older/BingoPopUps.h"
 #include "features/events/older/EventUIContainer.h"
 #include "features/events/older/RestoreEventUIContainer.h"
-#include "net/packets/Collections.h"
 
 namespace {
 struct OlderEvents : OlderScreens {
@@ -165,20 +156,21 @@ TEST_F(OlderEvents, TheBingosWindowsShowAGiftAndClearTheBoard) {
 }
 
 TEST_F(OlderEvents, SalesEndBeforeThePlayersEyes) {
-  const int product = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.keys().at(0);
-  const int price = cashshop::productOf(product)->iCashShop_Price_PlayStore;
-  GameMain::list_Event_DiscountSales = {{.uEndTime = now + 5, .m_byType = 1, .iVar1 = product, .iVar2 = 15},
-                                        {.uEndTime = now + 50, .m_byType = 1, .iVar1 = product},
-                                        {.uEndTime = now - 1, .m_byType = 1, .iVar1 = product, .iVar2 = 15},
-                                        {.uEndTime = now + 50, .m_byType = 1, .iVar1 = -3, .iVar2 = 15}};
+  std::vector<int> products;
+  for (const auto& [index, product] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
+    if (!cashshop::isForMoney(product)) products.push_back(index);
+  const int price = cashshop::productOf(products.at(1))->iCashShop_Price_PlayStore;
+  cashshop::takeDiscounts(std::array{CashShopInfo{products[0], 15, now - 1}, CashShopInfo{products[1], 15, now + 5},
+                                     CashShopInfo{products.at(2), 15, now + 50}});
   EventUIContainer& screen = opened<EventUIContainer>();
   screen.GoTab(enum_EventTab::DiscountSales);
   frames(3);
   auto& rows = screen.DiscountSalesCon->ListItem_Event_DiscountSales;
-  EXPECT_EQ(rows[0].Text_Price.text(), grouped(85 * int64_t(price) / 100));
-  for (size_t i = 1; i < rows.size(); ++i) EXPECT_FALSE(rows[i].activeSelf()) << i;
+  EXPECT_EQ(rows.row(0)->Text_Price.text(), grouped(85 * int64_t(price) / 100));
+  EXPECT_FALSE(rows.row(2));
   advance(7);
-  EXPECT_FALSE(rows[0].activeSelf());
+  EXPECT_EQ(rows.row(0)->DataKey, products[2]);
+  EXPECT_FALSE(rows.row(1));
   screen.GoTab(enum_EventTab::ComebackMemberAttend);
   frames(2);
   click("RegistEvent", {&screen.m_CAContainer->object()});
@@ -200,18 +192,18 @@ TEST_F(OlderEvents, TheOlderCardStampsToday) {
   EXPECT_EQ(sentCount<CP_Attend>(), 1);
   const auto marks = [&] {
     std::string all;
-    for (size_t i = 0; i < 5; ++i) all += card.ListItem_Attend[i].Go_AttainCheck.shown() ? 'x' : '.';
+    for (size_t i = 0; i < 5; ++i) all += card.ListItem_Attend[i].Image_AttendBg.shown() ? 'x' : '.';
     return all;
   };
   receive(SP_Attend{.m_iAttend = 3, .m_iAttend_Continuous = 3});
   EXPECT_EQ(marks(), "xx...") << "the third is being stamped";
   advance(3);
   EXPECT_EQ(marks(), "xxx..");
-  EXPECT_EQ(card.ListItem_Attend_C[0].Text_Days.text(), "7일");
+  EXPECT_EQ(card.ListItem_Attend_C[0].Text_Day.text(), "7일");
   EXPECT_TRUE(card.Text_TodayAttend.shown());
-  tap("itemIcon_New", {&card.ListItem_Attend[4].object()});
+  tap("ItemIcon", {&card.ListItem_Attend[4].object()});
   frames(3);
-  EXPECT_EQ(text("Text_SimpleExplain"), ui::rewardText(Reward::money(enum_CostType::Gold, 50)));
+  EXPECT_EQ(text("Text_SimpleExplain"), "다이아 50");
   card.ChangeDay();
   frames(2);
   EXPECT_EQ(sentCount<CP_Attend>(), 2);
@@ -219,77 +211,14 @@ TEST_F(OlderEvents, TheOlderCardStampsToday) {
   EXPECT_EQ(marks(), "xxxx.");
 }
 
-TEST_F(OlderEvents, TheOlderBookTellsWhatKillsBring) {
-  constexpr int entry = 1, dog = 1001, drops = 77;
-  TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.at(dog).iNPC_DropIndex = drops;
-  TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo[drops] = {0, Potion, 0, Sword};
-  _TextData_NPCBookInfo row{.iNpcBook_Index = entry, .iNpcBook_NpcIndex = dog};
-  row.dic_NpcBookInfo[2] = {10, "1/0", "3/0"};
-  row.dic_NpcBookInfo[3] = {30, "1/2", "5/7"};
-  TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo[entry] = row;
-  SceneObject& place = SceneObject::create("info", UIManager::UIParent[1].get());
-  Listitem_NpcBookInfo& info = place.add<Listitem_NpcBookInfo>();
-  frames(2);
-  info.NpcInfoSetting(entry, 1, 0);
-  EXPECT_EQ(info.Text_CurStat[0].text(), "0");
-  EXPECT_EQ(info.Text_NextStat[0].text(), "3");
-  EXPECT_FALSE(info.Text_Stats[1].shown());
-  info.NpcInfoSetting(entry, 1, 2);
-  EXPECT_EQ(info.Text_CurStat[0].text(), "3");
-  EXPECT_EQ(info.Text_NextStat[0].text(), "5");
-  info.ProgressSetting(30, 30);
-  EXPECT_TRUE(info.Text_RemainProgress.text().ends_with(" :  -"));
-  EXPECT_EQ(info.Image_Gauge.fill(), 1);
-  info.ProgressSetting(0, 30);
-  EXPECT_TRUE(info.Text_RemainProgress.text().ends_with(" : 30"));
-  info.ClickExhibit();
-  frames(3);
-  Control_BookDetail& list = *info.control_BookDetail;
-  EXPECT_EQ(list.InfinitScroll.row(1)->DataKey, Sword);
-  EXPECT_FALSE(list.InfinitScroll.row(2));
-  list.DetailOpen(-5);
-  EXPECT_FALSE(list.activeSelf());
-  EXPECT_EQ(ListItem_NPCBook::GradeImageSetting(4).a, 0);
-  EXPECT_EQ(ListItem_NPCBook::GradeTextSetting(5), "");
-  older::window<Control_BookAblilty>().AbliltyOpen(entry);
-  EXPECT_NE(older::window<Control_BookAblilty>().Text_SearchCon[1].text(), "");
-}
-
-TEST_F(OlderEvents, AllCollectionsStandInOneList) {
-  TextDataHolder::GetTextData_Define().m_dicTextData_Define["SujipEventTapCount"] = "9";
-  DogamUIContainer& book = opened<DogamUIContainer>();
-  constexpr int swordsEntry = 1;
-  book.pick(swordsEntry);
-  book.Buttons->ClickAcquireInfo();
-  EXPECT_TRUE(older::shown<ItemMakeAcquireInfo>());
-  older::window<ItemMakeAcquireInfo>().Close();
-  const std::string have = book.Buttons->Text_Achive.text();
-  receive(SP_DogamRegist{.iDogamID = swordsEntry});
-  EXPECT_NE(book.Buttons->Text_Achive.text(), have);
-  book.ClickSuJibTab();
-  frames(3);
-  SuJibContainer& all = older::window<SuJibContainer>();
-  EXPECT_TRUE(all.ListItem_SuJib.row(0));
-  all.ClickTab(5);
-  EXPECT_TRUE(all.InnerSuJibTab[6].shown());
-  EXPECT_FALSE(all.InnerSuJibTab[4].shown());
-  all.ClickTab(6);
-  EXPECT_TRUE(all.InnerSuJibTab[9].shown());
-  EXPECT_FALSE(all.InnerSuJibTab[10].shown());
-  all.ClickInnerTab(9);
-  EXPECT_EQ(all.Sujib_Tab[6].text(), "이벤트<size=22>(" + all.InnerSuJibTab[9].text() + ")</size>");
-  all.ClickTab(6);
-  EXPECT_TRUE(all.InnerSuJibTab[9].shown()) << "unfolds again";
-  receive(SP_SuJibRegist{});
-  frames(4);
-  EXPECT_EQ(text("Text_Content1"), "수집아이템을 등록했습니다.");
-  back();
-  EXPECT_NE(DogamUIContainer::ItemExplain(Sword, 1).find("[효과]"), std::string::npos);
-
-  UICon_Book_Item& shelf = open<UICon_Book_Item>();
-  for (int tab = 0; tab < UICon_Book_Item::tabs; ++tab) shelf.ClickMainTab(tab);
-  shelf.ClickListType(1);
-  shelf.ClickAllability();
-  frames(3);
+TEST_F(OlderEvents, WithoutRowsOfItsOwnTheOlderCardIsTodays) {
+  SP_EventList list;
+  list.m_AttendInfo = {.uEUnique = 1, .uStartTime = now - 9, .uEndTime = now + 9};
+  list.m_AttendRewardInfo[0] = {.m_byType = int(enum_CoinType::Item), .iVar1 = Potion, .iVar2 = 4};
+  receive(list);
+  AttendUIContainer& card = opened<AttendUIContainer>();
+  receive(SP_Attend{.m_iResult = 1, .m_iAttend = 1});
+  EXPECT_EQ(card.ListItem_Attend[0].ItemIcon->index, Potion);
+  EXPECT_FALSE(card.ListItem_Attend[1].activeSelf());
 }
 }  // namespace

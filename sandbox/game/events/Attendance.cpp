@@ -31,7 +31,7 @@ struct Taken {
   uint32_t firstDay = 0, counted = 0;
   int daysHere = 0;  // on which he came
   struct {
-    uint32_t began = 0, last = 0;  // days
+    uint32_t began = 0, last = 0, shown = 0;  // days
     int stamps = 0, onEnd = 0;
     std::array<bool, giftsOnEnd> gifts{};
   } card;
@@ -115,6 +115,16 @@ const RunningEvent card{
       list.m_AttendRewardInfo[singleDays + giftsOnEnd] = row(Card, laterGift, 0, false);
     },
     nullptr};
+
+// On the older card the day's stamp falls once.
+const OnRequest olderCard(+[](Player& player, const CP_Attend&) {
+  auto& card = of(player).card;
+  const bool seen = std::exchange(card.shown, card.last) == card.last;
+  player.send(SP_Attend{.m_iResult = seen,
+                        .m_iAttend = card.stamps,
+                        .m_iAttend_Continuous = card.onEnd,
+                        .m_iAttend_Continuous_Reward = card.onEnd});
+});
 
 // --- rows of days: on his first one he has two already
 uint32_t daysHere(Player& player) { return (1u << std::min(of(player).daysHere, 14)) - 1; }

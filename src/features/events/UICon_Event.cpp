@@ -4,10 +4,12 @@
 #include "engine/base/Lists.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/ScrollView.h"
+#include "features/events/older/AttendUIContainer.h"
 #include "ui/badges/EventBadges.h"
 #include "ui/badges/Hooks.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/hud/HudPanel.h"
 
 SCREEN(UICon_Event, UICon_Event, Full, UIMiddle, 0)
@@ -52,6 +54,7 @@ HUD_PANEL(AskedAtHome, "", 71)
 }  // namespace
 
 void badges::aNewDay() {  // other pages have one too: what it brings comes with the list
+  if (AttendUIContainer* const card = older::held<AttendUIContainer>().get()) card->ChangeDay();
   auto* const screen = shown<UICon_Event>();
   if (!screen) return;
   screen->refresh();

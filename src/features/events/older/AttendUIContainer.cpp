@@ -2,32 +2,27 @@
 
 #include "core/Player.h"
 #include "data/events/TextData_AttendInfo.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/ScrollView.h"
+#include "features/events/Claims.h"
 #include "net/Handler.h"
 #include "ui/framework/OlderWindows.h"
-#include "ui/services/SimpleNamingCon.h"
 
 namespace {
-const TextData_AttendInfo& table() { return TextDataHolder::GetTextData_AttendInfo(); }
+enum Gives { Diamonds = 0, Coins = 1, ItemOfJob = 2 };
+constexpr int firstInARow = 100;  // rows from here on are for days on end
+TextData_AttendInfo& table() { return TextDataHolder::GetTextData_AttendInfo(); }
 
-EventData_2 rewardOf(const _TextData_AttendInfo& row) {
-  enum { Diamonds = 0, Coins = 1, ItemOfJob = 2 };
-  const size_t job = player::jobColumn();
-  EventData_2 reward{.m_byType = int(enum_CoinType::Item), .iVar2 = row.iAttend_Var};
-  if (row.iAttend_RewardType == Diamonds) reward.m_byType = int(enum_CoinType::Free_Dia);
-  if (row.iAttend_RewardType == Coins) reward.m_byType = int(enum_CoinType::Coin);
-  if (row.iAttend_RewardType == ItemOfJob && job < row.list_RewardItemIDX.size())
-    reward.iVar1 = row.list_RewardItemIDX[job];
-  return reward;
+_TextData_AttendInfo rowOf(const EventData_2& day, int index, int number) {
+  _TextData_AttendInfo row{.iAttend_Index = index, .iAttend_Day = number, .iAttend_Var = day.iVar2};
+  const Reward reward = events::rewardOf(day);
+  row.iAttend_Type = index >= firstInARow;
+  row.iAttend_RewardType = reward.kind == Reward::Item                ? ItemOfJob
+                           : reward.index == int(enum_CostType::Coin) ? Coins
+                                                                      : Diamonds;
+  row.list_RewardItemIDX.assign(5, reward.index);
+  return row;
 }
-
-// An item opens its sheet; money says how much it is.
-void namesMoney(ItemIcon_New& icon, const Reward& reward) {
-  if (reward.kind != Reward::Money) return;
-  icon.object().need<Control>().clicks.added = {[&icon, text = ui::rewardText(reward)] {
-    if (SimpleNamingCon* const tags = SimpleNamingCon::get()) tags->ClickPicture(text, icon.object());
-  }};
-}
-
 const net::After onAttend(+[](const SP_Attend& reply) {
   if (auto* screen = older::shown<AttendUIContainer>())
     screen->ServerCheckResult(reply.m_iResult, reply.m_iAttend, reply.m_iAttend_Continuous,
@@ -35,8 +30,51 @@ const net::After onAttend(+[](const SP_Attend& reply) {
 });
 }  // namespace
 
-void NetworkMain::AttendCheck() { request(UILock::Attend, CP_Attend{}); }
+void NetworkMain::AttendCheck() {
+  Log::log("CM_ATTEND : ");
+  request(UILock::Attend, CP_Attend{});
+}
 
+// --- a day
+
+void ListItem_Attend::show(const _TextData_AttendInfo& info, const std::string& day, Mark mark) {
+  constexpr double falls = 0.5, lies = 1;
+  object().show();
+  Text_Day = day;
+  const size_t job = player::jobColumn();
+  const int item = job < info.list_RewardItemIDX.size() ? info.list_RewardItemIDX[job] : 0;
+  if (info.iAttend_RewardType != ItemOfJob)
+    ItemIcon->SetDirectly(info.iAttend_RewardType == Coins ? "Goods_00" : "Goods_01", grouped(info.iAttend_Var));
+  else if (items().find(item))
+    ItemIcon->SetItemIcon(item, info.iAttend_Var, true);
+
+  for (const char* step : {"Falls", "Lies"}) cancelCalls(step);
+  EFF_Stamp.hide();
+  Image_AttendBg.shown(mark == Attended);
+  if (mark != FallsNow) return;
+  callLater("Falls", falls, [this] { EFF_Stamp.show(); });
+  callLater("Lies", falls + lies, [this] {
+    EFF_Stamp.hide();
+    Image_AttendBg.show();
+  });
+}
+
+// --- the card
+
+void AttendUIContainer::readCard() {
+  constexpr int singleDays = 28, lastRow = 32;
+  const EventData_1* const card = GameMain::dic_Event.find(enum_EventData::LoginCheck);
+  table() = {};
+  if (!card) return;
+  table().uTimestemp_Start = card->uStartTime;
+  table().uTimestemp_End = card->uEndTime;
+  for (const auto& [place, day] : GameMain::dic_event_Attend) {
+    if (day.iVar2 <= 0 || place >= lastRow) continue;
+    const bool single = place < singleDays;
+    const int index = single ? place + 1 : firstInARow + place - singleDays;
+    table().m_dicTextData_AttendInfo[index] = rowOf(day, index, single ? place + 1 : day.iVar3);
+  }
+}
 void AttendUIContainer::fill() {
   Text_TodayAttend.shown(bAttendServerCheck);
   if (bAttendServerCheck) return;
@@ -46,12 +84,12 @@ void AttendUIContainer::fill() {
 }
 void AttendUIContainer::ChangeDay() {
   bAttendServerCheck = false;
-  Open();
+  if (activeSelf()) Open();  // else it asks when the player looks
 }
 
 void AttendUIContainer::ServerCheckResult(int result, int attend, int continuousAtt, int continuousAtt_Rewrad) {
-  constexpr int firstInARow = 100;
   constexpr double stamped = 2;
+  constexpr int lastInSight = 20;
   if (result > 1) return Close();
   bAttendServerCheck = true;
   callLater("OnText_TodayAttend", stamped, [this] { Text_TodayAttend.show(); });
@@ -65,10 +103,12 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
     const auto& cells = single ? ListItem_Attend : ListItem_Attend_C;
     if (place >= cells.size()) continue;
     const int count = single ? attend : continuousAtt_Rewrad;
-    const EventData_2 reward = rewardOf(row);
-    cells[place].show(reward, std::to_string(row.iAttend_Day) + (single ? "" : "일"), row.iAttend_Day <= count);
-    namesMoney(*cells[place].itemIcon_New, events::rewardOf(reward));
-    if (row.iAttend_Day == count && result == 0 && (continuousAtt == continuousAtt_Rewrad || row.iAttend_Type != 1))
-      cells[place].StampEffect();
+    const bool falls =
+        row.iAttend_Day == count && result == 0 && (continuousAtt == continuousAtt_Rewrad || row.iAttend_Type != 1);
+    cells[place].show(row, std::to_string(row.iAttend_Day) + (single ? "" : "일"),
+                      falls                     ? ListItem_Attend::FallsNow
+                      : row.iAttend_Day > count ? ListItem_Attend::Open
+                                                : ListItem_Attend::Attended);
   }
+  if (attend > lastInSight) Scroll.object().need<ScrollView>().setNormalizedPosition({0, 0});
 }

@@ -54,7 +54,10 @@ void NetworkMain::SendAuction(uint32_t _AuctionIndex) {
   request(UILock::AuctionEvent, CP_AUCTION{.iAuctionIndex = int32_t(_AuctionIndex)});
 }
 
-void AuctionEventCon::onBuilt() { DataText = TextDataHolder::GetTextData_Define().text("Auction_Title"); }
+void AuctionEventCon::onBuilt() {
+  Background.sprite("ExchangeEvent_Bg01");
+  DataText = TextDataHolder::GetTextData_Define().text("Auction_Title");
+}
 
 void AuctionEventCon::SetData() {
   using Data = AuctionEventData;
@@ -63,25 +66,10 @@ void AuctionEventCon::SetData() {
   countdown(TimeText, auction.dwEndTimestamp, {}, [](uint32_t left) {
     return fmt::format("남은 시간\n{:02}:{:02}:{:02}", left / 3600, left / 60 % 60, left % 60);
   });
-  const _TextData_AuctionEventInfo* const row = rules();
-  const int held = tickets();
   const bool over = auction.iCurrentState == Data::Won || auction.iCurrentState == Data::Failed;
-  const bool enough = row && held >= row->iTicket_Count, joined = auction.isOpen() && auction.iParticipate != 0;
-  AttendButton.shown(!over);
-  AttendButton = joined ? "이벤트 참여 완료" : "이벤트 참여하기";
-  usable(AttendButton, auction.isOpen() && !joined && enough);
-
-  std::string notice;
-  if (auction.iCurrentState == Data::Failed) notice = "참가 인원이 부족하여 행운왕 이벤트가 유찰되었습니다.";
-  for (const AuctionBuyerInfo& winner : auction.stBuyerInfo)  // the last one
-    if (auction.iCurrentState == Data::Won && winner.dwPrizeTime != 0)
-      notice = "축하합니다![" + winner.wcName + "]님께서 행운왕 이벤트에 당첨되셨습니다.";
-  setOrHide(NoticeText, notice);
-  NoticeText.textColor(auction.iCurrentState == Data::Failed ? Color{1, 0, 0, 1}
-                                                             : Color{1, 0.92156863f, 0.015686275f, 1});
-  setOrHide(NextTimeText, over && auction.dwEndTimestamp != 0
-                              ? "다음 행운왕 이벤트 시작 시간 : " + time("HH:mm:ss", auction.dwEndTimestamp)
-                              : "");
+  ProductObject.shown(!over);
+  NoticeObject.shown(over);
+  if (over) showResult();
 
   for (size_t i = 0; i < LogText.size(); ++i) {
     const AuctionBuyerInfo one = i < auction.stBuyerInfo.size() ? auction.stBuyerInfo[i] : AuctionBuyerInfo{};
@@ -89,16 +77,32 @@ void AuctionEventCon::SetData() {
     LogText[i].style().align = one.dwPrizeTime ? Align::Left : Align::Center;
   }
 
+  const _TextData_AuctionEventInfo* const row = rules();
+  const int held = tickets();
+  const bool enough = row && held >= row->iTicket_Count, joined = auction.isOpen() && auction.iParticipate != 0;
+  AttendButton = joined ? "이벤트 참여 완료" : "이벤트 참여하기";
+  usable(AttendButton, auction.isOpen() && !joined && enough);
   AuctionInfoText = fmt::format("■ 최소 참여자 : {}\n■ 현재 참여자 : {}\n■ 소유한 참가권 : {}", row ? row->iMinimum : 0,
                                 row ? auction.iCurrentBuyer : 0, held);
-  const std::string needed = row ? std::to_string(row->iTicket_Count) : "";
-  setOrHide(RequiredTicketText, !over && row ? fmt::format("이번 행운왕 이벤트 전체 참가권 개수 : {}장",
-                                                           enough ? needed : "<color=#FF0000>" + needed + "</color>")
-                                             : "");
-  const auto* const reward = row && !over ? TextDataHolder::GetTextData_ItemInfo().find(row->iItem_Index) : nullptr;
-  RewardItem->object().setActive(reward);
-  if (reward) RewardItem->SetItemIcon(row->iItem_Index, row->iItem_Count, false);
-  setOrHide(RewardNameText, reward ? reward->GetName(false) : "");
+  if (!row) return;
+  const std::string needed = std::to_string(row->iTicket_Count);
+  RequiredTicketText = fmt::format("이번 행운왕 이벤트 전체 참가권 개수 : {}장",
+                                   enough ? needed : "<color=#FF0000>" + needed + "</color>");
+  const auto* const reward = items().find(row->iItem_Index);
+  if (!reward) return;
+  RewardItem->SetItemIcon(row->iItem_Index, row->iItem_Count, false);
+  RewardNameText = reward->strItem_Name;
+}
+void AuctionEventCon::showResult() {
+  const AuctionEventData& auction = GameMain::AuctionData;
+  const bool failed = auction.iCurrentState == AuctionEventData::Failed;
+  NoticeText.textColor(failed ? Color{1, 0, 0, 1} : Color{1, 0.92156863f, 0.015686275f, 1});
+  if (failed) NoticeText = "참가 인원이 부족하여 행운왕 이벤트가 유찰되었습니다.";
+  for (const AuctionBuyerInfo& winner : auction.stBuyerInfo)  // the last one
+    if (!failed && winner.dwPrizeTime != 0)
+      NoticeText = "축하합니다![" + winner.wcName + "]님께서 행운왕 이벤트에 당첨되셨습니다.";
+  NextTimeText =
+      auction.dwEndTimestamp ? "다음 행운왕 이벤트 시작 시간 : " + time("HH:mm:ss", auction.dwEndTimestamp) : "";
 }
 void AuctionEventCon::EventReload() { NetworkMain::GetEventList(); }
 

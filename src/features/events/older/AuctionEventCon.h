@@ -27,6 +27,7 @@ void SendAuction(uint32_t _AuctionIndex);
 class AuctionEventCon : public UICon {
  public:
   static constexpr int ticket = 17527;
+  WIDGETS(Background, ProductObject, NoticeObject)
   Widget DataText{this, "Text_Data"}, TimeText{this, "Text_Time"}, AuctionInfoText{this, "Text_AuctionInfo"},
       RequiredTicketText{this, "Text_RequiredTicket"}, RewardNameText{this, "Text_RewardName"},
       NoticeText{this, "Text_Notice"}, NextTimeText{this, "Text_NextTime"};
@@ -44,4 +45,7 @@ class AuctionEventCon : public UICon {
   void Attend();
   void TicketBuyButtonClick();
   void ExplanationButtonClick();
+
+ private:
+  void showResult();
 };

@@ -1,129 +1,126 @@
 #include "features/events/older/EventUIContainer.h"
 
-#include "engine/base/Clock.h"
-#include "engine/media/Skeleton2D.h"
+#include "data/events/TextData_GrowPackage.h"
 #include "features/events/Claims.h"
+#include "features/events/older/AttendUIContainer.h"
 #include "net/Handler.h"
-#include "ui/dialogs/Openers.h"
+#include "ui/badges/EventBadges.h"
 #include "ui/framework/InnerWindows.h"
 #include "ui/framework/OlderWindows.h"
 
 using Tab = enum_EventTab;
 
-static const net::After onList(+[](const SP_EventList&) {
+namespace {
+const net::After onList(+[](const SP_EventList&) {
+  AttendUIContainer::readCard();
   if (auto* screen = older::shown<EventUIContainer>()) screen->refresh();
 });
+std::string nameOfPackage(uint32_t package) {
+  const auto* const record = GameMain::dic_EventGrowPackage.find(package);
+  for (const auto& [key, row] : TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage)
+    if (record && uint32_t(row.iGrowPackage_CashStoreIDX) == record->uEUnique && !row.iGrowPackage_TabName.empty())
+      return row.iGrowPackage_TabName;
+  return "성장 꾸러미";
+}
+}  // namespace
 
-// --- the lock
-
-void EventLockObject::onBuilt() {
-  m_SkeletonAnimation.object().need<Skeleton2D>().animation("idle", 1).animation("animation", 3);
-}
-void EventLockObject::onEnabled() {
-  opened_ = -1;
-  m_SkeletonAnimation.object().need<Skeleton2D>().set(0, "idle", true);
-  for (Widget* part : {&m_LockObject, &m_BackImage}) part->show();
-  m_LightImage.hide();
-}
-void EventLockObject::SetOpen() {
-  opened_ = Clock::gameTime();
-  m_SkeletonAnimation.object().need<Skeleton2D>().set(0, "animation", false);
-  m_LightImage.alpha(0);
-  m_LightImage.show();
-}
-// The light comes with the animation's last second, stays for one, and goes.
-void EventLockObject::onFrame() {
-  if (opened_ < 0) return;
-  const float lit =
-      float(Clock::gameTime() - opened_) - (m_SkeletonAnimation.object().need<Skeleton2D>().duration("animation") - 1);
-  m_LightImage.alpha(lit < 2 ? lit : 3 - lit);
-  if (lit >= 2)
-    for (Widget* part : {&m_LockObject, &m_BackImage}) part->hide();
-  if (lit >= 3) object().hide();
-}
-
-void EventContainer_CA::fill() {
-  m_HideObject.show();
-  m_LockObject->object().show();
-}
-void EventContainer_CA::RegistEvent() {
-  constexpr int comeback = 102;
-  NetworkMain::EventReward(comeback, 0, 0);
-  m_HideObject.hide();
-  m_LockObject->SetOpen();
-}
-
-// --- the screen
+void EventTab::EventTabClick() { above<EventUIContainer>(*this).ClickTab(TabIndex); }
 
 void EventUIContainer::onBuilt() {
   constexpr const char* names[tabs] = {"접속 시간", "신규 출석",   "레벨 달성",   "환영 꾸러미", "교환",
                                        "뽑기",      "행운왕",      "첫 결제",     "충전 보상",   "할인 판매",
                                        "마일리지",  "오늘의 혜택", "오늘의 임무", "복귀 출석",   "성장 꾸러미"};
-  for (size_t i = 0; i < Button_Tab.size(); ++i) Button_Tab[i] = names[i];
+  for (int i = 0; i < tabs; ++i) {
+    Button_Tab[size_t(i)].TabIndex = i;
+    Button_Tab[size_t(i)].NameText = names[i];
+  }
   LevelAttainCon->kind = enum_EventData::LevelUp;
-}
-uint32_t EventUIContainer::packageOf(Tab tab) const {
-  const auto packages = GameMain::dic_EventGrowPackage.keys();
-  const size_t place = tab == Tab::GrowPackage2;
-  return place < packages.size() ? packages[place] : 0;
 }
 void EventUIContainer::Open(uint32_t _PackageIndex) {
   Open();
-  for (const Tab tab : {Tab::WelcomePackage, Tab::GrowPackage2})
-    if (_PackageIndex != 0 && packageOf(tab) == _PackageIndex) GoTab(tab);
+  for (const auto& one : Button_Tab)
+    if (_PackageIndex != 0 && one->PackageIndex == _PackageIndex) return GoTab(Tab(one->TabIndex));
 }
 void EventUIContainer::fill() {
+  EventExplainClose();
   NetworkMain::GetEventList();
   drawTabs();
   FirstTabClick();
 }
+void EventUIContainer::Close() {
+  EventBadgeCheck();
+  UICon::Close();
+}
 void EventUIContainer::refresh() {
   drawTabs();
-  Button_Tab[size_t(EventTab)].shown() || EventTab == Tab::ComebackMemberAttend ? GoTab(EventTab) : FirstTabClick();
-}
-void EventUIContainer::drawTabs() {
-  const auto shows = [this](Tab tab, bool has) { Button_Tab[size_t(tab)].shown(has); };
-  for (Widget& tab : Button_Tab) tab.hide();  // the others are pages of the newer screen
-  shows(Tab::LevelUp, GameMain::dic_Event.contains(enum_EventData::LevelUp));
-  shows(Tab::WelcomePackage, packageOf(Tab::WelcomePackage) != 0);
-  shows(Tab::GrowPackage2, packageOf(Tab::GrowPackage2) != 0);
-  shows(Tab::Auction, GameMain::AuctionData.uEUnique != 0);
-  shows(Tab::FirstPayment, GameMain::FirstPayment != 1);
-  shows(Tab::DiscountSales, !GameMain::list_Event_DiscountSales.empty());
+  if (m_CAContainer->activeSelf()) return;  // its lock may be springing open
+  tab(shows_).activeSelf() ? GoTab(shows_) : FirstTabClick();
 }
 
+void EventUIContainer::drawTabs() {
+  const auto packages = GameMain::dic_EventGrowPackage.keys();
+  size_t place = 0;
+  for (const Tab one : {Tab::WelcomePackage, Tab::GrowPackage2}) {
+    tab(one).PackageIndex = place < packages.size() ? packages[place] : 0;
+    if (place++ < packages.size()) tab(one).NameText = nameOfPackage(tab(one).PackageIndex);
+  }
+  for (const auto& one : Button_Tab) one->hide();  // the others are pages of the newer screen
+  const auto shows = [this](Tab one, bool there, bool isNew) {
+    tab(one).setActive(there);
+    tab(one).Image_Badge_EventTab.shown(isNew);
+  };
+  shows(Tab::LevelUp, GameMain::dic_Event.contains(enum_EventData::LevelUp),
+        BadgeManager_New::NeedEvent_Badge(enum_EventData::LevelUp));
+  for (const Tab one : {Tab::WelcomePackage, Tab::GrowPackage2})
+    shows(one, tab(one).PackageIndex != 0, WelcomePackageCon::waits(tab(one).PackageIndex));
+  shows(Tab::Auction, GameMain::AuctionData.uEUnique != 0, false);
+  shows(Tab::FirstPayment, !FirstPaymentCon::hasPaid(), !seen_.contains(Tab::FirstPayment));
+  shows(Tab::DiscountSales, !DiscountSalesCon::sales().empty(), false);
+  const EventData_1* const comeback = GameMain::dic_Event.find(enum_EventData::EventAttend);
+  const bool locked = comeback && comeback->dwProgressInfo == 0;  // until the player registers
+  shows(Tab::ComebackMemberAttend, locked, !seen_.contains(Tab::ComebackMemberAttend));
+}
+// The menu's mark stays as long as any event has one, of the newer screen, too.
+void EventUIContainer::EventBadgeCheck() { BadgeManager_New::Update_EventMenuBadge(); }
+
 void EventUIContainer::TabInit() {
-  for (Widget& mark : Image_Active) mark.hide();
+  for (const auto& one : Button_Tab) one->Image_Active.hide();
   hideAll(LevelAttainCon, WelcomePackageCon, auctionEventCon, FirstPaymentCon, DiscountSalesCon, m_CAContainer);
 }
-void EventUIContainer::GoTab(Tab tab) {
-  if (int(tab) < 0 || int(tab) >= tabs) return;
-  EventTab = tab;
+void EventUIContainer::GoTab(Tab to, bool bClick) {
+  if (int(to) < 0 || int(to) >= tabs) return;
+  shows_ = to;
   TabInit();
-  Image_Active[size_t(tab)].show();
-  switch (tab) {
-    case Tab::LevelUp: return LevelAttainCon->Open();
+  tab(to).Image_Active.show();
+  if (to == Tab::FirstPayment || to == Tab::ComebackMemberAttend) {  // one look is enough
+    seen_.insert(to);
+    tab(to).Image_Badge_EventTab.hide();
+  }
+  switch (to) {
+    case Tab::LevelUp:
+      LevelAttainCon->Open();
+      if (bClick) LevelAttainCon->scrollToLevel();
+      return;
     case Tab::Auction: return auctionEventCon->Open();
-    case Tab::FirstPayment: return FirstPaymentCon->Open();
+    case Tab::FirstPayment:
+      if (!FirstPaymentCon::hasPaid()) FirstPaymentCon->Open();
+      return;
     case Tab::DiscountSales: return DiscountSalesCon->Open();
     case Tab::ComebackMemberAttend: return m_CAContainer->Open();
     case Tab::WelcomePackage:
     case Tab::GrowPackage2:
-      if (WelcomePackageCon->SetWelcomePackage(packageOf(tab))) return;
-      Button_Tab[size_t(tab)].hide();
+      if (WelcomePackageCon->SetWelcomePackage(tab(to).PackageIndex)) return;
+      tab(to).hide();
       return FirstTabClick();
     default: return;
   }
 }
-void EventUIContainer::ClickTab(int tab) {
-  GoTab(Tab(tab));
-  if (Tab(tab) == Tab::LevelUp) LevelAttainCon->scrollToLevel();
-}
 void EventUIContainer::FirstTabClick() {
-  for (int tab = 0; tab < tabs; ++tab)
-    if (Button_Tab[size_t(tab)].shown()) return GoTab(Tab(tab));
+  for (const auto& one : Button_Tab)
+    if (one->activeSelf()) return GoTab(Tab(one->TabIndex));
   TabInit();
 }
 void EventUIContainer::EventExplainOpen(const std::string& explain) {
-  UIManager::ConfirmWin_Explain(brokenLines(explain), "이벤트 설명");
+  Text_EventExplain = brokenLines(explain);
+  EventExplainCon.show();
 }

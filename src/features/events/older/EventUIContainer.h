@@ -1,33 +1,22 @@
 #pragma once
 #include "features/events/attendance/StepRewards.h"
 #include "features/events/older/AuctionEventCon.h"
-#include "features/events/older/Offers.h"
+#include "features/events/older/EventContainer_CA.h"
+#include "features/events/older/Sales.h"
+#include "features/events/older/WelcomePackageCon.h"
 
 NAMED_ENUM(enum_EventTab, int, AccessTime = 0, NewMemberAttend = 1, LevelUp = 2, WelcomePackage = 3, Exchange = 4,
            Draw = 5, Auction = 6, FirstPayment = 7, ChargeReward = 8, DiscountSales = 9, Mileage = 10, TodaysBuff = 11,
            TodaysSpecialMission = 12, ComebackMemberAttend = 13, GrowPackage2 = 14)
 
-// A lock springs open, and light covers how it goes.
-class EventLockObject : public View {
+class EventTab : public View {
  public:
-  WIDGETS(m_SkeletonAnimation, m_BackImage, m_LockObject, m_LightImage)
-  void onBuilt() override;
-  void onEnabled() override;
-  void onFrame() override;
-  void SetOpen();
-
- private:
-  double opened_ = -1;  // when; below 0: it is locked
-};
-
-// For who comes back after a long time.
-class EventContainer_CA : public UICon {
- public:
-  WIDGETS(m_HideObject)
-  Child<EventLockObject> m_LockObject{this, "m_LockObject"};
-  CLICKS(RegistEvent)
-  void fill() override;
-  void RegistEvent();
+  WIDGETS(Image_Active, Image_Badge_EventTab, NameText)
+  CLICKS(EventTabClick)
+  int TabIndex = 0;
+  uint32_t PackageIndex = 0;  // the growth package that it stands for; 0: none
+  void EventTabClick();
+  Vec2 ownSize() const override { return {240, 90}; }
 };
 
 // The older event screen, with what the newer one has no page for.
@@ -35,28 +24,34 @@ class EventUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
   static constexpr int tabs = 15;
-  Widgets Button_Tab{this, "Button_Tab", tabs}, Image_Active{this, "Image_Active", tabs};
+  Children<EventTab> Button_Tab{this, "Button_Tab", tabs};
   Child<class LevelAttainCon> LevelAttainCon{this, "LevelAttainCon"};
   Child<class WelcomePackageCon> WelcomePackageCon{this, "WelcomePackageCon"};
   Child<AuctionEventCon> auctionEventCon{this, "auctionEventCon"};
   Child<class FirstPaymentCon> FirstPaymentCon{this, "FirstPaymentCon"};
   Child<class DiscountSalesCon> DiscountSalesCon{this, "DiscountSalesCon"};
   Child<EventContainer_CA> m_CAContainer{this, "m_CAContainer"};
-  CLICKS_EACH(tabs, ClickTab)
+  WIDGETS(EventExplainCon, Text_EventExplain)
+  CLICKS(EventExplainClose)
 
   using UICon::Open;
   void Open(uint32_t _PackageIndex);
   void onBuilt() override;
   void fill() override;
-  void ClickTab(int tab);
-  void GoTab(enum_EventTab tab);
+  void Close() override;
+  void OnBadges() override { drawTabs(); }
+  void ClickTab(int tab) { GoTab(enum_EventTab(tab), true); }
+  void GoTab(enum_EventTab tab, bool bClick = false);
   void FirstTabClick();
   void refresh();  // the events have changed
   void EventExplainOpen(const std::string& explain);
+  void EventExplainClose() { EventExplainCon.hide(); }
 
  private:
-  uint32_t packageOf(enum_EventTab tab) const;  // two tabs stand for the growth packages
+  EventTab& tab(enum_EventTab tab) const { return Button_Tab[size_t(tab)]; }
   void TabInit();
   void drawTabs();
-  enum_EventTab EventTab{};
+  void EventBadgeCheck();
+  enum_EventTab shows_{};
+  std::set<enum_EventTab> seen_;
 };

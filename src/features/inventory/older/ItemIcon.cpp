@@ -77,7 +77,8 @@ void ItemIcon::drawTime() {
 }
 
 void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
-  ItemIcon_New::SetDirectly(sprite, 0, AtlasType::SprietAtlas);
+  const char* const diamonds = "Goods_02";  // what was theirs is the silver's today
+  ItemIcon_New::SetDirectly(sprite == "Goods_01" ? diamonds : sprite, 0, AtlasType::BundleUIAtlas);
   drawJob(false, false);
   SpriteName = sprite;
   Text_Up = text;

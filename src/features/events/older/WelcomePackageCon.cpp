@@ -1,21 +1,17 @@
-#include "features/events/older/Offers.h"
+#include "features/events/older/WelcomePackageCon.h"
 
 #include "core/Player.h"
 #include "core/ServerTime.h"
-#include "core/TimeTexts.h"
 #include "data/events/TextData_GrowPackage.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "features/cashshop/CashShopMessages.h"
-#include "features/cashshop/Products.h"
 #include "features/events/Claims.h"
 #include "features/events/older/EventUIContainer.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "login/TimeStamps.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
-
-State<std::vector<EventData_1>> GameMain::list_Event_DiscountSales = fresh;
-State<int> GameMain::FirstPayment = fresh;
 
 namespace {
 constexpr int welcomePackage = 101;
@@ -40,11 +36,10 @@ const events::Granted onStep(welcomePackage, [](const CP_Event& claim, int) {
       place += step.iGrowPackage_CashStoreIDX == row->iGrowPackage_CashStoreIDX;
     }
   }
-  std::vector<Reward> rewards;
-  if (row->iGrowPackage_Dia > 0) rewards.push_back(Reward::money(enum_CostType::Gold, row->iGrowPackage_Dia));
-  if (row->iGrowPackage_Coin > 0) rewards.push_back(Reward::money(enum_CostType::Coin, row->iGrowPackage_Coin));
-  if (const Reward item = itemOf(*row); item.kind != Reward::Nothing) rewards.push_back(item);
-  ui::announceRewards("협린이를 환영해! 보상을 받았습니다.", "", rewards);
+  const Reward item = itemOf(*row);
+  olderDialog<ConfirmManager_RewardItem2>().SetConfirm_QuestReward2(
+      "협린이를 환영해! 보상을 받았습니다.", 0, row->iGrowPackage_Coin, row->iGrowPackage_Dia, {item.index},
+      {int(item.count)}, [] { Log::log("WelcomePackage_ConfirmRecive : True"); });
   if (auto* screen = older::shown<EventUIContainer>(); screen && screen->WelcomePackageCon->activeSelf())
     screen->WelcomePackageCon->fill();
 });
@@ -76,6 +71,15 @@ void ListItem_WelcomePackage::show(const EventData_1& package, int key, int plac
 }
 void ListItem_WelcomePackage::ClickReward() { above<WelcomePackageCon>(*this).ClickReward(int(DataKey)); }
 
+bool WelcomePackageCon::waits(uint32_t package) {
+  const EventData_1* const its = GameMain::dic_EventGrowPackage.find(package);
+  if (!its || its->dwProgressInfo == 0 || !events::runs(*its)) return false;
+  int place = 0;
+  for (const auto& [key, row] : table())
+    if (uint32_t(row.iGrowPackage_CashStoreIDX) == its->uEUnique && !isTaken(*its, place++) && isReached(row))
+      return true;
+  return false;
+}
 bool WelcomePackageCon::SetWelcomePackage(uint32_t package) {
   package_ = package;
   const EventData_1* const its = record();
@@ -109,41 +113,4 @@ void WelcomePackageCon::ClickReward(int step) {
   const EventData_1* const package = record();
   if (package && package->dwProgressInfo != 0) NetworkMain::EventReward(welcomePackage, step, package->uEUnique);
 }
-void WelcomePackageCon::ClickGoShop() { NetworkMain::GetCashShopInfo(2); }
-
-// --- sales
-
-void ListItem_Event_DiscountSales::show(const EventData_1& sale) {
-  const cashshop::Product* const product = cashshop::productOf(sale.iVar1);
-  const uint32_t now = GameMain::GetTImestampNowRealTime();
-  object().setActive(product && sale.m_byType != 0 && sale.iVar2 > 0 && sale.uEndTime > now);
-  if (!activeSelf()) return;
-  CashShopTab = product->iCashShop_Tab;
-  Text_Name = product->strCashShop_Name;
-  Image_Icon.sprite(product->strCashShop_Sprite);
-  Image_PriceIcon.sprite(cashshop::priceSprite(*product).name);
-  Text_Sale = fmt::format("-{}%", sale.iVar2);
-  Text_Price = grouped(int64_t(100 - std::min(sale.iVar2, 100)) * product->iCashShop_Price_PlayStore / 100);
-  Text_Price.textColor({1, 0, 0, 1});
-  countdown(
-      Text_RemainT, sale.uEndTime, [this] { object().hide(); },
-      [](uint32_t left) {
-        return "할인 종료까지 " + timeSpanText(tr(left >= 86400  ? "SYSTEM.TIME.Day.Hour"
-                                                  : left >= 3600 ? "SYSTEM.TIME.Hour.Minute"
-                                                                 : "SYSTEM.TIME.Minute.Second"),
-                                               left);
-      });
-}
-void ListItem_Event_DiscountSales::ClickListItem() { NetworkMain::GetCashShopInfo(CashShopTab); }
-
-void DiscountSalesCon::fill() {
-  const auto& sales = GameMain::list_Event_DiscountSales;
-  if (sales.empty()) return hide();
-  for (size_t i = 0; i < ListItem_Event_DiscountSales.size(); ++i)
-    ListItem_Event_DiscountSales[i].show(i < sales.size() ? sales[i] : EventData_1{});
-}
-
-void FirstPaymentCon::fill() {
-  if (GameMain::FirstPayment == 1) hide();
-}
-void FirstPaymentCon::ClickGoShop() { NetworkMain::GetCashShopInfo(4); }
+void WelcomePackageCon::ClickGoShop() { PlayUIManager::GetCashShopInfo(2); }

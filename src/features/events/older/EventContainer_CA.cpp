@@ -1,0 +1,42 @@
+#include "features/events/older/EventContainer_CA.h"
+
+#include "engine/base/Clock.h"
+#include "engine/media/Skeleton2D.h"
+#include "features/events/Claims.h"
+
+void EventLockObject::onBuilt() {
+  m_SkeletonAnimation.object().need<Skeleton2D>().animation("idle", 1).animation("animation", 3);
+}
+void EventLockObject::onEnabled() {
+  opened_ = -1;
+  m_SkeletonAnimation.object().need<Skeleton2D>().set(0, "idle", true);
+  for (Widget* part : {&m_LockObject, &m_BackImage}) part->show();
+  m_LightImage.hide();
+}
+void EventLockObject::SetOpen() {
+  opened_ = Clock::gameTime();
+  m_SkeletonAnimation.object().need<Skeleton2D>().set(0, "animation", false);
+  m_LightImage.alpha(0);
+  m_LightImage.show();
+}
+// The light comes with the animation's last second, stays for one, and goes.
+void EventLockObject::onFrame() {
+  if (opened_ < 0) return;
+  const float lit =
+      float(Clock::gameTime() - opened_) - (m_SkeletonAnimation.object().need<Skeleton2D>().duration("animation") - 1);
+  m_LightImage.alpha(lit < 2 ? lit : 3 - lit);
+  if (lit >= 2)
+    for (Widget* part : {&m_LockObject, &m_BackImage}) part->hide();
+  if (lit >= 3) object().hide();
+}
+
+void EventContainer_CA::fill() {
+  m_HideObject.show();
+  m_LockObject->object().show();
+}
+void EventContainer_CA::RegistEvent() {
+  constexpr int comeback = 102;
+  NetworkMain::EventReward(comeback, 0, 0);
+  m_HideObject.hide();
+  m_LockObject->SetOpen();
+}
