@@ -1,12 +1,16 @@
 // The title: terms, permissions, and the ways to sign in.
 #include "Screens.h"
+#include "engine/media/AnimationPlayer.h"
 #include "engine/services/Cipher.h"
+#include "engine/world/Camera.h"
 #include "login/identity/SocialLoginControler.h"
 #include "login/scene/AgreementUIContainer.h"
 #include "login/scene/LoginBgEffects.h"
+#include "login/scene/LoginBgMap.h"
 #include "login/scene/PermissionUIContainer.h"
 #include "startup/BuildSettings.h"
 #include "startup/EndpointUrls.h"
+#include "world/map/BasicCameraFollow.h"
 
 TEST_F(LoginScreens, TheBackgroundIsAsLoudAsThePlayerWants) {
   const std::string wav(
@@ -24,6 +28,21 @@ TEST_F(LoginScreens, TheBackgroundIsAsLoudAsThePlayerWants) {
     EXPECT_FLOAT_EQ(background._fFireSmallAudio->volume(), volume);
   }
   Sounds::forgetAll();
+}
+
+TEST_F(LoginScreens, AWorldBehindTheTitleIsFlownOverOnce) {
+  SceneObject::create("Camera").add<Camera>();
+  SceneObject& world = SceneObject::create("World");
+  const SceneObject &flight = SceneObject::create("AnimationTarget", &world),
+                    &rest = SceneObject::create("EndTarget", &world);
+  world.add<AnimationPlayer>().clip("Flight", 3);
+  LoginBgMap& background = world.add<LoginBgMap>();
+  frames(1);
+  EXPECT_EQ(GameMain::basicCameraFollow->followTarget.get(), &flight);
+  world.hide();
+  world.show();
+  EXPECT_EQ(GameMain::basicCameraFollow->followTarget.get(), &rest);
+  EXPECT_EQ(background.GameStart(true), 3);
 }
 
 TEST_F(LoginScreens, TheTermsNeedTheirTwoConsents) {

@@ -5,11 +5,14 @@
 #include "engine/draw/Sprites.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
+#include "engine/ui/Authored.h"
 #include "login/LoginLooks.h"
 #include "startup/CoversWall.h"
 #include "login/scene/LoginUIMnanger.h"
 #include "startup/SceneProcess.h"
 #include "world/sound/SoundService.h"
+
+AUTHORED(LoginBgEffects, _SelectInfoBGM, _StartAniTime, _ChangeLoopTime, _CharSelectInfoTime, Image_Title_Color)
 
 namespace {
 Ref<AudioSource> sourceOf(const char* clip, bool always, SceneObject& place) {
@@ -38,6 +41,7 @@ void LoginBgEffects::onBuilt() {
 
 // Mist passes before the mountains, near and far at their own pace.
 void LoginBgEffects::onAnimate(float seconds) {
+  VolumeUpdate();
   drift_ += seconds;
   const float width = object().width();
   Image_Mist0.object().placement.position.x = std::sin(drift_ * 0.05f) * width * 0.14f;

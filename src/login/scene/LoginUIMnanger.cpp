@@ -221,7 +221,7 @@ bool LoginUIMnanger::makeBackground(Vec3 place) {
   made.setLocalPosition(place);
   made.hide();
   guarded("the login's background", [&] { Layouts::buildFrom(layout->bytes, made); });
-  made.add<LoginBgEffects>();
+  made.need<LoginBgEffects>();  // the content may have given it values
   LoginBGEffects = made;
   return true;
 }
