@@ -3,10 +3,10 @@
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/Quests.h"
+#include "engine/world/Camera.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/mainscreen/older/MainUIContainer.h"
-#include "features/relics/Tributes.h"
 #include "features/relics/older/RelicUIContainer.h"
 #include "features/settings/older/SettingUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
@@ -16,6 +16,7 @@
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/hud/Toggles.h"
 #include "world/auto/AutoPlay.h"
+#include "world/map/BasicCameraFollow.h"
 
 namespace {
 TEST_F(OlderScreens, TheMainScreenTellsHowThePlayerFares) {
@@ -53,6 +54,8 @@ TEST_F(OlderScreens, TheMainScreensButtonsKeepTheRules) {
   click("ClickPkMode");
   EXPECT_EQ(logged("toast: PK모드를 해제할수 없습니다."), 1);
   EXPECT_EQ(sentCount<CP_PK_MODE>(), 0);
+  PlayUIManager::Logout();
+  EXPECT_EQ(logged("toast: PK 쿨타임 동안은 로그아웃을 할 수 없습니다."), 1);
   GameMain::MyMapIndex = 103;
   older::window<MainUIContainer>().ClickAuto();
   EXPECT_FALSE(AutoPlay::autoPlaytoggle);
@@ -87,7 +90,7 @@ TEST_F(OlderScreens, TheMenuOpensWhatThePlayerHasComeTo) {
       {"RelicUIOpen", 20, true, 99, "땅끝마을부터 이용 가능합니다."},
       {"ExchangeUIOpen", 21, true, 49, "50레벨부터 이용 가능합니다."},
       {"QuickSettingClick", 12, false, 1, "아직 열수없습니다."},
-      {"InvenOpen", 2, true, 1, "아직 열수없습니다."},
+      {"InvenOpen", 2, true, 1, "아직 열수 없습니다."},
   };
   for (const auto& one : refused) {
     Log::forget();
@@ -121,12 +124,20 @@ TEST_F(OlderScreens, TheMenuOpensWhatThePlayerHasComeTo) {
   }
 }
 
+TEST_F(OlderScreens, TheMenuShowsMoreOfTheWorldAndLessAgain) {
+  GameMain::followWithCamera(nullptr);
+  const Camera& camera = *Camera::main();
+  const float near = camera.fieldOfView;
+  PlayUIManager::Zoom();
+  EXPECT_GT(camera.fieldOfView, near);
+  PlayUIManager::Zoom();
+  EXPECT_EQ(camera.fieldOfView, near);
+}
+
 TEST_F(OlderScreens, TheQuickViewGoesWithTheNextTap) {
   GameMain::dangun = 1;
   opened<MainUIContainer>();
-  tap("MenuClick");
-  frames(3);
-  tap("DangunClick");
+  tap("TrailContainer");
   frames(3);
   ASSERT_TRUE(older::shown<QuickViewUIContainer>());
   EXPECT_EQ(text("Text_DangunContentVar"), "100%\n100%");
@@ -144,26 +155,42 @@ TEST_F(OlderScreens, TheQuickViewGoesWithTheNextTap) {
 
 TEST_F(OlderScreens, TheMenuMarksWhatIsNew) {
   using Icon = enum_MenuIcon_New;
+  GameMain::mainQuest.iQuestIndex = 30;
+  setLevel(100);
   MainUIContainer& screen = opened<MainUIContainer>();
-  const auto marked = [&](const SceneObject& button) {
+  const auto marked = [&](const char* button) {
     frames(1);
-    const Ref<SceneObject> mark = button.descendant("Image_Badge");
-    return mark && mark->activeSelf();
+    return screen.object().descendant(button)->descendant("Image_Badge")->activeSelf();
   };
-  const SceneObject &menu = *screen.object().descendant("MenuClick"),
-                    &mail = *screen.TopRightUI_InnerMain->object().descendant("MailUIOpen"),
-                    &relics = *screen.TopRightUI_InnerMain->object().descendant("RelicUIOpen");
   for (const auto& [icon, on] : OrderedMap(BadgeManager_New::Dic_MenuIcon))
     BadgeManager_New::OnOffMeNuIcon(icon, false);
-  EXPECT_FALSE(marked(menu));
+  EXPECT_TRUE(marked("MenuClick") && marked("ClickMenuNotice") && marked("EventUIOpen")) << "new to everybody";
+  screen.ClickMenuNotice();
+  screen.ClickMenu("EventUIOpen");
+  UIManager::AllUIClose(false);
+  EXPECT_FALSE(marked("MenuClick"));
+
   BadgeManager_New::OnOffMeNuIcon(Icon::Mail, true);
-  relics::newTributes = std::vector{1};
-  EXPECT_TRUE(marked(menu) && marked(mail) && marked(relics));
+  BadgeManager_New::BadgeSync(8);  // a dungeon has opened
+  EXPECT_TRUE(marked("MenuClick") && marked("MailUIOpen") && marked("DungeonUIOpen"));
   BadgeManager_New::OnOffMeNuIcon(Icon::Mail, false);
-  EXPECT_FALSE(marked(mail));
-  EXPECT_TRUE(marked(menu)) << "one is left";
-  relics::newTributes = std::vector<int>{};
-  EXPECT_FALSE(marked(menu));
+  EXPECT_FALSE(marked("MailUIOpen"));
+  EXPECT_TRUE(marked("MenuClick")) << "one is left";
+  screen.ClickMenu("DungeonUIOpen");
+  EXPECT_FALSE(marked("MenuClick"));
+}
+
+TEST_F(OlderScreens, TheMainScreenLendsItsPursesToTheWindowInFront) {
+  MainUIContainer& screen = opened<MainUIContainer>();
+  const auto holder = [&] {
+    frames(2);
+    return screen.TopUI_SaveMode.object().parent();
+  };
+  EXPECT_EQ(holder(), &screen.object());
+  RelicUIContainer& relics = opened<RelicUIContainer>();
+  EXPECT_EQ(holder(), &relics.object());
+  relics.Close();
+  EXPECT_EQ(holder(), &screen.object());
 }
 
 TEST_F(OlderScreens, TheLeftEdgeSlidesAway) {

@@ -2,6 +2,8 @@
 #include "core/Dungeons.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
+#include "core/Wallet.h"
+#include "data/characters/TextData_WarpInfo.h"
 #include "devtools/maptool/MapAuthoring.h"
 #include "devtools/maptool/MinimapLine.h"
 #include "engine/media/Particles.h"
@@ -9,12 +11,17 @@
 #include "engine/services/Json.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/Collider.h"
-#include "features/minimap/older/MiniMapContainer.h"
+#include "features/mainscreen/older/MainUIContainer.h"
 #include "features/worldmap/older/WorldMpaUIContainer.h"
+#include "net/packets/Dungeons.h"
+#include "net/packets/Travel.h"
 #include "startup/definitions/MapManage.h"
 #include "support/Field.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
 #include "world/effects/SceneParts.h"
+#include "world/map/MyPlace.h"
 
 namespace {
 struct OlderMaps : Field {
@@ -24,11 +31,12 @@ struct OlderMaps : Field {
   }
 };
 
-TEST_F(OlderMaps, TheMinimapLeadsToTheWorldMap) {
-  SceneObject& place = SceneObject::create("_UICon_Minimap", &Canvas::create("Canvas", 5).object());
-  place.setSize({250, 178});
-  MiniMapContainer& map = place.add<MiniMapContainer>();
+TEST_F(OlderMaps, TheMinimapSlidesAwayAndLeadsToTheWorldMap) {
+  MainUIContainer& screen = older::window<MainUIContainer>();
+  screen.Open();
   frames(3);
+  MiniMapContainer& map = *screen.MiniMapContainer;
+  EXPECT_EQ(map.Text_MapName.text(), GameMain::myMapPart()->MapName);
   map.ClickHide();
   EXPECT_FALSE(map.open());
   map.Tutorial();
@@ -40,16 +48,55 @@ TEST_F(OlderMaps, TheMinimapLeadsToTheWorldMap) {
   frames(4);
   WorldMpaUIContainer* world = older::shown<WorldMpaUIContainer>();
   ASSERT_TRUE(world);
-  world->ClickTab(0);
+  EXPECT_TRUE(world->Image_MyPoint.shown()) << "it opens where he is";
+  world->ClickTab(WorldMpaUIContainer::World);
   EXPECT_FALSE(world->LocalMapContainer.shown());
+  world->ClickLocalIcon(9999);
+  EXPECT_TRUE(world->WorldMapContainer.shown()) << "there is no such map yet";
+  olderDialog<ConfirmManager>().ClickConfirm();
   world->ClickGoVillige(1001);
-  EXPECT_EQ(world->Text_MapName.text(), "한양");
-  world->ClickZoom();
-  world->ClickTab(1);
+  EXPECT_EQ(world->Text_Name.text(), "한양");
+  frames(1);
+  EXPECT_FALSE(world->Image_MyPoint.shown());
+}
+
+TEST_F(OlderMaps, APlaceOfTheOlderWorldMapIsTravelledToForItsPrice) {
+  const _TextData_WarpInfo& place =
+      *TextDataHolder::GetTextData_WarpInfo().GetTextDatas(1001, {enum_WarpType::Local}).at(0);
+  GameMain::money = 1'000'000;
+  WorldMpaUIContainer& world = older::window<WorldMpaUIContainer>();
+  world.Open();
+  world.ClickLocalIcon(1001);
+  world.ClickWarp();
+  EXPECT_EQ(sentCount<CP_Warp>(), 0) << "nowhere is chosen";
+  world.ClickAreaWarp(place.iWarp_Index);
+  EXPECT_EQ(world.Text_ShortcutName.text(), place.strWarp_Name);
+  EXPECT_EQ(world.Text_CostCoin.text(), std::to_string(place.GetCost()));
+  world.ClickWarp();
+  EXPECT_EQ(sent<CP_Warp>().iWarpIndex, place.iWarp_Index);
   FieldObjectManage::me()->deadOrAlive = DeadOrAlive::DEAD;
-  world->ClickGoVillige(1001);
-  world->ClickWarp();
-  EXPECT_FALSE(world->activeSelf()) << "the dead don't travel";
+  world.ClickWarp();
+  EXPECT_FALSE(world.activeSelf()) << "the dead don't travel";
+}
+
+TEST_F(OlderMaps, APlaceForATimeIsLeftWhenTheTimeIsOver) {
+  MainUIContainer& screen = older::window<MainUIContainer>();
+  screen.Open();
+  const_cast<MapInfo*>(GameMain::mapManage.GetMapInfo(1002))->MapType = enum_MapType::SpecialDungeon;
+  MiniMapContainer& map = *screen.MiniMapContainer;
+  map.MapTypeCheck();
+  GameMain::dungeonEndTimeStamp = GameMain::GetTImestampNowRealTime() + 125;
+  frames(2);
+  EXPECT_EQ(map.Text_RemainT.text(), "남은시간\n02분05초");
+  map.ClickTimeDungeonOut();
+  olderDialog<ConfirmManager>().ClickCancel();
+  EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 0);
+  GameMain::dungeonEndTimeStamp = GameMain::GetTImestampNowRealTime();
+  frames(2);
+  EXPECT_NE(map.Text_RemainT.text().find("특수지역 종료"), std::string::npos);
+  advance(3.2);
+  EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 1);
+  const_cast<MapInfo*>(GameMain::mapManage.GetMapInfo(1002))->MapType = enum_MapType::Normal;
 }
 
 TEST_F(OlderMaps, TimeRunsOutAndTheLoadIsPaidFor) {

@@ -142,7 +142,7 @@ const net::Handler onTrade(+[](const SP_Trade_Process& reply) {
 
 const net::Handler onMine(+[](const SP_Trade_My_ProductList& list) {
   if (auto* screen = market()) screen->_exchangeCon_Register->ExchangeMyListResult(list);
-  if (auto* older = olderMarket()) older->ExchangeMyListResult(list);
+  if (auto* older = older::held<ExchangeUIContainer>().get()) older->ExchangeMyListResult(list);  // it marks the menu
 });
 State<bool> listWaits = fresh;  // the newest question for one: what comes now answers an earlier one
 const net::Handler onPage(+[](const SP_Trade_ProductList& page) {

@@ -174,6 +174,7 @@ void BadgeManager_New::StartServerSet(uint32_t uBadge) {
   if (isSet(6)) Update_Friend();
   OnOffMeNuIcon(Icon::Attendance, isSet(7));
   OnOffMeNuIcon(Icon::Castle, isSet(8));
+  badges::olderStart(isSet(7), isSet(8));
 }
 
 void BadgeManager_New::BadgeSyncTest() { BadgeSync(i32BadgeSyncTest); }
@@ -200,6 +201,6 @@ void BadgeManager_New::BadgeSync(int type) {
     case 20: CheckFirstDays(true); break;
     case 30: itemSold(_bIsHasTradeSellResult_World); break;
     case 31: Update_Castle(true); break;
-    default: break;
+    default: badges::olderNews(type);
   }
 }

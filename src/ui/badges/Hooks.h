@@ -26,4 +26,8 @@ void aNewDay();
 void BossArea_Request_UserState();
 bool seasonBookHasBadge();    // a monster of the season has a new grade
 bool chatTabShows(int type);  // the chosen tab lists this channel
+
+// --- what only the older main screen marks
+void olderNews(int type);                            // of dungeons and mercenaries
+void olderStart(bool attendance, bool mercenaries);  // with the character
 }  // namespace badges

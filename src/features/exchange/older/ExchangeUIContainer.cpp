@@ -1,6 +1,7 @@
 #include "features/exchange/older/ExchangeUIContainer.h"
 
 #include "core/Castles.h"
+#include "core/ServerTime.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
@@ -54,6 +55,8 @@ std::optional<SoldItem> exchange::soldItem(uint32_t product) {
 // --- opening
 
 void ExchangeUIContainer::onBuilt() {
+  Image_Badge_Exchange_SaleTab = older::badge(Text_MainTab[MyExchange].object());
+  Image_Badge_Exchange_SaleTab->hide();
   Dropdown_Class.options(classes);
   Dropdown_Job.options(jobs);
   Dropdown_Sort.options(orders);
@@ -248,6 +251,14 @@ void ExchangeUIContainer::SetExchangeMyList() {
   ListItem_Exchange_MyRegist.keep(dicExchangeMyItem.size());
   ListItem_Exchange_MyRegist.refresh();
   Text_MyExchangeCount = fmt::format("판매등록 : {} / 10", dicExchangeMyItem.size());
+  Image_Badge_Exchange_SaleTab->setActive(someEnded());
+}
+bool ExchangeUIContainer::someEnded() const {
+  const uint32_t now = GameMain::GetTImestampNowRealTime();
+  return std::any_of(dicExchangeMyItem.begin(), dicExchangeMyItem.end(), [now](const auto& one) {
+    const int state = one.second.m_iState;
+    return state == Own::IsSold || state == Own::TimeIsOver || one.second.m_dwLimitTime < now;
+  });
 }
 void ExchangeUIContainer::MyListItemTimeOut(uint32_t product) {
   if (auto* offer = dicExchangeMyItem.find(product)) offer->m_iState = Own::TimeIsOver;

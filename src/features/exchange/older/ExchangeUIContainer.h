@@ -51,6 +51,7 @@ class ExchangeUIContainer : public UICon {
   void SearchListItemTimeOut(uint32_t product);
 
   const ExchangeItemData_New* mine(uint32_t product) const { return dicExchangeMyItem.find(product); }
+  bool someEnded() const;  // one of his own offers was sold, or its time is over
   void GetExchangeItemMyList();
   void ClickMyListItem(uint32_t product);
   void MyListItemTimeOut(uint32_t product);
@@ -67,6 +68,7 @@ class ExchangeUIContainer : public UICon {
     std::string text;
     bool operator==(const Wanted&) const = default;
   };
+  Ref<SceneObject> Image_Badge_Exchange_SaleTab;
   void choose(ZoneTab zone);
   int taxNow() const;  // per cent
   void SetTax();

@@ -11,43 +11,64 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
-#include "features/death/older/RestoreUIContainer.h"
+#include "features/cashshop/older/CashShopUIContainer.h"
+#include "features/exchange/older/ExchangeUIContainer.h"
+#include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
-#include "features/minimap/older/MiniMapContainer.h"
-#include "features/tutorial/older/TutorialUIContainer.h"
-#include "login/bridges/InAppWebViewController.h"
 #include "startup/definitions/MapManage.h"
-#include "ui/framework/Gates.h"
+#include "ui/framework/Hooks.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/Toggles.h"
+#include "ui/widgets/Fading.h"
+#include "ui/widgets/TrailHighlighting.h"
 #include "world/auto/AutoPlay.h"
+#include "world/characters/Condition.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
-#include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
 using Order = PlayerControl::Order;
-using older::exiled;
 
-bool refusesExiled() {
-  if (exiled()) toast("유배지에서 사용할수 없습니다.");
-  return exiled();
-}
-// The guide waited for this.
-void guided(int quest, enum_TutorialProcess step) {
-  auto* const guide = older::shown<TutorialUIContainer>();
-  if (guide && guide->process() == step && GameMain::mainQuest.iQuestIndex == quest) guide->ClickTutoButton();
-}
 void gauge(Widget& label, Widget& bar, int64_t now, int64_t most) {
   label = fmt::format("{} / {}", now, most);
   bar.fill(most > 0 ? float(double(now) / double(most)) : 1);
 }
-void potion(Widget& picture, Widget& count, int item) {
-  const auto* const row = TextDataHolder::GetTextData_ItemInfo().find(item);
+// The chosen one; what no table knows gives way to the usual one.
+void potion(Widget& picture, Widget& count, int chosen, int usual) {
+  const auto& items = TextDataHolder::GetTextData_ItemInfo();
+  const int item = items.find(chosen) ? chosen : usual;
+  const auto* const row = items.find(item);
   picture.sprite(row ? row->strItem_Sprite : "");
-  count = row ? GameMain::GetInvenItemCount(item) : 0;
+  count = GameMain::GetInvenItemCount(item);
+}
+
+void light(Widget& button, bool on) { button.look(on ? "hud.on" : "hud.round"); }
+
+// Today's parts in whose place the older ones stand.
+constexpr const char* replaced[] = {"TopUI_Left_SaveModeParent",
+                                    "Text_Job",
+                                    "Exp",
+                                    "Tracker",
+                                    "Menu",
+                                    "Shortcuts",
+                                    "Toggle_Attack",
+                                    "Toggles",
+                                    "Modes",
+                                    "_UICon_Minimap",
+                                    "GoodsConParent"};
+void showTodays(bool shown) {
+  const Ref<SceneObject> screen = BaseScreenUI::screen;
+  if (!screen) return;
+  for (const std::string_view name : replaced) {
+    Ref<SceneObject> part = screen->descendant(std::string(name));
+    if (part && name == "Text_Job") part = part->parent();  // with all that stands in its line
+    if (!part) continue;
+    Control& face = part->need<Control>();
+    face.groupAlpha = shown ? 1 : 0;
+    face.groupTouchable = shown;
+  }
 }
 }  // namespace
 
@@ -58,43 +79,66 @@ Color MainUIContainer::GetWeightColor(float fPer) {
   return fPer < 0.7f ? Color{0, 1, 0} : fPer < 0.9f ? Color{1, 0.5f, 0} : Color{1, 0, 0};
 }
 
-// --- what it shows
-
 void MainUIContainer::onBuilt() {
   WinType = enum_WindowType::InnerCon;  // it lies under all windows, and none takes its place
-  badges_.attach(TopRightUI_InnerMain->object(), *object().descendant("MenuClick"));
-  Button_HorseChange.control().autoSizeDownTo = 16;  // two lines
+  badges_.attach(object());
   Button_HorseChange.onClick([] { BaseScreenUI::UIOpen(enum_UICon::UICon_Mapae); });
 }
+void MainUIContainer::onEnabled() { showTodays(false); }
+void MainUIContainer::onDisabled() { showTodays(true); }
 void MainUIContainer::fill() {
   if (!player::isHere()) return Close();
   const bool fights = player::job() == JOB_TYPE::SWORDMAN || player::job() == JOB_TYPE::ARCHER;
   Text_Main_Skill = fights ? "무공" : "도술";
+  for (Widget* later : {&Text_MapName, &Image_MileageBg}) later->hide();
   TopSimpleInfoContainer->fill();
   LeftTabUIContainer->StartSet();
   showMenu(false);
-  if (exiled()) hud::ReleaseAllToggle();
+  older::window<ExchangeUIContainer>().GetExchangeItemMyList();  // some of it may have been sold
+  if (older::exiled()) hud::ReleaseAllToggle();
   onFrame();
 }
 void MainUIContainer::onFrame() {
   if (!player::isHere()) return;
-  const ui::LevelProgress now = ui::levelProgress();
-  Text_Lv = now.level;
   gauge(Text_Hp, Hp_Fill, player::hp(), PlayData::_Stat.MaxHp);
   gauge(Text_Mp, Mp_Fill, player::mp(), PlayData::_Stat.MaxMp);
   Text_Coin = grouped(GameMain::money);
   Text_Cash = grouped(GameMain::rubies);
   Text_Mileage = grouped(GameMain::mileage);
   Text_DangunBuff = int(GameMain::dangun);
-  potion(Image_Portion_HP, Text_PortionCnt_Hp, GameMain::mainHpIndex);
-  potion(Image_Portion_MP, Text_PortionCnt_Mp, GameMain::mainMpIndex);
-  const float part = UIManager::GetStatPer(StatType4725K::Level, now.level, now.experience);
-  if (std::exchange(experience_, part) != part) Slider_Exp->SetOnly(part, fmt::format("Exp {:.4f} %", part * 100));
+  Text_GM_InvisibleMode.shown(GameMain::bInvisibleMode);
+  SetExp();
+  SetMainPotion();
   SetInvenWeight();
+  SetBujeogAutoUseTrail();
   showToggles();
   Button_CastleWarp->TimeProgress();
   badges_.CheckMenuIcon();
+  lendTopBar();
   point();
+}
+
+// --- figures
+
+void MainUIContainer::SetExp() {
+  const ui::LevelProgress now = ui::levelProgress();
+  const float part = UIManager::GetStatPer(StatType4725K::Level, now.level, now.experience);
+  const int before = std::exchange(level_, now.level);
+  Text_Lv = now.level;
+  const float shown = std::exchange(experience_, part);
+  if (shown == part) return;
+  const std::string text = fmt::format("Exp {:.4f} %", part * 100);
+  shown < 0 ? Slider_Exp->SetOnly(part, text) : Slider_Exp->StartEff(0.24f, 0.4f, part, now.level > before, text);
+}
+void MainUIContainer::SetMainPotion() {
+  constexpr int health = 2901, power = 3001;
+  potion(Image_Portion_HP, Text_PortionCnt_Hp, GameMain::mainHpIndex, health);
+  potion(Image_Portion_MP, Text_PortionCnt_Mp, GameMain::mainMpIndex, power);
+  const auto* const detail = older::shown<ItemDetailUIContainer>();
+  const GameMain::Owned looked = detail ? GameMain::owned(detail->unique()) : GameMain::Owned();
+  const auto kind = looked ? ItemDetailType(looked.row->iItem_DetailType) : ItemDetailType();
+  Image_Selected_TopHp.shown(kind == ItemDetailType::HEALTHPOTION);
+  Image_Selected_TopMp.shown(kind == ItemDetailType::MANAPOTION);
 }
 // The one of the two limits that is nearer.
 void MainUIContainer::SetInvenWeight() {
@@ -108,25 +152,121 @@ void MainUIContainer::SetInvenWeight() {
   Inven_Fill.color(GetWeightColor(nearer));
   Inven_Fill.fill(nearer);
 }
+void MainUIContainer::SetBujeogAutoUseTrail() {
+  const Condition* const me = FieldObjectManage::myPC ? &*FieldObjectManage::myPC : nullptr;
+  const bool charmed = me && !me->dicApplyBuJeog.empty();
+  if (charmed && !bujeogTrailObj) {
+    SceneObject& place = SceneObject::create("Trail", &TrailContainer.object());
+    place.localScale = {0.75f, 0.75f, 1};
+    TrailHighlighting& trail = place.add<TrailHighlighting>();
+    trail.nMaxElement = 10;
+    trail.fSqureSizeX = trail.fSqureSizeY = 90;
+    trail.fSpeed = 150;
+    trail.nGroup = 1;
+    bujeogTrailObj = trail;
+  }
+  if (bujeogTrailObj) bujeogTrailObj->object().setActive(charmed);
+}
+
+// --- what he does
+
 void MainUIContainer::showToggles() {
-  constexpr int attacks = 5, hunts = 6, drinks = 7;  // main quests that teach it
-  const int quest = GameMain::mainQuest.iQuestIndex;
+  static constexpr const char* weapons[] = {"", "sword", "archer", "sorcerer", "monk"};
   const Order order = PlayerControl::HaveWeActTarget();
-  const auto light = [](Widget& button, bool on) { button.look(on ? "hud.on" : "hud.round"); };
-  light(Button_Attack, order == Order::Attack);
+  const bool attacks = order == Order::Attack, hunts = AutoPlay::autoPlaytoggle;
+  light(Button_Attack, attacks);
   light(Button_ItemPickUp, order == Order::PickUp);
-  light(Button_Auto, AutoPlay::autoPlaytoggle);
-  light(Button_PkMode, GameMain::bPkMode);
-  light(Button_HorseRide, player::rides());
-  Text_AutoBattle.shown(AutoPlay::autoPlaytoggle);
-  Button_Attack.shown(quest >= attacks);
-  Button_Auto.shown(quest >= hunts && !exiled());
-  Button_ItemPickUp.shown(!exiled());
-  for (Widget* potion : {&Image_Portion_HP, &Image_Portion_MP}) potion->touchable(quest >= drinks);
+  light(Button_Auto, hunts);
+  if (const size_t job = size_t(player::job()); job > 0 && job < std::size(weapons))
+    Image_Job.sprite(fmt::format("Icon_{}_attack_0{}", weapons[job], attacks ? 2 : 1));
+  Image_Auto.sprite(hunts ? "Icon_Auto_on" : "Icon_Auto");
+  Text_AutoBattle.shown(hunts);
+  SetPkModeBtn();
+  SetHorseRideBtnSprite();
+  SetTutoBtnBtnByQuest();
   Button_RestoreBtn.shown(GameMain::restore);
+}
+void MainUIContainer::SetPkModeBtn() {
+  light(Button_PkMode, GameMain::bPkMode);
+  Image_PkMode.sprite(GameMain::bPkMode ? "Icon_PK_on" : "Icon_PK_off");
+  if (const auto* const todays = BaseScreenUI::panel<Toggles>()) Image_Pk_Cool.fill(todays->Image_PKCool.fill());
+}
+void MainUIContainer::SetHorseRideBtnSprite() {
+  Image_Horse.sprite(player::rides() ? "Icon_ride_on_01" : "Icon_ride_01");
+  if (const auto* const todays = BaseScreenUI::panel<Toggles>()) Image_Horse_Cool.fill(todays->Image_RideCool.fill());
   const std::string& horse = GameMain::horseModelName;
   Button_HorseChange = "말 변경" + (horse.empty() ? "" : "\n" + horse);
 }
+void MainUIContainer::SetTutoBtnBtnByQuest() {  // his story has to teach it first
+  constexpr int attacks = 5, hunts = 6, drinks = 7;
+  const int quest = GameMain::mainQuest.iQuestIndex;
+  Button_Attack.shown(quest >= attacks);
+  Button_Auto.shown(quest >= hunts && !older::exiled());
+  Button_ItemPickUp.shown(!older::exiled());
+  for (Widget* potion : {&Image_Portion_HP, &Image_Portion_MP}) potion->touchable(quest >= drinks);
+}
+
+// --- the map
+
+void MainUIContainer::enteredMap() {
+  constexpr int campOfTheSiege = 304;
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const bool siege = map && map->MapType == enum_MapType::CastleMap;  // there everybody fights
+  Button_PkMode.shown(!siege);
+  Button_Cash.shown(!siege || GameMain::MyMapIndex != campOfTheSiege);
+  if (older::exiled()) hud::ReleaseAllToggle();
+}
+void MainUIContainer::enteredPart(const std::string& name) {
+  if (Text_MapName.text() == name) return;  // places can have several parts
+  WaitAndFadeInOut_CanvasGroup::giveWay();
+  Text_MapName = name;
+  StartFadeIn(Text_MapName);
+}
+void MainUIContainer::StartFadeIn(Widget& text) {
+  fading_.stop();
+  fading_ = start(fade(text));
+}
+Routine MainUIContainer::fade(Widget& text) {
+  constexpr float FadeInOutTime = 2;
+  text.alpha(0);
+  text.show();
+  co_await seconds(1);
+  for (float time = 0; time < 1; time += Clock::frameTime() / FadeInOutTime) {
+    text.alpha(time);
+    co_await nextFrame;
+  }
+  text.alpha(1);
+  co_await seconds(2);
+  for (float time = 0; time < 1; time += Clock::frameTime() / FadeInOutTime) {
+    text.alpha(1 - time);
+    co_await nextFrame;
+  }
+  text.hide();
+}
+
+// --- its purses
+
+void MainUIContainer::SetTopUI(SceneObject& parent, bool bMileage) {
+  constexpr int aboveTheGround = 2;
+  Image_MileageBg.shown(bMileage && &parent != &object());
+  TopUI_SaveMode.object().setParent(&parent, false);  // each covers the whole screen: they stay where they are
+  TopUI_SaveMode.object().setSiblingIndex(aboveTheGround);
+}
+// Older full screens have none of their own. Today's keep today's.
+void MainUIContainer::lendTopBar() {
+  UICon* front = nullptr;
+  for (const Ref<UICon>& one : UIManager::list_EscapeUICon)
+    if (one && one->activeSelf() && one->WinType == enum_WindowType::Full &&
+        one->object().name.ends_with("UIContainer"))
+      front = one.get();
+  if (front == holder_.get() && TopUI_SaveMode.object().parent() == (front ? &front->object() : &object())) return;
+  holder_ = front;
+  if (front) hud::GiveBackGoodsCon();
+  SetTopUI(front ? front->object() : object(), front && front == older::shown<CashShopUIContainer>());
+}
+
+// --- whom he has picked
+
 void MainUIContainer::SetTopQuickMenuCon(Clickable* target) {
   const auto* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   PC* const other = dynamic_cast<PC*>(target);
@@ -135,7 +275,7 @@ void MainUIContainer::SetTopQuickMenuCon(Clickable* target) {
   auto& menu = older::window<TopQuickMenuCon>();
   offers ? menu.SetTopQuickMenu(*other) : menu.hide();
 }
-void MainUIContainer::point() {  // at whom he has picked
+void MainUIContainer::point() {
   Clickable* const target = PlayerControl::targetclickable.get();
   if (target != picked_.get()) SetTopQuickMenuCon(target);
   picked_ = target;
@@ -144,44 +284,3 @@ void MainUIContainer::point() {  // at whom he has picked
   const Vec3 way = target->object().position() - me->object().position();
   MainDirection->ShowIt(std::atan2(way.y, way.x) / degreesToRadians, std::hypot(way.x, way.y));
 }
-void MainUIContainer::showMenu(bool on) {  // in the place of what he is doing
-  TopRightUI_InnerMain->setActive(on);
-  LeftTabUIContainer->setActive(!on);
-  Text_Menu = tr(on ? "UI.Confirm.Close" : "UI.MAIN.ICON.MENU");
-  Text_Menu.textColor(on ? Color{1, 0, 0} : Color{1, 0.89f, 0.306f});
-}
-
-// --- what the player orders
-
-void MainUIContainer::ClickAttack() {
-  PlayerControl::AttackToggle_New(PlayerControl::HaveWeActTarget() != Order::Attack);
-}
-void MainUIContainer::ClickItemPickUp() {
-  if (!refusesExiled()) PlayerControl::ItemPickUpToggle(PlayerControl::HaveWeActTarget() != Order::PickUp);
-}
-void MainUIContainer::ClickAuto() {
-  if (refusesExiled()) return;
-  guided(6, enum_TutorialProcess::AutoAttack1);
-  hud::ClickAuto(!AutoPlay::autoPlaytoggle);
-}
-void MainUIContainer::ClickTopHp() {
-  guided(13, enum_TutorialProcess::ItemAutoUse1);
-  TopRightUI_InnerMain->call("QuickSettingClick");
-}
-void MainUIContainer::ClickPkMode() {
-  if (GameMain::bPkMode && BaseScreenUI::IsPKCool()) return toast("PK모드를 해제할수 없습니다.");
-  if (auto* toggles = BaseScreenUI::panel<Toggles>()) toggles->ClickPK();
-}
-void MainUIContainer::HorseRide() {
-  if (!player::isHere() || PlayerControl::IsStun() || Clock::realTime() < PlayData::_RideButtonCool) return;
-  if (player::rides()) return NetworkProcess::SendRide(0);
-  if (!MiniMapContainer::ClickRideableCheck()) return;
-  hud::ReleaseAllToggle();
-  NetworkProcess::SendRide(1);
-}
-void MainUIContainer::ClickRestoreBtn() {
-  if (UIManager::refusesHidden(enum_UICon::UICon_Restore)) return;
-  older::window<RestoreUIContainer>().Open();  // with what is known
-  NetworkMain::GetRestoreData();
-}
-void MainUIContainer::ClickMenuNotice() { GameMain::InAppWebViewControler.OnClickWeb("", ""); }

@@ -4,12 +4,17 @@
 // The older menu: a button for each older screen, or for today's where there is no older one.
 class PlayUIManager : public View {
  public:
-  static inline float InvenStartNormalizedPosition = 1;  // of the bag's list when it opens next; 1: its top
+  static inline float InvenStartNormalizedPosition = 1;             // of the bag's list when it opens next; 1: its top
+  static void SetStartNormalizedPosition(int item, bool bUpgrade);  // so that it shows this one
   static bool bCastleSystemOpen();
+
+  static void AllUIOff();  // all windows
   static void CastleWarpOpen();
   static void AttendUIOpen();
   static void GetCashShopInfo(int tab);  // opens the shop there
   static void ClickMainUIOn();           // after an operator has filmed
+  static void Logout();
+  static void Zoom();  // to see far, and back
 
  private:
   Operations openers_{this, 0, openers()};

@@ -3,29 +3,38 @@
 #include "core/Quests.h"
 #include "core/Wallet.h"
 #include "engine/InputState.h"
+#include "engine/scene/Tween.h"
 #include "features/mainscreen/older/Gates.h"
-#include "ui/dialogs/Questions.h"
+#include "ui/hud/HudPanel.h"
 
 // --- the left edge
 
 static constexpr const char* titles[] = {"메인/특수 퀘스트", "지역 퀘스트", "문파 의뢰", "무리"};
-void LeftTabUIContainer::onBuilt() {
-  for (size_t tab = 0; tab < tabs; ++tab) Text_Tab[tab] = titles[tab];
-}
 void LeftTabUIContainer::StartSet() {
-  open_ = true;
+  slide(true);
   ClickTab(Story);
   draw();
+}
+void LeftTabUIContainer::slide(bool open) {
+  if (std::exchange(open_, open) == open) return;
+  SceneObject& body = InnerContainer.object();
+  body.setActive(open);
+  if (open)
+    tween(body, -body.width(), 0, 0.2, [&body](float x) { body.placement.position.x = x; }).ease(Ease::OutCubic);
 }
 void LeftTabUIContainer::ClickTab(int tab) {
   if (tab != Story && !older::TutorialQuestCheck()) return;
   if (!older::worksOnThisMap() || !tabs_.pick(tab)) return;
-  open_ = true;
+  slide(true);
   draw();
 }
 void LeftTabUIContainer::ClickHide() {
   if (!older::TutorialQuestCheck() || (!open_ && !older::worksOnThisMap())) return;
-  open_ = !open_;
+  slide(!open_);
+  draw();
+}
+void LeftTabUIContainer::SetHide() {
+  slide(false);
   draw();
 }
 void LeftTabUIContainer::ClickSet() {
@@ -58,11 +67,20 @@ Routine QuickViewUIContainer::closeWithNextTap() {
   while (touches.empty() || touches.front().phase != InputPhase::Ended);
   Close();
 }
-void QuickViewUIContainer::CashShopOpen() { tell("준비중입니다."); }
+void QuickViewUIContainer::CashShopOpen() { older::notReady("준비중입니다.", "ConfirmRecive"); }
 
 void MainDirection::ShowIt(float dir, float left) {
   object().show();
   Direction.object().localRotation = Quat::euler({0, 0, dir});
   const int64_t tenths = std::llround(double(left) * 10);
   DistanceText = fmt::format("{}.{}m", grouped(tenths / 10), tenths % 10);
+}
+
+void ReconnectUICon::onFrame() {
+  const bool lost = BaseScreenUI::lineWasLost;
+  if (std::exchange(lost_, lost) != lost) InnerContainer.shown(lost);
+}
+void ReconnectUICon::ClickConnect() {
+  NetworkMain::Reconnect();
+  InnerContainer.hide();
 }

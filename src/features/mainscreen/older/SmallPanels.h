@@ -7,23 +7,24 @@ class LeftTabUIContainer : public View {
  public:
   enum Tab { Story, Area, Guild, Party, tabs };
   static constexpr int rows = 3;
-  WIDGETS(Text_Title, Image_Hide)
-  Widgets Text_Tab{this, "Text_Tab", tabs};
+  WIDGETS(InnerContainer, Text_Title, Image_Hide)
+  Widgets Text_Tab{this, "Text_Tab", tabs}, TabCheckmark{this, "TabCheckmark", tabs};
   Children<ListItem_QuestTapCon> QuestCon{this, "QuestCon", rows, {400, 96}};
   Child<PartyTabUIContainer> PartyCon{this, "PartyCon", {600, 300}};
   CLICKS(ClickHide, ClickSet)
   CLICKS_EACH(tabs, ClickTab)
 
-  void onBuilt() override;
   void StartSet();
   void ClickTab(int tab);
   void ClickHide();
+  void SetHide();   // something else needs its room
   void ClickSet();  // the party's settings
   void draw();
   bool isOpen() const { return open_; }
 
  private:
-  Tabs tabs_{Text_Tab};
+  void slide(bool open);
+  Tabs tabs_{Text_Tab, TabCheckmark};
   bool open_ = false;
 };
 
@@ -47,4 +48,18 @@ class MainDirection : public View {
   void ShowIt(float dir, float left);  // degrees, metres
   void HideIt() { object().hide(); }
   Vec2 ownSize() const override { return {300, 90}; }
+};
+
+// The line is lost: the player can look for the server at once.
+class ReconnectUICon : public View {
+ public:
+  WIDGETS(InnerContainer)
+  CLICKS(ClickConnect)
+  void onBuilt() override { InnerContainer.hide(); }
+  void onFrame() override;
+  void ClickConnect();
+  Vec2 ownSize() const override { return {420, 160}; }
+
+ private:
+  bool lost_ = false;
 };

@@ -1,61 +1,159 @@
 #include "features/minimap/older/MiniMapContainer.h"
 
 #include "core/Dungeons.h"
+#include "core/Party.h"
+#include "core/PlayData.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
+#include "core/ServerTime.h"
 #include "data/growth/TextData_MapaeInfo.h"
 #include "features/dungeons/DungeonMessages.h"
+#include "features/mainscreen/older/MainUIContainer.h"
+#include "features/quests/QuestTapCon.h"
 #include "features/worldmap/older/WorldMpaUIContainer.h"
 #include "startup/definitions/MapManage.h"
-#include "ui/Helpers.h"
-#include "ui/dialogs/Questions.h"
+#include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
 #include "world/map/MyPlace.h"
+#include "world/objects/FieldMessages.h"
+
+// --- where he is
+
+void MiniMapContainer::onFrame() {
+  forQuest_ |= QuestTapCon::bMapLoadWait;  // until he is there
+  MiniMapUpdate(GameMain::myTile(), forQuest_);
+  if (!QuestTapCon::bMapLoadWait && CurMapIndex == GameMain::MyMapIndex) forQuest_ = false;
+  if (DungeonUICon.shown()) DungeonTimeProcess();
+}
+void MiniMapContainer::MiniMapUpdate(Cell tile, bool bQuestWarp) {
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  const InnerMapInfo* const part = GameMain::myMapPart();
+  if (!map || !part) return;
+  if (std::exchange(CurMapIndex, map->Index) != map->Index) {
+    CurMapNum = -1;
+    showMap();
+  }
+  if (std::exchange(CurMapNum, int(GameMain::MyMapNum)) != GameMain::MyMapNum) {
+    above<MainUIContainer>(*this).Text_QuestMove.shown(bQuestWarp);
+    showPart(*part);
+  }
+  if (!picture_ || !bOpen) return;
+  SceneObject& image = Image_MiniMap.object();
+  image.placement.position = Frame.object().size() / 2 - picture_.place(tile) * image.size();
+  ResetPartyMemberPos();
+}
+void MiniMapContainer::showMap() {
+  above<MainUIContainer>(*this).enteredMap();
+  TimeDungeonOutResult();
+  MapTypeCheck();
+}
+void MiniMapContainer::showPart(const InnerMapInfo& part) {
+  struct Zone {
+    const char* name;
+    Color color;
+  };
+  static constexpr Zone zones[] = {{"UI.MINIMAP.SAFETY.LEVEL.1", {0, 0.69f, 1}},
+                                   {"UI.MINIMAP.SAFETY.LEVEL.2", {1, 0.5f, 0}},
+                                   {"UI.MINIMAP.SAFETY.LEVEL.3", {1, 0, 0}},
+                                   {"UI.MINIMAP.SAFETY.LEVEL.4", {1, 0, 0}}};
+  const Zone& zone = zones[size_t(std::clamp(part.PVP, 0, 3))];
+  Text_MapName = part.MapName;
+  Text_MapType = tr(zone.name);
+  Text_MapType.textColor(zone.color);
+  auto& screen = above<MainUIContainer>(*this);
+  screen.enteredPart(part.MapName);
+  screen.Text_PKMap.shown(enum_PVP(part.PVP) != enum_PVP::SafeGround);
+  picture_ = MapPicture::of(CurMapIndex, GameMain::myTile());
+  if (picture_) showMapPicture(Image_MiniMap, picture_.map->GetMapImage(true, picture_.group), false);
+  MiniMapSet(part);
+  RideableCheck();
+}
+void MiniMapContainer::ResetPartyMemberPos() {
+  for (Widget& point : Image_PartyMemberPoint) point.hide();
+  for (const auto& [unique, member] : GameMain::dicPartyMember) {
+    const size_t slot = size_t(member.MemberNum - 1);
+    const Cell tile{member.PosX, member.PosY};
+    if (unique == PlayData::_CharUnique || slot >= Image_PartyMemberPoint.size() || member.MapID != CurMapIndex ||
+        picture_.map->innerMapNumber(tile.x, tile.y) != CurMapNum)
+      continue;
+    Image_PartyMemberPoint[slot].show();
+    picture_.pin(Image_PartyMemberPoint[slot].object(), tile);
+    Text_PartMemberName[slot] = member.name;
+  }
+}
+
+// --- it slides away
+
+void MiniMapContainer::MiniMapSet(const InnerMapInfo& part) {
+  if (part.MiniMapUse != enum_MiniMapUse::Close) return MiniMapOnOff(bOpen2);
+  const bool wanted = bOpen2;
+  MiniMapOnOff(false);
+  bOpen2 = wanted;
+}
+void MiniMapContainer::MiniMapOnOff(bool open) {
+  constexpr float outside = 280;
+  bOpen = bOpen2 = open;
+  InnerContainer.object().placement.position.x = open ? 0 : outside;
+  Button_Hide.object().localRotation = Quat::euler({0, 0, open ? 0.0f : 180.0f});
+}
+void MiniMapContainer::ClickHide() {
+  const InnerMapInfo* const part = GameMain::myMapPart();
+  if (!part || part->MiniMapUse == enum_MiniMapUse::Close || part->MiniMapUse == enum_MiniMapUse::Tutorial)
+    return toast("미니맵 기능을 이용할수 없는 지역입니다.");
+  MiniMapOnOff(!bOpen);
+}
 
 // --- what may be done here
 
 bool MiniMapContainer::WarpAbleCheck(bool bMainQuest) {
-  const InnerMapInfo* part = GameMain::myMapPart();
+  const InnerMapInfo* const part = GameMain::myMapPart();
   if (!part) return false;
   using enum enum_MiniMapUse;
-  return part->MiniMapUse == Clickable || (bMainQuest && part->MiniMapUse == Tutorial);
-}
-bool MiniMapContainer::CheckSafeZone() {
-  const InnerMapInfo* part = GameMain::myMapPart();
-  return part && enum_PVP(part->PVP) == enum_PVP::SafeGround;
-}
-bool MiniMapContainer::WithinSameMap(int mapindex, int myx, int myy, int x, int y) {
-  const MapInfo* map = GameMain::mapManage.GetMapInfo(mapindex);
-  if (!map || mapindex != GameMain::MyMapIndex || (myx == 0 && myy == 0)) return false;
-  return map->innerMapNumber(myx, myy) == map->innerMapNumber(x, y);
-}
-bool MiniMapContainer::ClickRideableCheck() {
-  static constexpr const char* grades[] = {"", "일반", "중급", "상급", "희귀", "영웅", "전설", "진귀"};
-  const InnerMapInfo* part = GameMain::myMapPart();
-  const auto* tablet = TextDataHolder::GetTextData_MapaeInfo().find(TextData_MapaeInfo::ridden());
-  if (!part) return false;
-  if (!tablet) return toast("마패 아이템을 장착해주세요."), false;
-  if (tablet->iMapae_Rank >= int(part->Rideable)) return true;
-  const size_t needed = size_t(part->Rideable);
-  toast(needed < std::size(grades) ? std::string(grades[needed]) + " 등급 부터 탑승 가능한 지역입니다."
-                                   : "말을 탈 수 없는 지역입니다.");
-  return false;
-}
-
-// --- its buttons
-
-void MiniMapContainer::ClickHide() {
-  const InnerMapInfo* part = GameMain::myMapPart();
-  if (!part || part->MiniMapUse == enum_MiniMapUse::Close || part->MiniMapUse == enum_MiniMapUse::Tutorial)
-    return toast("미니맵 기능을 이용할수 없는 지역입니다.");
-  UICon_Minimap::ClickHide();
+  const enum_MiniMapUse use = part->MiniMapUse;
+  return use != NonClickable && use != Close && (bMainQuest || use != Tutorial);
 }
 void MiniMapContainer::WorldMapOpen() {
   if (!WarpAbleCheck(false)) return toast("월드맵 기능을 이용할수 없습니다.");
   older::window<WorldMpaUIContainer>().Open();
 }
+bool MiniMapContainer::CheckSafeZone() {
+  const InnerMapInfo* const part = GameMain::myMapPart();
+  return part && enum_PVP(part->PVP) == enum_PVP::SafeGround;
+}
+bool MiniMapContainer::WithinSameMap(int mapindex, int myx, int myy, int x, int y) {
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(mapindex);
+  if (!map || mapindex != GameMain::MyMapIndex || (myx == 0 && myy == 0)) return false;
+  return map->innerMapNumber(myx, myy) == map->innerMapNumber(x, y);
+}
+
+static bool mayRide(enum_Ride needed) {  // on the tablet that he rides; says from which grade on
+  static constexpr const char* grades[] = {"", "일반", "중급", "상급", "희귀", "영웅", "전설", "진귀"};
+  const auto* const tablet = TextDataHolder::GetTextData_MapaeInfo().find(TextData_MapaeInfo::ridden());
+  if (!tablet || tablet->iMapae_Rank >= int(needed)) return true;
+  toast(size_t(needed) < std::size(grades) ? std::string(grades[size_t(needed)]) + " 등급 부터 탑승 가능한 지역입니다."
+                                           : "말을 탈 수 없는 지역입니다.");
+  return false;
+}
+bool MiniMapContainer::ClickRideableCheck() {
+  const InnerMapInfo* const part = GameMain::myMapPart();
+  if (!TextDataHolder::GetTextData_MapaeInfo().find(TextData_MapaeInfo::ridden()))
+    return toast("마패 아이템을 장착해주세요."), false;
+  return part && mayRide(part->Rideable);
+}
+void MiniMapContainer::RideableCheck() {
+  if (player::rides() && !mayRide(GameMain::myMapPart()->Rideable)) NetworkProcess::SendRide(0);
+}
 
 // --- maps for a time
 
+void MiniMapContainer::MapTypeCheck() {
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  if (!map) return;
+  leavesByItself_ = false;
+  DungeonUICon.shown(map->MapType == enum_MapType::SpecialDungeon);
+  SpcialMapOutUICon.shown(map->MapType == enum_MapType::AllianceMap);
+}
 std::string MiniMapContainer::remainText(uint32_t seconds) {
   constexpr uint32_t minute = 60, hour = 3600;
   const uint32_t minutes = seconds % hour / minute, rest = seconds % minute;
@@ -63,15 +161,29 @@ std::string MiniMapContainer::remainText(uint32_t seconds) {
   if (seconds >= minute) return fmt::format("남은시간\n{:02}분{:02}초", minutes, rest);
   return fmt::format("<color=#ff0000>남은시간\n{:02}초</color>", rest);
 }
-void MiniMapContainer::showButtons(int mapType) {
-  UICon_Minimap::showButtons(mapType);
-  cancelCalls("leave");
-  if (Text_RemainT.shown())
-    countdown(
-        Text_RemainT, GameMain::dungeonEndTimeStamp, [this] { TimeOff(); }, remainText);
+void MiniMapContainer::DungeonTimeProcess() {
+  const uint32_t end = GameMain::dungeonEndTimeStamp, now = GameMain::GetTImestampNowRealTime();
+  if (leavesByItself_ || end == 0) return;  // it comes a moment after the map
+  if (now >= end) return TimeOff();
+  Text_RemainT = remainText(end - now);
 }
 void MiniMapContainer::TimeOff() {
+  leavesByItself_ = true;
   Text_RemainT = "<color=#ff0000>특수지역 종료</color>";
-  callLater("leave", 3, &NetworkMain::DungeonOut);
+  callLater("TimeDungeonOut", 3, &NetworkMain::DungeonOut);
 }
-void MiniMapContainer::ClickTimeDungeonOut() { ask(*this, "특수지역을 나가시겠습니까?", &NetworkMain::DungeonOut); }
+void MiniMapContainer::TimeDungeonOutResult() {
+  cancelCalls("TimeDungeonOut");
+  if (auto* const question = dynamic_cast<ConfirmManager*>(frontDialog())) question->ClickCancel();
+}
+
+static void askToLeave(const std::string& question) {
+  olderDialog<ConfirmManager>().SetConfirm(
+      1, question,
+      [](bool yes) {
+        if (yes) NetworkMain::DungeonOut();
+      },
+      "알림", false, "확인");
+}
+void MiniMapContainer::ClickTimeDungeonOut() { askToLeave("특수지역을 나가시겠습니까?"); }
+void MiniMapContainer::ClickSpcialMapOut() { askToLeave("화합의 장을 나가시겠습니까?"); }

@@ -18,9 +18,7 @@ void TrainingCaveUI::onDestroyed() { cave::changed.stop(listens_); }
 void TrainingCaveUI::OnMapEntered() {
   cave::arrived();
   if (!cave::here()) return;
-  if (auto* const older = older::shown<MainUIContainer>(); older && older->LeftTabUIContainer->isOpen())
-    older->LeftTabUIContainer->ClickHide();
-
+  if (auto* const older = older::shown<MainUIContainer>()) older->LeftTabUIContainer->SetHide();
   callLater("hunt", 1, [] {  // by himself, as soon as he stands
     if (cave::here()) hud::ClickAuto(true);
   });

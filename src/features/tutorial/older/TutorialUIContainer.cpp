@@ -5,6 +5,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "features/skills/older/SkillShopUIContainer.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -55,6 +56,8 @@ void TutorialUIContainer::TutorialProcess(Process process, StepTarget target) {
   enum_Process = process;
   given_ = std::move(target);
   underWay_ = true;
+  for (const auto& [step, item] : {std::pair{HorseEquip5, 3501}, std::pair{Gathering3, 13001}})  // the bag opens there
+    if (step == process) PlayUIManager::SetStartNormalizedPosition(item, false);
   cancelCalls(waits);
   callLater(waits, its->fTutorial_Delay, [this] { _TutorialProcess(); });
 }

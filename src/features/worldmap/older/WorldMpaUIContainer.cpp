@@ -2,31 +2,182 @@
 
 #include "core/Capacity.h"
 #include "core/Items.h"
+#include "core/Party.h"
+#include "core/PlayData.h"
 #include "core/Player.h"
+#include "core/PlayerState.h"
+#include "data/characters/TextData_WarpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "ui/dialogs/Questions.h"
+#include "data/settings/TextData_Define.h"
+#include "features/mainscreen/older/Gates.h"
+#include "features/warps/Warps.h"
+#include "startup/definitions/MapManage.h"
+#include "ui/Helpers.h"
 #include "world/control/PlayerControl.h"
+#include "world/map/MyPlace.h"
 
-void WorldMpaUIContainer::ClickTab(int tab) { tab == 0 ? ClickWorldMap() : ClickMyPoint(); }
-void WorldMpaUIContainer::ClickGoVillige(int map) { ClickLocalIcon(map); }
-void WorldMpaUIContainer::ClickZoom() {
-  bZoom = !bZoom;
-  UICon_WorldMap::ClickZoom(bZoom ? 3 : 1);
+namespace {
+constexpr int capital = 1001, caves = 1003;  // maps that have a village of their own
+constexpr int villageOfTheCaves = 3;         // the part where it lies
+constexpr float nearBy = 3;                  // times as large as the whole picture
+
+bool inSiege() {
+  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  return map && map->MapType == enum_MapType::CastleMap;
 }
-void WorldMpaUIContainer::ClickFavoritesList() { tell("준비중입니다."); }
-void WorldMpaUIContainer::ClickWarp() {
-  if (!chosenWarp()) return;
-  PlayerControl::ClearAllAction();
-  if (player::isDead()) {
-    toast("죽은상태에서는 워프할수 없습니다.");
-    return Close();
-  }
-  UICon_WorldMap::ClickWarp();
+const _TextData_WarpInfo* warpOf(int index) {
+  return TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(index);
+}
+}  // namespace
+
+void LocalMapAreaWarp::Set(const _TextData_WarpInfo& warp, const MapPicture& picture) {
+  WarpIndex = warp.iWarp_Index;
+  Image_Icon.sprite(warp.strWarp_Icon);
+  Text_Name = warp.strWarp_Name;
+  picture.pin(object(), {warp.WarpPoint.x, warp.WarpPoint.y});
+  show();
+}
+void LocalMapAreaWarp::ClickAreaWarp() { above<WorldMpaUIContainer>(*this).ClickAreaWarp(WarpIndex); }
+
+// --- opening and closing
+
+void WorldMpaUIContainer::onBuilt() {
+  listener_ = GameMain::warped.add([this] {
+    if (activeSelf()) WarpResult();
+  });
+}
+void WorldMpaUIContainer::onDestroyed() { GameMain::warped.stop(listener_); }
+void WorldMpaUIContainer::fill() {
+  Button_2001.shown(TextDataHolder::GetTextData_Define().has("bJinAgSanMapOpen"));
+  Button_5001.shown(TextDataHolder::GetTextData_Define().has("bIzuharaMapOpen"));
+  Button_Castle.shown(inSiege() && TextDataHolder::GetTextData_Define().has("bCastleSystemOpen"));
+  if (!inSiege()) MapType_ = Local;
+  OpenMapIndex_ = 0;
+  SetMap(GameMain::MyMapNum);
+}
+void WorldMpaUIContainer::Close() {
+  OpenMapIndex_ = WarpIndex = 0;
+  UICon::Close();
 }
 void WorldMpaUIContainer::WarpResult() {
   PlayerControl::Init();
   PlayerControl::ClearAllAction();
   Close();
+}
+
+// --- its two tabs
+
+void WorldMpaUIContainer::ClickTab(int tab) {
+  if (tab == MapType_) return;
+  MapType_ = MapType(tab);
+  const bool siege = tab == Local && inSiege();  // its own ground has no picture
+  OpenMapIndex_ = siege ? caves : 0;
+  SetMap(siege ? villageOfTheCaves : GameMain::MyMapNum);
+}
+void WorldMpaUIContainer::ClickLocalIcon(int map) {
+  const MapInfo* const info = GameMain::mapManage.GetMapInfo(map);
+  if (!info) return older::notReady("준비중입니다.", "ConfirmRecive");
+  MapType_ = Local;
+  OpenMapIndex_ = map;
+  SetMap(0);
+}
+void WorldMpaUIContainer::ClickGoVillige(int map) {
+  MapType_ = Local;
+  if (map == capital || map == caves) OpenMapIndex_ = map;
+  SetMap(map == caves ? villageOfTheCaves : 0);
+}
+void WorldMpaUIContainer::ClickFavoritesList() { older::notReady("준비중입니다.", "ConfirmRecive"); }
+
+void WorldMpaUIContainer::SetMap(int part) {
+  const bool local = MapType_ == Local;
+  for (const int tab : {World, Local}) Checkmark[size_t(tab)].shown(tab == MapType_);
+  WorldMapContainer.shown(!local);
+  LocalMapContainer.shown(local);
+  Button_Zoom.shown(local);
+  if (local) OpenLocalMap(OpenMapIndex_, part);
+}
+
+// --- one map
+
+void WorldMpaUIContainer::OpenLocalMap(int map, int part) {
+  OpenMapIndex_ = map == 0 ? int(GameMain::MyMapIndex) : map;
+  WarpIndex = 0;
+  const MapInfo* const info = GameMain::mapManage.GetMapInfo(OpenMapIndex_);
+  if (!info) return;
+  const InnerMapInfo* const inner = info->innerMap(part);
+  picture_ = {info, inner && inner->i_Group >= 0 ? inner->i_Group : info->MainGroupNum};
+  showMapPicture(Image_Local, info->GetMapImage(false, picture_.group));
+  Text_Name = info->WorldMapName;
+  showPlaces();
+  SetWarpCostAndBtn();
+  SetZoomInOut(bZoom);
+}
+void WorldMpaUIContainer::showPlaces() {
+  size_t count = 0;
+  using enum enum_WarpType;
+  for (const _TextData_WarpInfo* warp :
+       TextDataHolder::GetTextData_WarpInfo().GetTextDatas(OpenMapIndex_, {Local, Npc})) {
+    if (!warp->_bIsShow_On_Ui || !picture_.shows({warp->WarpPoint.x, warp->WarpPoint.y})) continue;
+    if (count == places_.size())
+      places_.push_back(SceneObject::create("LocalMapAreaWarp", &LocalContainer.object()).add<LocalMapAreaWarp>());
+    places_[count++]->Set(*warp, picture_);
+  }
+  for (; count < places_.size(); ++count) places_[count]->hide();
+  Image_MyPoint.object().setLastSibling();
+}
+void WorldMpaUIContainer::SetZoomInOut(bool zoom) {
+  bZoom = zoom;
+  Button_Zoom.sprite(zoom ? "Icon_Worldmap_Minus" : "Icon_Worldmap_Plus");
+  scroll_.set(zoom ? nearBy : 1);
+  const Cell me = GameMain::myTile();
+  if (OpenMapIndex_ == GameMain::MyMapIndex && picture_.shows(me)) scroll_.center(picture_.place(me), 0);
+}
+
+void WorldMpaUIContainer::ResetPartyMemberPos() {
+  if (MapType_ != Local || !picture_) return;
+  const auto point = [this](Widget& mark, int map, Cell tile) {
+    mark.shown(map == OpenMapIndex_ && picture_.shows(tile));
+    picture_.pin(mark.object(), tile);
+    return mark.shown();
+  };
+  std::vector<Rect> taken;
+  if (point(Image_MyPoint, GameMain::MyMapIndex, GameMain::myTile()))
+    taken.push_back(Image_MyPoint.object().screenRect());
+  for (Widget& mark : Image_PartyMemberPoint) mark.hide();
+  for (const auto& [unique, member] : GameMain::dicPartyMember) {
+    const size_t slot = size_t(member.MemberNum - 1);
+    if (unique == PlayData::_CharUnique || slot >= Image_PartyMemberPoint.size()) continue;
+    if (point(Image_PartyMemberPoint[slot], member.MapID, {member.PosX, member.PosY}))
+      nameOnMap(Text_PartMemberName[slot], member.name, taken);
+  }
+}
+
+// --- the journey
+
+void WorldMpaUIContainer::ClickAreaWarp(int warp) {
+  const _TextData_WarpInfo* const place = warpOf(warp);
+  if (!place) return;
+  WarpIndex = warp;
+  SetWarpCostAndBtn();
+  scroll_.center(picture_.place({place->WarpPoint.x, place->WarpPoint.y}), 0.25f);
+}
+void WorldMpaUIContainer::SetWarpCostAndBtn() {
+  const _TextData_WarpInfo* const place = warpOf(WarpIndex);
+  Text_ShortcutName = place ? place->strWarp_Name : "";
+  Image_Cost.sprite(place ? UIManager::GetCostIconStr(place->GetCostType()) : "Goods_00");
+  if (place) return void(showPrice(Text_CostCoin, Button_Warp, place->GetCost(), place->GetCostType()));
+  Text_CostCoin = "0";
+  usable(Button_Warp, false);
+}
+void WorldMpaUIContainer::ClickWarp() {
+  if (!warpOf(WarpIndex)) return;
+  PlayerControl::ClearAllAction();
+  if (player::isDead()) {
+    toast("죽은상태에서는 워프할수 없습니다.");
+    return Close();
+  }
+  const int refusal = GameMain::TryWarp(WarpIndex);
+  refusal ? GameMain::TryWarpErrorMsg(refusal) : NetworkMain::UIWarp(WarpIndex);
 }
 
 int WorldMpaUIContainer::GetWarpDiscountOrExtraCost(int cost) {
