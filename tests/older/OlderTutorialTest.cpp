@@ -13,6 +13,7 @@
 #include "features/settings/older/SettingUIContainer.h"
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "features/skills/older/SkillShopUIContainer.h"
+#include "features/skills/older/SkillUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
 #include "features/upgrade/older/ItemUpgradeUIContainer.h"
 #include "net/packets/Fortune.h"
@@ -189,7 +190,8 @@ TEST_F(OlderScreens, EachStepOfTheOlderGuideFindsItsControl) {
       {[] { older::window<EightStoneUIContainer>().Open(); }, {EightStone3, EightStone4}},
       {[] { older::window<ItemUpgradeUIContainer>().Open(1, false, true); }, {Upgrade5}},
       {[] { older::window<NpcShopUIContainer>().Open(innkeeper, 0); }, {ItemSell2, ItemBuy2, ItemBuy3}},
-      {[] { older::window<QuestUIContainer>().Open(QuestUIContainer::Main); }, {AreaQuest2}}};
+      {[] { older::window<QuestUIContainer>().Open(QuestUIContainer::Main); }, {AreaQuest2, AreaQuest4}},
+      {[] { older::window<SkillUIContainer>().Open(); }, {SkillRegist8}}};
   auto& table = TextDataHolder::GetTextData_Tutorial().m_dicTextData_Tutorial;
   TutorialUIContainer& guide = older::window<TutorialUIContainer>();
   for (const auto& screen : screens) {

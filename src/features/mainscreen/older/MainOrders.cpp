@@ -24,11 +24,6 @@ static bool refusesExiled() {
   if (older::exiled()) toast("유배지에서 사용할수 없습니다.");
   return older::exiled();
 }
-// The guide waited for this.
-static void guided(int quest, enum_TutorialProcess step) {
-  auto* const guide = older::shown<TutorialUIContainer>();
-  if (guide && guide->process() == step && GameMain::mainQuest.iQuestIndex == quest) guide->ClickTutoButton();
-}
 
 void MainUIContainer::ClickAttack() {
   PlayerControl::AttackToggle_New(PlayerControl::HaveWeActTarget() != Order::Attack);
@@ -38,7 +33,7 @@ void MainUIContainer::ClickItemPickUp() {
 }
 void MainUIContainer::ClickAuto() {
   if (refusesExiled()) return;
-  guided(6, enum_TutorialProcess::AutoAttack1);
+  older::guided(6, enum_TutorialProcess::AutoAttack1);
   if (!AutoPlay::autoPlaytoggle && player::rides()) return toast("말을 타고 자동사냥을 할 수 없습니다.");
   hud::ClickAuto(!AutoPlay::autoPlaytoggle);
 }
@@ -73,7 +68,7 @@ void MainUIContainer::ClickRestoreBtn() {
 // Whoever is looking at such a potion stays with it.
 void MainUIContainer::setPotion(const Widget& looked) {
   if (!older::mainQuestReached(12) || looked.shown()) return;
-  guided(13, enum_TutorialProcess::ItemAutoUse1);
+  older::guided(13, enum_TutorialProcess::ItemAutoUse1);
   ClickMenu("QuickSettingClick");
 }
 

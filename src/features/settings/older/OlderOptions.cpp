@@ -1,6 +1,7 @@
 #include "features/settings/older/OlderOptions.h"
 
 #include "core/PlayerState.h"
+#include "features/mainscreen/older/MainUIContainer.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/hud/Toggles.h"
@@ -24,7 +25,7 @@ const OlderOption& older::option(QuickSetting_Option place) {
       {MANNERMODE, {"매너 모드", Setting::MannerMode}},
       {ITEMGAIN, {"아이템 획득", {convenience, 30}}},
       {USEPAD, {"조이스틱 사용", Setting::Joystick}},
-      {PKMODE, {.name = "PK 모드", .field = {convenience, 0, 0}, .kind = Kind::PkMode}}};
+      {PKMODE, {.name = "PK 모드", .field = {battle, 28, 4}, .kind = Kind::PkMode}}};
   return all.at(place);
 }
 const OlderOption& older::option(QuickSetting_Option2 place) {
@@ -54,6 +55,7 @@ void OlderOption::set(int value) const {
   if (kind != Kind::PkMode) return field.set(kind == Kind::Inverted ? value == 0 : uint32_t(value));
   const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   if (map && map->MapType == enum_MapType::CastleMap) return toast(tr("SYSTEM.CASTLE_WAR.USER_ERROR_AREA"));
-  if (value == 0 && BaseScreenUI::IsPKCool()) return toast("PK모드를 해제할수 없습니다.");
+  if (value == 0 && !MainUIContainer::CheckPkCool()) return;
+  field.set(uint32_t(value));
   if (auto* toggles = BaseScreenUI::panel<Toggles>(); toggles && value != this->value()) toggles->ClickPK();
 }

@@ -48,7 +48,7 @@ Find row(const char* window, int key, const char* button = nullptr) {
   };
 }
 // On the main screen, the older one or today's.
-Find main(const char* older, const char* today) {
+Find onScreen(const char* older, const char* today) {
   return [=] {
     for (const char* const name : {older, today}) {
       const TutorialInfo step{.tutorialType = TutorialType::클릭, .FindName = name};
@@ -105,27 +105,27 @@ const std::vector<OlderStep>& all() {
                        *hero = "EquipStatUIContainer", *trader = "NpcShopUIContainer", *quests = "QuestUIContainer",
                        *cards = "RandomResultUIContainer";
   static const std::vector<OlderStep> steps{
-      {.steps = {5}, .find = main("FixedJoystick", "Joystick"), .hides = "_Tuto_TileZoneUI"},
+      {.steps = {5}, .find = onScreen("FixedJoystick", "Joystick"), .hides = "_Tuto_TileZoneUI"},
       useOf({7, 8}, {1, 101, 201, 301}),
       useOf({9, 10}, {401, 501, 601, 701}),
       useOf({11, 12}, {801, 901, 1001, 1101}),
       useOf({13, 14}, {1201, 1301, 1401, 1501}, 1),
       useOf({15, 16}, {1601, 1701, 1801, 1901}),
-      {{18, 54, 59, 86}, main("ClickConfirm", "RightBtn")},
-      {.steps = {20}, .find = main("ClickAttack", "Toggle_Attack"), .hides = "_Tuto_Tree"},
+      {{18, 54, 59, 86}, onScreen("ClickConfirm", "RightBtn")},
+      {.steps = {20}, .find = onScreen("ClickAttack", "Toggle_Attack"), .hides = "_Tuto_Tree"},
       {{22}, skill({0, 0, 301, 401})},
       {{25}, skill({0, 0, 10, 10})},
       {{23, 26}, slot(TutorialType::퀵슬롯클릭)},
       {{24, 27}, slot(TutorialType::퀵슬롯무공드래그), Dragged},
       {{28}, in("SkillUIContainer", "Close")},
-      {{29}, main("ClickAuto", "Toggle_Auto"), Told},
+      {{29}, onScreen("ClickAuto", "Toggle_Auto"), Told},
       {{31}, in(hero, "OpenStat")},
       {{32}, stats, Told},
       {{33}, in(hero, "StatDecision")},
       useOf({37, 38}, 6001),
       {{39, 90}, in(bag, "Close")},
-      {{40}, main("MenuClick", "Button_Menu")},
-      {{41, 92}, main("EightStoneUIOpen", "Button_QuickEightStone")},
+      {{40}, onScreen("MenuClick", "Button_Menu")},
+      {{41, 92}, onScreen("EightStoneUIOpen", "Button_QuickEightStone")},
       {{42, 43}, row("EightStoneUIContainer", 1)},
       useOf({45, 46}, 2901),
       {{48}, in(quick, "Button_OnOff0")},
@@ -139,7 +139,7 @@ const std::vector<OlderStep>& all() {
       {{58}, in(trainer, "TrainingClick")},
       {{61}, in(hero, "GoMapeTab")},
       {{62}, in(hero, "ClickMapaeSlot"), Told, true},
-      {{63, 87}, main("InvenOpen", "Button_Inven")},
+      {{63, 87}, onScreen("ClickMenu:InvenOpen", "Button_Inven")},
       useOf({64, 65}, 3501),
       useOf({69}, {7, 107, 207, 307}),
       {.steps = {67}, .done = Unseen, .shows = "_Tuto_TileZoneUI_Horse"},
