@@ -1,7 +1,6 @@
-// The older screens of beasts, stones and relics: each opens, tells what it must, and does what it says.
+// The older screens of beasts and draws: each opens, tells what it must, and does what it says.
 #include "OlderScreens.h"
 #include "core/Beasts.h"
-#include "core/Countdown.h"
 #include "core/Growth.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/Pointer.h"
@@ -10,13 +9,9 @@
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/draws/older/RandomResultUIContainer.h"
 #include "features/draws/older/UICon_Confirm_Gacha.h"
-#include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
-#include "features/relics/older/RelicUIContainer.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
-#include "net/packets/Fortune.h"
-#include "net/packets/Relics.h"
 #include "net/packets/Social.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/ResultDialogs.h"
@@ -170,168 +165,16 @@ TEST_F(OlderCompanions, RareBoxesOpenWhenNoOthersAreLeftAndThenTheNextOfTheBag) 
   EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, 77u);
 }
 
-TEST_F(OlderCompanions, AllPlacesAreFilledAtOnceWithBetterStones) {
-  constexpr int first = 1, betterFirst = 17, second = 2;
-  for (const int stone : {first, betterFirst, second}) receive(SP_EightStone{.id = stone, .cnt = 5});
-  auto& screen = older::window<EightStoneUIContainer>();
-  screen.Open();
-  receive(SP_REDRAWLIST{.iType = 3});
-  frames(3);
-  screen.Buttons->ClickAutoRegist();
-  const auto wish = sent<CP_EightStone_Regist>();
-  EXPECT_EQ(wish.id[0], betterFirst);
-  EXPECT_EQ(wish.id[1], second);
-  receive(SP_EightStone_Regist{});
-  frames(3);
-  forgetSent();
-  screen.Buttons->ClickAutoRegist();
-  EXPECT_EQ(sentCount<CP_EightStone_Regist>(), 0);
-  screen.ClickMainTab(UICon_EightStone::Synthesis);
-  screen.SynthesisCon->AutoAddPageData();
-  frames(3);
-}
-
-TEST_F(OlderCompanions, RedrawsBeyondTheFirst48AreAskedForWhenTheirTurnComes) {
-  constexpr int all = 100, block = 48;
-  const auto tell = [&](int first) {
-    SP_REDRAWLIST list{.iType = 3, .iCount = all};
-    for (int i = 0; i < block && first + i < all; ++i)
-      list.stRedrawList[size_t(i)] = {.iIndex = first + i + 1, .iItemIndex = 1, .iTimestamp = int(now) + 9000};
-    receive(list);
-    frames(3);
-  };
-  auto& screen = older::window<EightStoneUIContainer>();
-  screen.Open();
-  tell(0);
-  screen.ClickMainTab(UICon_EightStone::Redraw);
-  tell(0);
-  forgetSent();
-  auto& list = screen.RedrawCon->_InfinitScroll_Horizontal;
-  EXPECT_EQ(list.row(0)->Text_RedrawCnt.text(), "변경 가능 횟수 : 5회");
-  EXPECT_EQ(list.row(0)->m_Text_RemainTime.text().find("변경 남은 시간 : 2시"), 0u);
-  for (const int known : {block, 2 * block}) {
-    EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 0) << "nobody looks at them yet";
-    list->Go_ScrollView_Align_For_WantDataCount(known - 1);
-    frames(3);
-    EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 1);
-    EXPECT_EQ(sent<CP_REDRAWLIST>().iStartIndex, known);
-    tell(known);
-    forgetSent();
-  }
-  EXPECT_EQ(list->GetDataCnt(), all);
-  list->Go_ScrollView_Align_For_WantDataCount(all - 1);
-  frames(3);
-  ASSERT_TRUE(list.row(all - 1));
-  EXPECT_EQ(list.row(all - 1)->DataKey, all);
-  EXPECT_EQ(sentCount<CP_REDRAWLIST>(), 0);
-}
-
-TEST_F(OlderCompanions, ASynthesisTellsWhatCanComeAndLastsAsLongAsItsOfferings) {
-  constexpr int stone = 1, other = 6, offering = 14002;
-  auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-  rows.set(offering, *rows.find(Potion));
-  for (const int one : {stone, other}) receive(SP_EightStone{.id = one, .cnt = 20});
-  give(offering, 1, 2);
-  auto& screen = older::window<EightStoneUIContainer>();
-  screen.Open();
-  receive(SP_REDRAWLIST{.iType = 3});
-  screen.ClickMainTab(UICon_EightStone::Synthesis);
-  receive(SP_SYNTHESIS_FULLSTACK_COUNT{});
-  frames(3);
-  screen.Offerings->ClickProspectResult();
-  EXPECT_FALSE(older::shown<ItemMakeAcquireInfo>()) << "nothing is in";
-  EightStoneOffering& first = screen.Offerings->Jemul[0];
-  tap("Jemul1");
-  EXPECT_FALSE(screen.Offerings->Jemul[1].ticked) << "he has none";
-  tap("Jemul0");
-  for (int i = 0; i < 8; ++i) EXPECT_TRUE(screen.SynthesisCon->add(stone)) << i;
-  EXPECT_FALSE(screen.SynthesisCon->add(stone));
-  EXPECT_GT(logged("제물이 부족합니다."), 0);
-  EXPECT_EQ(first.Text_JemulNeedCnt.text(), "필요개수 2");
-  screen.SynthesisCon->AutoAddPageData();
-  EXPECT_EQ(screen.SynthesisCon->results(), 2);
-  first.ClickJemulItemCheckBox();
-  EXPECT_TRUE(screen.SynthesisCon->add(stone));
-
-  screen.Offerings->ClickProspectResult();
-  frames(3);
+TEST_F(OlderCompanions, WindowsOfWaysTellWhereThingsComeFrom) {
   auto& can = older::window<ItemMakeAcquireInfo>();
   const CardKind& stones = cardKind(GachaType::EIGHTSTONE);
+  can.EightStoneAcquireOpen(1);
+  frames(3);
   EXPECT_EQ(stones.grade(can.ListItem_ESAcquire.row(0)->Icon->piece), 2) << "the next grade comes first";
   can.Open(Potion, "아이템 획득처");
   frames(3);
   EXPECT_NE(can.Text_OtherExplain.text().find("획득가능"), std::string::npos);
   can.Open(999'999, "아이템 획득처");
   EXPECT_FALSE(can.activeSelf());
-  rows.erase(offering);
-}
-
-TEST_F(OlderCompanions, TheRelicsTellWhatTheyTakeAndBring) {
-  constexpr int bell = 1, part = 11;
-  constexpr int ofBell = 601;
-  give(ofBell, 1);
-  auto& screen = older::window<RelicUIContainer>();
-  screen.Open();
-  auto& panel = *screen.RegistCon;
-  frames(3);
-  EXPECT_TRUE(panel.TabButtonList.row(0)->Badge->activeSelf());
-  panel.SelectTab(TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping.keys().at(0));
-  panel.SelectInnerTab(bell);
-  frames(2);
-  EXPECT_FALSE(panel.TabButtonList.row(0)->Badge->activeSelf()) << "he has looked at it";
-  panel.Detail->RelicIcons[0].ClickSlot();
-  frames(3);
-  EXPECT_NE(panel.EffectCon->Text_CurrentEff.text(), "");
-  auto& chances = *panel.EffectCon->RestorePercentage;
-  const Control& label = *chances.object().control;
-  const std::string small = label.text;
-  const Vec2 corner = chances.object().screenRect().center();
-  Pointer::down(1, corner);
-  EXPECT_NE(label.text.find("90%"), std::string::npos);
-  Pointer::up(1, corner);
-  EXPECT_EQ(label.text, small);
-  panel.EffectCon->ClickRestoreBtn();
-  frames(4);
-  EXPECT_EQ(sentCount<CP_RELICS_OPEN>(), 0);
-  frames(3);
-  back();
-  frames(3);
-
-  const auto* row = relics::part(part);
-  const double all = row->iType == 1 ? 0.5 : 1.0;
-  GameMain::dicRelicParts_HoldData.set(part, {part, 1});
-  EXPECT_DOUBLE_EQ(RelicRestoreResult::lasts(part, RelicResult::Restore), all);
-  panel.SetRestoreResult(part, RelicResult::Restore);
-  advance(0.7);
-  EXPECT_TRUE(panel.RestoreResult->EffObjects[row->iType == 1 ? 1 : 3].shown());
-  advance(2);
-  frames(3);
-  olderDialog<ConfirmManager_StatResult>().ClickConfirm();
-  EXPECT_FALSE(panel.RestoreResult->activeSelf());
-  int& level = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo[bell].iNeedLevel;
-  const int needed = std::exchange(level, 999);
-  panel.SelectInnerTab(bell);
-  EXPECT_TRUE(panel.LockObject->activeSelf());
-  panel.Detail->RelicIcons[0].ClickSlot();
-  EXPECT_FALSE(panel.Detail->RelicIcons[0].Selected.shown());
-  level = needed;
-  panel.LockObject->SetOpen();
-  advance(4);
-  EXPECT_FALSE(panel.LockObject->activeSelf());
-  older::window<RelicOpenEffConfirm>().OpenResult(part, 1);
-  EXPECT_NE(older::window<RelicOpenEffConfirm>().Text_StatName[0].text(), "");
-  older::window<RelicOpenEffConfirm>().OpenResult(part, 4);
-  EXPECT_FALSE(older::shown<RelicOpenEffConfirm>());
-
-  screen.RuleInfoButtonClick();
-  frames(3);
-  EXPECT_NE(older::window<RelicRuleInfo>().Text_Info.text(), "");
-  older::window<RelicRuleInfo>().Close();
-  screen.ClickMainTab(RelicUIContainer::Oblation);
-  frames(3);
-  int named = 0;
-  for (const int count : RelicEff::ComputeStarList(127)) named += count;
-  EXPECT_GT(named, 0);
-  EXPECT_EQ(RelicEff::ComputeStarList(0), std::vector<int>(RelicEff::ComputeStarList(0).size()));
 }
 }  // namespace

@@ -121,7 +121,9 @@ bool combine(Player& player, Card kind, std::span<const int32_t> copies, Array<i
   const size_t count = size_t(std::find(copies.begin(), copies.end(), 0) - copies.begin());
   for (size_t i = 0; i < count; ++i) {
     const int grade = gradeOf(kind, copies[i]);
-    if (grade == 0 || grade != gradeOf(kind, copies[i - i % 4]) || cards.held[kind][copies[i]] <= ++used[copies[i]])
+    const int stays = kind == Card::EightStone ? 0 : 1;  // of those only what he wears
+    if (grade == 0 || grade != gradeOf(kind, copies[i - i % 4]) ||
+        cards.held[kind][copies[i]] < stays + ++used[copies[i]])
       return false;
     if (i % 4 == 0) price += synthesisCost[std::min(grade, 6)];
   }

@@ -93,7 +93,8 @@ int refusal(Player& player, const Array<int32_t, 40>& copies) {
     if (its->number("grade") >= rarest) return NotCombined;
     if (its->number("color") != first->number("color")) return OtherColours;
     if (its->number("grade") != first->number("grade")) return OtherGrades;
-    if (held(player, copies[count]) <= ++used[copies[count]]) return TooFewStones;
+    const int worn = int(std::ranges::count(player.me().own.of<Worn>().stones, copies[count]));
+    if (held(player, copies[count]) - worn < ++used[copies[count]]) return TooFewStones;
   }
   return count == 0 || count % 4 != 0 ? NotInFours : Fine;
 }

@@ -10,6 +10,7 @@
 #include "engine/services/Preferences.h"
 #include "features/draws/synthesis/SynthesisPanel.h"
 #include "features/eightstones/UICon_EightStone.h"
+#include "features/eightstones/older/EightStoneCombineCon.h"
 #include "net/Handler.h"
 #include "net/packets/Fortune.h"
 #include "ui/Helpers.h"
@@ -122,7 +123,8 @@ void ReceiveEightStone(const SP_EightStone& one) {
   eightstones::changed.tell();
 }
 void ReceiveEightStoneCombine(const SP_EightStone_Combine& reply) {
-  draws::combined(GachaType::EIGHTSTONE, reply.iResult, reply.iResultStone);
+  if (!older::combinedStones(reply.iResult, reply.iResultStone))
+    draws::combined(GachaType::EIGHTSTONE, reply.iResult, reply.iResultStone);
   eightstones::changed.tell();
 }
 void ReceiveEightStoneRegist(const SP_EightStone_Regist& reply) {

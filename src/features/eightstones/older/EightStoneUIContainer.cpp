@@ -1,96 +1,96 @@
 #include "features/eightstones/older/EightStoneUIContainer.h"
 
 #include "core/Growth.h"
-#include "core/Items.h"
-#include "features/cashshop/older/CashShopUIContainer.h"
-#include "features/draws/older/ItemMakeAcquireInfo.h"
-#include "ui/Helpers.h"
-#include "ui/framework/OlderWindows.h"
+#include "engine/base/Lists.h"
+#include "ui/badges/GrowthBadges.h"
 
-namespace {
-void tellLimits(ListItem_Redraw& card, const STRUCT_REDRAWINFO& slot) {
-  card.Text_RedrawCnt = fmt::format("변경 가능 횟수 : {}회", redrawsLeft(slot));
-  if (redrawsLeft(slot) > 0) card.tellTime(slot, {"변경 시간 초과", "변경 남은 시간 : ", "일", "시", "분"});
-}
-}  // namespace
+void ListItem_ESHold::ClickListItem() { above<EightStoneUIContainer>(*this).HoldListItemClick(int(DataKey)); }
 
 void EightStoneUIContainer::onBuilt() {
-  UICon_EightStone::onBuilt();
-  SynthesisCon->kinds = 4;
-  SynthesisCon->otherGrade = "같은 등급의 팔괘석만 올릴수 있습니다.";
-  SynthesisCon->noMore = "더이상 올릴수 없습니다.";
-  SynthesisCon->poor = "엽전이 부족합니다.";
-  RedrawCon->more = tellLimits;
-  older::stand(*Buttons, {0, 1}, {690, -6});
-  Buttons->show();
-  Offerings->object().setParent(&SynthesisCon->object());  // shows and hides with it
-  older::stand(*Offerings, {0, 0}, {-820, -12});
-  Offerings->show();
-  SynthesisCon->changed = [this] {
-    List->draw();
-    Offerings->draw();
-  };
+  ListItem_ESHold.fill([this](::ListItem_ESHold& row, int i) { SetListItem_Hold(row, listed_[size_t(i)]); });
 }
-void EightStoneButtons::ClickAutoRegist() {
-  constexpr int wears = 1;
-  if (above<EightStoneUIContainer>(*this).List->chosen() != 0) return;
-  Array<int32_t, eightstones::places> best;
-  for (const auto& [stone, held] : GameMain::dicEightStone_HoldData) {
+void EightStoneUIContainer::onEnabled() {
+  listening_ = eightstones::changed.add([this] { HoldingsChanged(); });
+}
+void EightStoneUIContainer::onDisabled() { eightstones::changed.stop(listening_); }
+void EightStoneUIContainer::fill() {
+  redrawsSeen_ = false;
+  ClickTab(Regist);
+}
+void EightStoneUIContainer::Close() {
+  const bool wasShown = activeSelf();
+  UICon::Close();
+  if (!wasShown) return;
+  const BadgeManager_New::NewPieces seen = BadgeManager_New::Dic_EightStorn_Index;
+  BadgeManager_New::Update_EightStorn_BadgeOff(seen);
+}
+
+void EightStoneUIContainer::ClickTab(int tab) {
+  if (!tabs_.pick(tab)) return;
+  RegistCon->setActive(tab == Regist);
+  CombineCon->setActive(tab == Combine);
+  ConfirmationCon->hide();
+  HoldCon.shown(tab != Confirmation);
+  if (tab == Combine) CombineCon->CombineTab();
+  if (tab == Confirmation) {
+    redrawsSeen_ = true;
+    ConfirmationCon->ConfirmationTab();
+  } else {
+    SetEightStoneList(everyGrade);
+  }
+  OnBadges();
+}
+void EightStoneUIContainer::OnBadges() {
+  const auto& fresh = BadgeManager_New::Dic_EightStorn_Index;
+  Image_Badge_RegistTab.shown(!fresh.empty());
+  for (int grade = 0; grade < everyGrade; ++grade) Image_Badge_GradeTab[size_t(grade)].shown(fresh.contains(grade));
+  Image_Badge_GradeTab[everyGrade].shown(!fresh.empty());
+  m_ConfirmBadge.shown(BadgeManager_New::_bisHasEightStornRedraw && !redrawsSeen_);
+}
+void EightStoneUIContainer::OnItemsChanged() {
+  if (UIType() == Combine) CombineCon->UpdateCombineJemulItem();
+}
+void EightStoneUIContainer::HoldingsChanged() {
+  showHeld();
+  if (UIType() == Regist) RegistCon->RegistResult();
+  if (UIType() == Combine) CombineCon->HoldingsChanged();
+}
+
+// --- what he has
+
+void EightStoneUIContainer::SetEightStoneList(int grade) {
+  if (!gradeTabs_.pick(grade)) return;
+  if (UIType() == Combine) CombineCon->CombineListInit();
+  if (UIType() == Regist) RegistCon->Open();
+  listed_ = stones();
+  ListItem_ESHold.count(listed_.size());
+}
+void EightStoneUIContainer::showHeld() {
+  listed_ = stones();
+  ListItem_ESHold.keep(listed_.size());
+  ListItem_ESHold.refresh();
+}
+int EightStoneUIContainer::atHand(int stone) const {
+  return older::stonesAtHand(stone) - (UIType() == Combine ? CombineCon->dicCombineMaterials.get(stone).iCnt : 0);
+}
+std::vector<int> EightStoneUIContainer::stones() const {
+  std::vector<int> all = GameMain::dicEightStone_HoldData.keys();
+  std::erase_if(all, [this](int stone) {
     const auto* its = eightstones::row(stone);
-    if (!its || held.iESCnt < 1) continue;
-    int32_t& there = best[size_t(its->iES_EquipLoc)];
-    if (stone > std::max<int>(there, eightstones::wornAt(its->iES_EquipLoc))) there = stone;
-  }
-  if (std::any_of(best.begin(), best.end(), [](int stone) { return stone != 0; }))
-    NetworkMain::EightStoneRegist(wears, best);
+    return !its || (CurGradeTab() != everyGrade && its->iES_Grade != CurGradeTab()) || atHand(stone) < 1;
+  });
+  std::sort(all.begin(), all.end());
+  return all;
 }
-
-// --- what a synthesis can take besides
-
-int EightStoneOffering::held() const { return GameMain::GetMainItemInvenCnt_AmountItem(item); }
-void EightStoneOffering::onBuilt() {
-  Control& face = object().need<Control>();
-  face.touchable = true;
-  face.clicks.added.push_back([this] { ClickJemulItemCheckBox(); });
+void EightStoneUIContainer::SetListItem_Hold(::ListItem_ESHold& row, int stone) const {
+  const auto fresh = BadgeManager_New::Dic_EightStorn_Index.get(eightstones::row(stone)->iES_Grade);
+  row.DataKey = stone;
+  row.EightStoneIcon->SetIcon(stone);
+  row.Text_Cnt = atHand(stone);
+  row.Image_Badge.shown(holds(fresh, stone));
+  row.Image_Selected.shown(UIType() == Regist && RegistCon->isChosen(stone));
 }
-void EightStoneOffering::show(int results) {
-  const int mine = held();
-  lasts_ = mine > 0 && mine >= results;
-  ticked = ticked && lasts_;
-  ItemIcon->SetItemIcon(item, false, mine);
-  object().control->look = ticked ? "row.selected" : "row";
-  object().control->dimmed = !lasts_;
-  Text_JemulNeedCnt = mine == 0 ? "필요개수 0"
-                      : lasts_  ? fmt::format("필요개수 {}", results)
-                                : fmt::format("필요개수 <color=#ff0000>{}</color>", results);
-}
-void EightStoneOffering::ClickJemulItemCheckBox() {
-  ticked = lasts_ && !ticked;
-  above<EightStoneOfferings>(*this).draw();
-}
-
-void EightStoneOfferings::onBuilt() {
-  constexpr int first = 14002;
-  for (size_t i = 0; i < Jemul.size(); ++i) Jemul[i].item = first + int(i);
-}
-void EightStoneOfferings::onEnabled() {
-  for (const auto& one : Jemul) one->ticked = false;
-}
-void EightStoneOfferings::draw() {
-  SynthesisPanel& synthesis = *above<EightStoneUIContainer>(*this).SynthesisCon;
-  synthesis.offered = SIZE_MAX;
-  for (const auto& one : Jemul) {
-    one->show(synthesis.results());
-    if (one->ticked) synthesis.offered = std::min(synthesis.offered, size_t(one->held()));
-  }
-}
-void EightStoneOfferings::ClickProspectResult() {
-  if (const int grade = above<EightStoneUIContainer>(*this).SynthesisCon->grades())
-    older::window<ItemMakeAcquireInfo>().EightStoneAcquireOpen(grade);
-}
-void EightStoneOfferings::ClickShop() {
-  constexpr int stones = 6;
-  auto& shop = older::window<CashShopUIContainer>();
-  shop.Open();
-  shop.CashShopTab(stones);
+void EightStoneUIContainer::HoldListItemClick(int stone) {
+  if (UIType() == Combine) return CombineCon->AddCombineList(stone);
+  RegistCon->SetDetailInfo(stone, EightStoneRegistCon::DetailInfoType::Held);
 }

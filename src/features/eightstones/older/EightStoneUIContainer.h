@@ -1,49 +1,56 @@
 #pragma once
-#include "features/eightstones/UICon_EightStone.h"
-#include "ui/items/ItemIcon_New.h"
+#include "features/eightstones/older/EightStoneCombineCon.h"
+#include "features/eightstones/older/EightStoneConfirmation.h"
+#include "features/eightstones/older/EightStoneRegistCon.h"
 
-class EightStoneButtons : public View {
+class ListItem_ESHold : public ListItem {
  public:
-  CLICKS(ClickAutoRegist)
-  void ClickAutoRegist();  // the best of all that he has, each into its place
-  Vec2 ownSize() const override { return {300, 84}; }
+  Child<::EightStoneIcon> EightStoneIcon{this, "EightStoneIcon"};
+  WIDGETS(Text_Cnt, Image_Badge, Image_Selected)
+  void ClickListItem() override;
+  Vec2 ownSize() const override { return {124, 124}; }
 };
 
-// What each result of a synthesis can take besides its stones.
-class EightStoneOffering : public View {
- public:
-  Child<ItemIcon_New> ItemIcon{this, "ItemIcon", {84, 84}};
-  WIDGETS(Text_JemulNeedCnt)
-  int item = 0;
-  bool ticked = false;
-  int held() const;
-  void show(int results);  // it is unticked where it doesn't last
-  void ClickJemulItemCheckBox();
-  void onBuilt() override;
-
- private:
-  bool lasts_ = false;
-};
-// No message names them to the server: what is ticked bounds an order, and stays with the player.
-class EightStoneOfferings : public View {
- public:
-  Children<EightStoneOffering> Jemul{this, "Jemul", 4, {290, 100}};
-  CLICKS(ClickProspectResult, ClickShop)
-  void onBuilt() override;
-  void onEnabled() override;
-  void draw();
-  void ClickProspectResult();  // what can come of the stones that are in
-  void ClickShop();
-  Vec2 ownSize() const override { return {330, 580}; }
-};
-
-// The older screen of the stones: fills all places in one request, and combines one grade at a time.
-class EightStoneUIContainer : public UICon_EightStone {
+// The older screen of the eight stones. The player wears what he has, combines it, and keeps or changes rare ones.
+class EightStoneUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
-  Child<EightStoneButtons> Buttons{this, "EightStoneButtons"};
-  Child<EightStoneOfferings> Offerings{this, "EightStoneOfferings"};
+  enum EightStoneUIType { Regist, Combine, Confirmation, mainTabs };
+  static constexpr int everyGrade = 6, gradeTabs = 7;
+
+  Widgets Text_Tab{this, "Text_Tab", mainTabs}, Checkmarks{this, "Checkmarks", mainTabs};
+  Widgets Text_GradeTab{this, "Text_GradeTab", gradeTabs}, Image_Active{this, "Image_Active", gradeTabs},
+      Image_Badge_GradeTab{this, "Image_Badge_GradeTab", gradeTabs};
+  WIDGETS(HoldCon, Image_Badge_RegistTab, m_ConfirmBadge)
+  Rows<::ListItem_ESHold> ListItem_ESHold{this, "ListItem_ESHold", {.perLine = 4, .row = {124, 124}}};
+  Child<EightStoneRegistCon> RegistCon{this, "RegistCon"};
+  Child<EightStoneCombineCon> CombineCon{this, "CombineCon"};
+  Child<EightStoneConfirmation> ConfirmationCon{this, "ConfirmationCon"};
+  CLICKS_EACH(mainTabs, ClickTab)
+  CLICKS_EACH(gradeTabs, SetEightStoneList)
+
+  void fill() override;
+  void Close() override;
+  void ClickTab(int tab);
+  void SetEightStoneList(int grade);  // from its top
+  void HoldListItemClick(int stone);
+  void showHeld();  // what is left of them
+  int CurGradeTab() const { return gradeTabs_.picked(); }
+
   void onBuilt() override;
-  void OnItemsChanged() override { Offerings->draw(); }
-  std::string layoutName() const override { return "UICon_EightStone"; }
+  void onEnabled() override;
+  void onDisabled() override;
+  void OnItemsChanged() override;
+  void OnBadges() override;
+
+ private:
+  int UIType() const { return tabs_.picked(); }
+  int atHand(int stone) const;
+  std::vector<int> stones() const;
+  void SetListItem_Hold(::ListItem_ESHold& row, int stone) const;
+  void HoldingsChanged();
+  Tabs tabs_{Text_Tab, Checkmarks}, gradeTabs_{Text_GradeTab, Image_Active};
+  std::vector<int> listed_;
+  bool redrawsSeen_ = false;
+  int listening_ = 0;
 };
