@@ -43,7 +43,7 @@ void RelicOblationCon::onEnabled() {
 }
 void RelicOblationCon::onDisabled() {
   relics::offeredUp.stop(listening_);
-  relics::newTributes.clear();
+  if (forgets) relics::newTributes.clear();
 }
 
 void RelicOblationCon::Open() {

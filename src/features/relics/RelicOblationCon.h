@@ -38,6 +38,7 @@ class RelicOblationCon : public View {
   CLICKS_EACH(7, SelectInnerTab)
   CLICKS(AutoResistClick, OblationButtonClick)
 
+  bool forgets = true;  // what was new, as soon as it hides
   void Open();
   void SelectInnerTab(int _Select);
   void SetSelectTribute(int tribute);  // again: one more of it is offered

@@ -5,8 +5,10 @@
 #include "core/Items.h"
 #include "core/Wallet.h"
 #include "features/relics/UICon_Relics.h"
+#include "features/relics/older/RelicUIContainer.h"
 #include "net/Handler.h"
 #include "net/packets/Relics.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/hud/HudPanel.h"
 
 Listeners<> relics::changed;
@@ -86,10 +88,15 @@ void ReceiveRelicList(const SP_RELICS_LIST& list) {
   tellChange();
 }
 void ReceiveRelecOpen(const SP_RELICS_OPEN& reply) {
+  const bool again = relics::grade(reply.i32RelicsIndex) != 0;
   if (reply.i32Result == 0 && reply.i32RelicsStep >= 1 && relics::part(reply.i32RelicsIndex))
     GameMain::dicRelicParts_HoldData.set(reply.i32RelicsIndex, {reply.i32RelicsIndex, reply.i32RelicsStep});
   tellChange();
   if (auto* screen = shown<UICon_Relics>()) screen->ReceiveEnchantResult(reply);
+  if (auto* screen = older::shown<RelicUIContainer>())
+    screen->RegistCon->SetRestoreResult(reply.i32RelicsIndex, reply.i32Result != 0 ? RelicResult::Fail
+                                                              : again              ? RelicResult::RestoreBack
+                                                                                   : RelicResult::Restore);
 }
 const net::Handler onList(ReceiveRelicList),
     onEnergy(+[](const SP_RELICS_STRENGTH&now) { setEnergy(now.i32RelicsStrength); }),

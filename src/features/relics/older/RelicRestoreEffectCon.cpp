@@ -1,127 +1,214 @@
 #include "features/relics/older/RelicRestoreEffectCon.h"
 
+#include "core/Growth.h"
 #include "core/Items.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "engine/draw/Painter.h"
-#include "features/relics/older/RelicUIContainer.h"
+#include "engine/base/Random.h"
+#include "features/relics/older/RelicRegistCon.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "ui/framework/OlderWindows.h"
 
 namespace {
-std::string percent(int millionths, int decimals) {  // cut, not rounded
+constexpr int byGrade = 1, hasOneOutcome = 2;  // kinds of parts
+
+std::string inRed(int count) { return fmt::format("<color=#FF0000>{}</color>", count); }
+std::string inGrey(const std::string& text) { return "<size=20><color=#666666>" + text + "</color></size>"; }
+std::string linesOf(const std::array<int, 3>& stats, const std::array<int, 3>& values) {
+  std::string lines;
+  for (size_t i = 0; i < stats.size(); ++i)
+    if (stats[i] != 0) lines += items().GetStatData(stats[i], values[i]) + "\n";
+  return lines;
+}
+
+// --- chances, cut rather than rounded
+
+std::string percent(int millionths, int decimals) {
   const int unit = decimals == 1 ? 1000 : 100;
   return fmt::format("{:.7g}%", double(millionths / unit) / (10'000 / unit));
 }
-std::string chancesOf(const relics::Part& part, int decimals) {
-  struct Outcome {
-    const char *key, *color;
-    std::string chance;
-  };
+std::string chanceOfSuccess(const relics::Part& part, int decimals) {
+  const std::string what = tr("UI.RELIC.RESTORE_SUCCESS_PERCENT");
+  return fmt::format("[{}]\n\n{} : {}\n\n", what, what, percent(part.iRestorePercentage, decimals));
+}
+std::string chancesOfGrades(const relics::Part& part, int decimals) {
   const int low = part.iStatusPercentage[0], middle = part.iStatusPercentage[1];
-  std::vector<Outcome> all;
-  if (part.iType == 0)
-    all = {{"FIRST", "#ffffff", "33.33%"}, {"SECOND", "#ffffff", "33.33%"}, {"THIRD", "#ffffff", "33.33%"}};
-  if (part.iType == 1)
-    all = {{"LOW", "#00ff00", percent(low, decimals)},
-           {"MIDDLE", "#0679eb", percent(middle, decimals)},
-           {"HIGH", "#ff0000", percent(1'000'000 - low - middle, decimals)}};
-  if (part.iType == 3) all = {{"FIRST", "#ffffff", "50.00%"}, {"SECOND", "#ffffff", "50.00%"}};
-  std::string text = all.empty() ? "" : "[" + tr("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
-  for (const Outcome& one : all)
-    text +=
-        "\n" + UIManager::RichTextColor(one.color, tr(fmt::format("UI.RELIC.STAT_{}_PERCENT", one.key)) + one.chance);
+  return fmt::format(
+      "[{}]\n\n<color=#00ff00>{}{}</color>\n\n<color=#0679eb>{}{}</color>\n\n<color=#ff0000>{}{}</color>",
+      tr("UI.RELIC.STAT_SUCCESS_PERCENT"), tr("UI.RELIC.STAT_LOW_PERCENT"), percent(low, decimals),
+      tr("UI.RELIC.STAT_MIDDLE_PERCENT"), percent(middle, decimals), tr("UI.RELIC.STAT_HIGH_PERCENT"),
+      percent(1'000'000 - low - middle, decimals));
+}
+std::string evenChances(std::initializer_list<const char*> outcomes, const char* chance) {
+  std::string text = "[" + tr("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
+  for (const char* one : outcomes) text += "\n\n" + tr(one) + chance;
   return text;
 }
 }  // namespace
 
 // --- the chances under a finger
 
-void RelicRestorePercentage::SetPercentInfo(const relics::Part* part, bool restore) {
-  part_ = part;
-  restore_ = restore;
-  setActive(part);
+void RelicRestorePercentage::SetPercentInfo(const relics::Part* _RelicPartsInfo, bool _Restore) {
+  RelicPartsInfo = _RelicPartsInfo;
+  bRestore = _Restore;
+  setActive(RelicPartsInfo);
   Close();
 }
 void RelicRestorePercentage::Open() {
-  if (!part_) return;
-  const std::string chances = chancesOf(*part_, 1);
-  const std::string success =
-      restore_ ? tr("UI.RELIC.RESTORE_SUCCESS_PERCENT") + " : " + percent(part_->iRestorePercentage, 1) : "";
-  tell(success + (success.empty() || chances.empty() ? "" : "\n\n") + chances);
+  if (!RelicPartsInfo) return;
+  tell((bRestore ? chanceOfSuccess(*RelicPartsInfo, 1) : "") + chancesOfGrades(*RelicPartsInfo, 1), 480);
 }
-void RelicRestorePercentage::Close() { tell(tr("SYSTEM.BASE.PERCENT")); }
-void RelicRestorePercentage::tell(const std::string& text) {
-  Control& face = object().need<Control>();
-  face.text = text;
-  const auto size = measureText(text, face.style);
-  object().setSize({size.width + 40, size.height + 24});
+void RelicRestorePercentage::Close() { tell(tr("SYSTEM.BASE.PERCENT"), 100); }
+void RelicRestorePercentage::tell(const std::string& text, float width) {
+  PercentageText = text;
+  object().setSize({width + 20, measureText(text, PercentageText.style(), width).height + 48});
 }
 
-// --- the panel
+// --- all relics
 
-void RelicRestoreEffectCon::onBuilt() {
-  RelicPartsInfoCon::onBuilt();
-  older::stand(*RestorePercentage, {1, 1}, {-16, -80});
-  Control& face = RestorePercentage->object().need<Control>();
-  face.touchable = true;
-  face.style = {.size = 26, .align = Align::Center, .rich = true};
+void RelicRestoreEffectCon::begin(bool ofAll) {
+  RelicIndex = RelicPartsIndex = 0;
+  RelicStatContents.shown(ofAll);
+  RelicInfoContents.shown(!ofAll);
+  for (Widget* one : {&ReicOpenButton, &RestoreButton, &RestoreBackButton, &PercentageButton, &CloseButton})
+    one->hide();
+  RestorePercentage->SetPercentInfo(nullptr, false);
+}
+void RelicRestoreEffectCon::SetStat() {
+  begin(true);
+  std::string lines;
+  for (const auto& [stat, sum] : GameMain::relicStats(0)) lines += items().GetStatData(stat, sum) + "\n";
+  RelicStatText = lines;
+  const auto& all = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo;
+  const auto whole = std::count_if(all.begin(), all.end(), [](const auto& relic) {
+    const size_t parts = relics::parts(relic.first).size();
+    return parts > 0 && relics::restored(relic.first) == int(parts);
+  });
+  const float part = all.empty() ? 0 : float(whole) / float(all.size());
+  ComplateBar.fill(part);
+  ComplateText = fmt::format("{} / {} ({:.2f}%)", whole, all.size(), part * 100);
+}
+
+// --- one of them: the material of its first part opens it
+
+bool RelicRestoreEffectCon::showMaterial(int item, int needed) {
+  const auto* its = items().find(item);
+  const int held = GameMain::GetItemInvenCnt(item, false);
+  MaterialIcon->SetItemIcon(item, 0, false);
+  MaterialText =
+      its ? fmt::format("{}\n{} / {}", its->GetName(false), held < needed ? inRed(held) : std::to_string(held), needed)
+          : "";
+  return its && held >= needed;
 }
 void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
   const relics::Relic* relic = relics::relic(_RelicIndex);
   const auto parts = relics::parts(_RelicIndex);
-  if (!relic || parts.empty()) return ClickCollectionEffCon();
-  SetRelicParts(parts[0]->iRelicParts_Index);  // its material opens the relic
-  part_ = 0;
-  Text_Title = relic->strRelic_Name;
-  Text_SuccessPercent = tr("UI.RELIC.OPEN_MATERIAL");
-  Text_CurrentEff = "";
-  PercentageButton.hide();
-  RestorePercentage->hide();
-  const int held = GameMain::GetItemInvenCnt(material(), false);  // one is enough, and no energy
-  Text_MaterialCnt = held < 1 ? UIManager::RichTextColor(enum_TextColor::Red, "(0/1)") : fmt::format("({}/1)", held);
-  showPrice(Text_PowerCnt, 0, GameMain::relicEnergy);
-  usable(OpenBtn, held >= 1);
+  begin(false);
+  RelicIndex = _RelicIndex;
+  EffectText.hide();
+  TitleText = relic ? relic->strRelic_Name : "";
+  MaterialObject.shown(relic);
+  MaterialTitleText = tr("UI.RELIC.OPEN_MATERIAL");
+  const bool can = relic && !parts.empty() && showMaterial(parts[0]->List_RelicMaterial[0].iMaterialIndex, 1);
+  usable(ReicOpenButton, can);
+  ReicOpenButton.shown(relic);
+  showPrice(DefaultMaterialText, 0, GameMain::relicEnergy);
 }
+
+// --- a part
+
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
   const relics::Part* its = relics::part(_RelicPartsIndex);
-  if (!its) return ClickCollectionEffCon();
-  constexpr int byGrade = 1, hasOneOutcome = 2;
-  part_ = _RelicPartsIndex;
-  SelectRelicInfo(_RelicPartsIndex, false);
-  const int grade = relics::grade(part_);
-  if (!CloseButton.shown()) PercentageButton.shown(grade == 0 || its->iType != hasOneOutcome);
-  RestorePercentage->SetPercentInfo(its, grade == 0);
-  AutoOpenBtn.hide();
-  if (grade != 0)  // what comes by taste rather than by grade can always be tried again
-    usable(OpenBtn, isSupplied(*its) && its->iType != hasOneOutcome && (its->iType != byGrade || grade < 3));
-
-  std::string whole;
-  for (size_t i = 0; i < its->iComplete_Status.size(); ++i)
-    if (its->iComplete_Status[i] != 0)
-      whole += "\n" + items().GetStatData(its->iComplete_Status[i], its->iComplete_StatusValue[i]);
+  begin(false);
+  RelicPartsIndex = _RelicPartsIndex;
+  MaterialObject.show();
+  EffectText.shown(its);
+  TitleText = "";
+  if (!its) return;
+  const relics::Relic* relic = relics::relic(its->iRelic_Index);
+  TitleText = fmt::format("{} {}{}", relic ? relic->strRelic_Name : "", relics::placeOf(*its) + 1,
+                          tr("UI.RELIC.RELIC_PARTS.STEP"));
+  SetEffectText(*its);
+  const bool hasEnergy = showPrice(DefaultMaterialText, its->iDefaultMaterialCount, GameMain::relicEnergy);
+  const RelicMaterialData& material = its->List_RelicMaterial[0];
+  const bool hasMaterial = showMaterial(material.iMaterialIndex, material.iMaterialCount);
+  const bool can = hasEnergy && hasMaterial && relics::isOpen(*its);
+  const int grade = relics::grade(RelicPartsIndex);
+  const bool restored = grade != 0;
+  PercentageButton.shown(!restored || its->iType != hasOneOutcome);
+  RestorePercentage->SetPercentInfo(its, !restored);
+  MaterialTitleText = tr(restored ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL");
+  RestoreButton.shown(!restored);
+  RestoreBackButton.shown(restored);
+  usable(RestoreButton, can);
+  usable(RestoreBackButton, can && its->iType != hasOneOutcome && (its->iType != byGrade || grade < 3));
+}
+void RelicRestoreEffectCon::SetEffectText(const relics::Part& part) {
+  const int reached = relics::grade(part.iRelicParts_Index);
+  std::string text = tr("UI.RELIC.RESTORE.EFFECT_EXPALIN") + "\n";
+  for (int grade = 1; grade <= relics::grades(part); ++grade) {
+    const std::string lines = linesOf(part.iStatus[size_t(grade) - 1], part.iStatusValue[size_t(grade) - 1]);
+    text += grade == reached ? lines : inGrey(lines);
+    if (grade < 3) text += "\n";
+  }
+  const std::string whole = linesOf(part.iComplete_Status, part.iComplete_StatusValue);
   if (!whole.empty())
-    Text_CurrentEff = Text_CurrentEff.text() +
-                      fmt::format("[{}{}]", relics::placeOf(*its) + 1, tr("UI.RELIC.RESTORE.EFFECT_STEP")) +
-                      UIManager::RichTextColor(grade != 0 ? "#FDD398" : "#8A8F9C", whole);
+    text += fmt::format("\n\n[{}{}]\n", relics::placeOf(part) + 1, tr("UI.RELIC.RESTORE.EFFECT_STEP")) +
+            (reached != 0 ? whole : inGrey(whole));
+  EffectText = text;
+  EffectText.show();
 }
-void RelicRestoreEffectCon::PercentageButtonClick() {
-  if (part_ == 0) return;
-  RelicPartsInfoCon::PercentageButtonClick();
-  Text_Percent = chancesOf(*relics::part(part_), 2);
+void RelicRestoreEffectCon::refresh() {
+  if (RelicPartsIndex == 0) return RelicIndex != 0 ? SetRelic(RelicIndex) : SetStat();
+  const bool chances = CloseButton.shown();
+  SetRelicParts(RelicPartsIndex);
+  if (chances) PercentageButtonClick();
 }
-void RelicRestoreEffectCon::ClickCollectionEffCon() { above<RelicRegistCon>(*this).SetStat(); }
 
-void RelicRestoreEffectCon::ClickRestoreBtn() {
-  if (Obj_SkipCheckMark.shown()) return;
-  if (part_ == 0) return tell(tr("UI.RELIC.SPECIAL_RESTORE"));
-  const relics::Part& its = *relics::part(part_);
-  if (relics::grade(part_) == 0)
-    return tell(tr("UI.RELIC.RESTORE.EXPLANIN", {{"<PERCENT>", fmt::format("{}", its.iRestorePercentage / 10000.0)}}));
+void RelicRestoreEffectCon::PercentageButtonClick() {
+  const relics::Part* its = relics::part(RelicPartsIndex);
+  if (!its) return;
+  PercentageButton.hide();
+  CloseButton.show();
+  std::string text = relics::grade(RelicPartsIndex) == 0 ? chanceOfSuccess(*its, 2) : "";
+  switch (its->iType) {
+    case 0:
+      text += evenChances(
+          {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT", "UI.RELIC.STAT_THIRD_PERCENT"}, "33.33%");
+      break;
+    case byGrade: text += chancesOfGrades(*its, 2); break;
+    case 3: text += evenChances({"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT"}, "50.00%"); break;
+    default: break;
+  }
+  EffectText = text;
+}
+void RelicRestoreEffectCon::CloseButtonClick() {
+  const relics::Part* its = relics::part(RelicPartsIndex);
+  if (!its) return;
+  PercentageButton.show();
+  CloseButton.hide();
+  SetEffectText(*its);
+}
+
+// --- what the buttons explain
+
+void RelicRestoreEffectCon::ClickRelicOpenButton() { tell(tr("UI.RELIC.SPECIAL_RESTORE")); }
+void RelicRestoreEffectCon::ClickRestoreButton() {
+  const relics::Part* its = relics::part(RelicPartsIndex);
+  if (!its || RestoreSkipButton.shown()) return;
+  tell(tr("UI.RELIC.RESTORE.EXPLANIN", {{"<PERCENT>", fmt::format("{}", its->iRestorePercentage / 10'000.0)}}));
+}
+void RelicRestoreEffectCon::ClickRestoreBackButton() {
+  const relics::Part* its = relics::part(RelicPartsIndex);
+  if (!its || RestoreSkipButton.shown()) return;
   const std::string text = tr("UI.RELIC.RESTORE_RETRY.EXPLANIN");
-  if (its.iRestoreBackDia < 1) return tell(text);
+  if (its->iRestoreBackDia < 1) return tell(text);
   olderDialog<ConfirmManager>().SetConfirm_Cost2(text, CostType::Dia, tr("UI.RELIC.RESTORE_RETRY.COST"),
-                                                 its.iRestoreBackDia, {}, "알림");
+                                                 its->iRestoreBackDia, {}, "알림");
+}
+void RelicRestoreEffectCon::TestRelicRestore() {
+  if (!relics::part(RelicPartsIndex)) return;
+  GameMain::dicRelicParts_HoldData.set(RelicPartsIndex, {RelicPartsIndex, Random::below(3) + 1});
+  above<RelicRegistCon>(*this).UpdateReleic();
 }
