@@ -86,6 +86,10 @@ void EightStoneConfirmation::RedrawListUpdate() {
 
 // --- the chosen one
 
+void EightStoneConfirmation::showIcons(int stone) {
+  m_Detail_EightStoneIcon->show(drawn(), stone);
+  m_Right_EightStoneIcon->show(drawn(), stone);
+}
 void EightStoneConfirmation::ListRedrawItemClick(int slot) {
   const STRUCT_REDRAWINFO* its = find(slot);
   const auto card = its ? drawn().card(its->iItemIndex) : std::nullopt;
@@ -96,7 +100,7 @@ void EightStoneConfirmation::ListRedrawItemClick(int slot) {
   seen_.insert(slot);
   m_EightStoneInfinityScroll.choose(slot);
   m_EightStoneInfinityScroll.refresh();
-  m_Detail_EightStoneIcon->show(drawn(), its->iItemIndex);
+  showIcons(its->iItemIndex);
   m_Text_Detail_Name = card->name;
   m_Text_Detail_Name.textColor(items().GetItemColor(card->grade, false));
   std::string effects;
@@ -116,7 +120,7 @@ void EightStoneConfirmation::CloseConfirmInfo() {
   m_EightStoneInfinityScroll.choose({});
   m_EightStoneInfinityScroll.refresh();
   m_ConfirmContainer.hide();
-  m_Detail_EightStoneIcon->show(drawn(), 0);
+  showIcons(0);
   for (Widget* text : {&m_Text_Detail_Name, &m_Text_Detail_Effect}) *text = "";
   m_Text_ESChangeCost = "0";
   m_Text_ESRemainCount = "변경 가능 횟수 : 0회";

@@ -18,7 +18,8 @@ class EightStoneConfirmation : public View {
   static constexpr bool fillsItsPlace = true;
   Rows<ListItem_ESRedraw> m_EightStoneInfinityScroll{
       this, "m_EightStoneInfinityScroll", {.perLine = 6, .row = {170, 284}}};
-  Child<CardIcon> m_Detail_EightStoneIcon{this, "m_Detail_EightStoneIcon"};
+  Child<CardIcon> m_Detail_EightStoneIcon{this, "m_Detail_EightStoneIcon"},
+      m_Right_EightStoneIcon{this, "m_Right_EightStoneIcon"};  // beside the question
   WIDGETS(m_Text_Detail_Name, m_Text_Detail_Effect, m_Text_ESChangeCost, m_Text_ESRemainTime, m_Text_ESRemainCount,
           m_Button_Confirm, m_Button_Change)
   WIDGETS(m_ConfirmContainer, m_Text_ConfirmESInfo, m_Text_ConfirmESChangeCost)  // asks before a change
@@ -38,6 +39,7 @@ class EightStoneConfirmation : public View {
  private:
   const STRUCT_REDRAWINFO* chosen() const;
   void RedrawListUpdate();
+  void showIcons(int stone);
   void send(int action, int slot, int stone) const;
   int m_SelectedESID = 0, m_SelectedESIconID = 0;  // the slot and its stone
   std::set<int> seen_;                             // slots
