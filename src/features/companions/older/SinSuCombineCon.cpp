@@ -5,8 +5,8 @@
 #include "features/companions/Companions.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/draws/Draws.h"
+#include "features/draws/older/DefineCost.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
-#include "features/draws/synthesis/SynthesisPages.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
@@ -38,8 +38,8 @@ int SinSuCombineCon::GetRemainMaterialCnt() const {
 int SinSuCombineCon::CombineGrade() const {
   return dicCombineMaterials.empty() ? -1 : older::beasts().grade(dicCombineMaterials.begin()->first);
 }
-int SinSuCombineCon::GetCombineCost() const {
-  return GetRemainMaterialCnt() / forOne * SynthesisPages::priceOf(CombineGrade());
+int64_t SinSuCombineCon::GetCombineCost() const {
+  return int64_t(GetRemainMaterialCnt() / forOne) * DEFINE_COST::SinSuCombineCost(CombineGrade());
 }
 
 void SinSuCombineCon::CombineOpen() {

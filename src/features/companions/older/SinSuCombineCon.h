@@ -52,7 +52,7 @@ class SinSuCombineCon : public View {
   void flash(int beast);
   std::vector<SinSu_Info> takeOrder();
   int GetRemainMaterialCnt() const;
-  int GetCombineCost() const;
+  int64_t GetCombineCost() const;
   int CombineGrade() const;  // -1: nothing is in
   std::vector<int> ofOneClass() const;
 

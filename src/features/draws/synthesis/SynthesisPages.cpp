@@ -56,13 +56,10 @@ int SynthesisPages::results(int grade) const {
     for (const int piece : page) copies += piece != 0 && kind.grade(piece) == grade;
   return copies / int(seats);
 }
-int SynthesisPages::priceOf(int grade) {
-  constexpr int prices[] = {0, 2000, 3000, 4000, 5000, 6000, 10000};
-  return prices[std::clamp(grade, 0, int(std::size(prices)) - 1)];
-}
 int64_t SynthesisPages::price() const {
+  constexpr int prices[] = {0, 2000, 3000, 4000, 5000, 6000, 10000};  // by grade
   int64_t sum = 0;
   for (const Page& page : pages)
-    if (whole(page)) sum += priceOf(grade(page));
+    if (whole(page)) sum += prices[std::clamp(grade(page), 0, int(std::size(prices)) - 1)];
   return sum;
 }

@@ -28,6 +28,5 @@ class SynthesisPages {
   int results() const { return int(std::count_if(pages.begin(), pages.end(), whole)); }
   int results(int grade) const;       // what its copies make
   int64_t price() const;              // in coins, of the whole pages
-  static int priceOf(int grade);      // of one new piece
   int grade(const Page& page) const;  // 0: it is empty
 };

@@ -7,8 +7,8 @@
 #include "engine/base/Clock.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/draws/Draws.h"
+#include "features/draws/older/DefineCost.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
-#include "features/draws/synthesis/SynthesisPages.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
@@ -38,6 +38,9 @@ int EightStoneCombineCon::copies() const {
 int EightStoneCombineCon::CombineGrade() const {
   return dicCombineMaterials.empty() ? -1 : eightstones::row(dicCombineMaterials.begin()->first)->iES_Grade;
 }
+int64_t EightStoneCombineCon::GetCombineCost() const {
+  return int64_t(copies() / forOne) * DEFINE_COST::EightStoneCombineCost(CombineGrade());
+}
 void EightStoneCombineCon::CombineTab() {
   for (Widget& mark : JemulCheckMark) mark.hide();
 }
@@ -56,7 +59,7 @@ void EightStoneCombineCon::showAll() {
   for (size_t i = 0; i < slots; ++i) ListItem_ESCombine[i].SetItem(stones[i], dicCombineMaterials.get(stones[i]).iCnt);
   const int all = copies(), results = all / forOne;
   Text_ResultCnt = fmt::format("{}개", results);
-  showPrice(Text_Cost, int64_t(results) * SynthesisPages::priceOf(CombineGrade()), GameMain::money);
+  showPrice(Text_Cost, GetCombineCost(), GameMain::money);
   usable(Button_CombineTry, results > 0 && all % forOne == 0 && !waits());
   usable(Button_Type1_ProspectResult, all > 0);
   UpdateCombineJemulItem();
@@ -172,7 +175,7 @@ void EightStoneCombineCon::Combine(bool test) {
   if (test) return draws::show(GachaType::EIGHTSTONE, SummonType::Synthesis, std::array{1, 2, 3, 4, 5});
   const int all = copies();
   if (all < forOne || all % forOne != 0 || waits()) return;
-  if (GameMain::money < int64_t(all / forOne) * SynthesisPages::priceOf(CombineGrade()))
+  if (GameMain::money < GetCombineCost())
     return olderDialog<ConfirmManager>().SetConfirm(
         0, "엽전이 부족합니다.",
         [](bool confirmed) { Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False"); }, "알림", false,

@@ -41,7 +41,6 @@ class EightStoneCombineCon : public View {
   void CombineListItemClick(const ::ListItem_ESCombine& place);
   void CombineMaterialAutoRegist();
   void ClickJemulItemCheckBox(int offering);
-  void UpdateCombineJemulItem();
   void ClickCombine() { Combine(false); }
   void Combine(bool test);     // a test shows how it would come out, and asks nobody
   void ClickProspectResult();  // what can come of them
@@ -55,9 +54,11 @@ class EightStoneCombineCon : public View {
     int index = 0, cnt = 0;
   };
   void showAll();
+  void UpdateCombineJemulItem();
   std::vector<EightStone_Info> takeOrder();
   int copies() const;
-  int CombineGrade() const;             // -1: nothing is in
+  int CombineGrade() const;  // -1: nothing is in
+  int64_t GetCombineCost() const;
   int GetCombinelimitCntByJemulItem();  // -1: nothing is offered
   std::vector<int> together() const;
   std::vector<EightStone_Info> eightStone_Info;  // that are ordered
