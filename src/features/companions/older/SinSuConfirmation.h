@@ -31,12 +31,9 @@ class SinSuConfirmation : public View {
   void onDisabled() override;
 
  private:
-  const STRUCT_REDRAWINFO* find(int slot) const;
-  const STRUCT_REDRAWINFO* chosen() const;
   void RedrawListUpdate();
   void showNone();
   void showPrice(const STRUCT_REDRAWINFO& slot);
-  void send(int action, const STRUCT_REDRAWINFO& asked);
   int m_SelectedSinSuID = 0;  // the slot
   std::set<int> seen_;        // slots
   int listening_ = 0;

@@ -58,18 +58,6 @@ void ListItem_Redraw::showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& s
                          : fmt::format("{}일 {}시간", left / day, left % day / hour);
       });
 }
-void ListItem_Redraw::tellTime(const STRUCT_REDRAWINFO& slot, TimeWords words) {
-  countdown(
-      m_Text_RemainTime, uint32_t(slot.iTimestamp), [this] { usable(Button_Redraw, false); },
-      [words](uint32_t left) {
-        constexpr uint32_t minute = 60, hour = 60 * minute, day = 24 * hour;
-        if (left == 0) return tr(words.over);
-        std::string text = tr(words.left);
-        if (left >= day) text += std::to_string(left / day) + tr(words.day);
-        if (left % day >= hour) text += std::to_string(left % day / hour) + tr(words.hour);
-        return text + std::to_string(left % hour / minute) + tr(words.minute);
-      });
-}
 void ListItem_Redraw::Redraw() { above<RedrawPanel>(*this).ClickChange(int(DataKey)); }
 void ListItem_Redraw::Confirmation() { above<RedrawPanel>(*this).ClickConfirm(int(DataKey)); }
 
@@ -79,7 +67,6 @@ void RedrawPanel::onBuilt() {
   _InfinitScroll_Horizontal.fill([this](ListItem_Redraw& row, int i) {
     const auto slots = waiting();
     row.fill(*kind_, slots.at(size_t(i)));
-    if (more) more(row, slots.at(size_t(i)));
     if (size_t(i) + 1 == slots.size()) draws::moreRedraws(kind_->redraw);
   });
 }
@@ -120,7 +107,7 @@ void RedrawPanel::ask(int slot, bool keeps) {
   const STRUCT_REDRAWINFO* its = find(slot);
   const auto card = its ? kind_->card(its->iItemIndex) : std::nullopt;
   if (!card) return;
-  const RedrawWords& asked = words ? *words : kind_->asks;
+  const RedrawWords& asked = kind_->asks;
   std::string more = tr(keeps ? asked.keepMore : asked.changeMore);
   if (more.starts_with(' ')) more.insert(0, card->name);  // it goes on from there
   std::string text = colored(*card) + tr(keeps ? asked.keep : asked.change);

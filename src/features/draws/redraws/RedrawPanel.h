@@ -13,11 +13,6 @@ class ListItem_Redraw : public ListItem {
   Widgets Effect_GradeBg{this, "Effect_GradeBg", 6};
   CLICKS(Redraw, Confirmation)
   void fill(const CardKind& kind, const STRUCT_REDRAWINFO& slot);
-  // Until when it waits, to the minute, as older screens tell it: texts, or their keys.
-  struct TimeWords {
-    std::string_view over, left, day, hour, minute;
-  };
-  void tellTime(const STRUCT_REDRAWINFO& slot, TimeWords words);
   void Redraw();
   void Confirmation();
   Vec2 ownSize() const override { return {608, 520}; }
@@ -33,9 +28,7 @@ class RedrawPanel : public View {
   static constexpr bool fillsItsPlace = true;
   WIDGETS(_Obj_NoneList)
   Rows<ListItem_Redraw, InfinitScroll_Horizontal> _InfinitScroll_Horizontal{this, "_InfinitScroll_Horizontal"};
-  int only = 0;                                                               // this slot; 0: all
-  std::function<void(ListItem_Redraw&, const STRUCT_REDRAWINFO&)> more = {};  // that an older screen writes on a card
-  std::optional<RedrawWords> words = {};                                      // in which an older screen asks
+  int only = 0;  // this slot; 0: all
   void Open(GachaType type);
   void ClickConfirm(int slot);  // to keep its piece
   void ClickChange(int slot);   // to draw another

@@ -1,40 +1,15 @@
 #include "features/eightstones/older/EightStoneConfirmation.h"
 
-#include "core/ServerTime.h"
+#include "core/Countdown.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "data/items/TextData_ItemRedraw.h"
-#include "features/draws/Draws.h"
+#include "features/draws/older/OlderRedraws.h"
 #include "ui/dialogs/Questions.h"
 
 namespace {
-constexpr int mostRedraws = 5;
-constexpr int64_t minute = 60, hour = 60 * minute, day = 24 * hour;
-
-const CardKind& drawn() { return cardKind(GachaType::ZODIAC); }  // the stones that the server draws anew
-const std::vector<STRUCT_REDRAWINFO>& slots() { return draws::redraws[drawn().redraw]; }
-const STRUCT_REDRAWINFO* find(int slot) {
-  for (const STRUCT_REDRAWINFO& one : slots())
-    if (one.iIndex == slot && slot != 0) return &one;
-  return nullptr;
-}
-int64_t secondsLeft(const STRUCT_REDRAWINFO& slot) {
-  return int64_t(uint32_t(slot.iTimestamp)) - int64_t(GameMain::GetTImestampNowRealTime());
-}
-std::string timeText(uint32_t left) {
-  if (left == 0) return "변경 시간 초과";
-  std::string text = "변경 남은 시간 : ";
-  if (left >= day) text += fmt::format("{}일", left / day);
-  if (left % day >= hour) text += fmt::format("{}시", left % day / hour);
-  return text + fmt::format("{}분", left % hour / minute);
-}
-std::optional<int> priceOf(const STRUCT_REDRAWINFO& slot) {  // none: it has been changed too often
-  const auto costs = TextDataHolder::GetTextData_ItemRedraw()
-                         .GetTextDataItemRedraw(drawn().redraw, slot.iItemIndex)
-                         .iRedraw_ChangeCost;
-  if (slot.iDrawCount >= mostRedraws || size_t(slot.iDrawCount) >= costs.size()) return {};
-  return costs[size_t(slot.iDrawCount)];
-}
+OlderRedraws waiting() { return {cardKind(GachaType::ZODIAC)}; }  // the stones that the server draws anew
+const CardKind& drawn() { return waiting().kind; }
+const std::vector<STRUCT_REDRAWINFO>& slots() { return waiting().all(); }
 std::string question(int stone, const char* what, const char* warning) {
   const Card card = *drawn().card(stone);
   return fmt::format(
@@ -44,14 +19,13 @@ std::string question(int stone, const char* what, const char* warning) {
 }  // namespace
 
 void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& slot, bool fresh) {
-  const int64_t left = secondsLeft(slot);
+  const auto days = OlderRedraws::daysLeft(slot);
   DataKey = slot.iIndex;
   m_EightStoneIcon->show(drawn(), slot.iItemIndex);
   m_Image_Badge.shown(fresh);
   m_Text_Having.shown(drawn().held(slot.iItemIndex) > 0);
-  m_Text_RemainTime = left < 0 || slot.iDrawCount >= mostRedraws
-                          ? tr("UI.REDRAW.NOT_CHANGE")
-                          : tr("UI.REDRAW.DAYS_COUNT", {{"<COUNT>", std::to_string(left / day)}});
+  m_Text_RemainTime =
+      days ? tr("UI.REDRAW.DAYS_COUNT", {{"<COUNT>", std::to_string(*days)}}) : tr("UI.REDRAW.NOT_CHANGE");
 }
 void ListItem_ESRedraw::ClickListItem() { above<EightStoneConfirmation>(*this).ListRedrawItemClick(int(DataKey)); }
 
@@ -77,6 +51,7 @@ void EightStoneConfirmation::ConfirmationTab() {
 void EightStoneConfirmation::RedrawListUpdate() {
   const int before = m_SelectedESIconID;
   m_EightStoneInfinityScroll.keep(slots().size());
+  Obj_NoneList.shown(slots().empty());
   m_SelectedESID != 0 ? ListRedrawItemClick(m_SelectedESID) : m_EightStoneInfinityScroll.refresh();
   if (m_SelectedESID == 0 || m_SelectedESIconID == before) return;
   const auto its =
@@ -91,7 +66,7 @@ void EightStoneConfirmation::showIcons(int stone) {
   m_Right_EightStoneIcon->show(drawn(), stone);
 }
 void EightStoneConfirmation::ListRedrawItemClick(int slot) {
-  const STRUCT_REDRAWINFO* its = find(slot);
+  const STRUCT_REDRAWINFO* its = waiting().find(slot);
   const auto card = its ? drawn().card(its->iItemIndex) : std::nullopt;
   if (!card) return CloseConfirmInfo();
   if (m_SelectedESID != slot || m_SelectedESIconID != its->iItemIndex) m_ConfirmContainer.hide();
@@ -107,13 +82,15 @@ void EightStoneConfirmation::ListRedrawItemClick(int slot) {
   for (const class_SinSuEff& effect : card->stats) effects += items().GetStatData(effect.iStat, effect.iVer) + "\n";
   m_Text_Detail_Effect = effects;
 
-  const std::optional<int> price = priceOf(*its);
+  const std::optional<int> price = waiting().price(*its);
   m_Text_ESChangeCost = price ? grouped(*price) : "불가";
-  m_Text_ESRemainCount = fmt::format("변경 가능 횟수 : {}회", std::max(mostRedraws - its->iDrawCount, 0));
+  m_Text_ESRemainCount = fmt::format("변경 가능 횟수 : {}회", std::max(OlderRedraws::most - its->iDrawCount, 0));
+  CloseButton.show();
   usable(m_Button_Confirm, true);
-  usable(m_Button_Change, price && GameMain::rubies >= *price && secondsLeft(*its) > 0);
+  usable(m_Button_Change, price && GameMain::rubies >= *price && secondsUntil(uint32_t(its->iTimestamp)) > 0);
   countdown(
-      m_Text_ESRemainTime, uint32_t(its->iTimestamp), [this] { usable(m_Button_Change, false); }, timeText);
+      m_Text_ESRemainTime, uint32_t(its->iTimestamp), [this] { usable(m_Button_Change, false); },
+      RedrawTime{"변경 시간 초과", "변경 남은 시간 : ", "일", "시", "분"});
 }
 void EightStoneConfirmation::CloseConfirmInfo() {
   m_SelectedESID = m_SelectedESIconID = 0;
@@ -124,6 +101,7 @@ void EightStoneConfirmation::CloseConfirmInfo() {
   for (Widget* text : {&m_Text_Detail_Name, &m_Text_Detail_Effect}) *text = "";
   m_Text_ESChangeCost = "0";
   m_Text_ESRemainCount = "변경 가능 횟수 : 0회";
+  CloseButton.hide();
   stopCountdown(m_Text_ESRemainTime);
   m_Text_ESRemainTime = "변경 남은 시간 : 0일 0시";
   usable(m_Button_Confirm, false);
@@ -132,32 +110,22 @@ void EightStoneConfirmation::CloseConfirmInfo() {
 
 // --- keeping and changing it
 
-const STRUCT_REDRAWINFO* EightStoneConfirmation::chosen() const {
-  if (!draws::redrawUnanswered) return find(m_SelectedESID);
-  NetworkMain::SendRedrawList(drawn().redraw, 0);  // he decides on what he sees
-  return nullptr;
-}
-void EightStoneConfirmation::send(int action, int slot, int stone) const {  // it may hold another one by now
-  const STRUCT_REDRAWINFO* now = find(slot);
-  if (now && now->iItemIndex == stone) NetworkMain::SendRedraw(action, drawn().redraw, slot);
-}
 void EightStoneConfirmation::ClickConfirm() {
-  constexpr int keeps = 0;
-  const STRUCT_REDRAWINFO* its = chosen();
+  const STRUCT_REDRAWINFO* its = waiting().toDecide(m_SelectedESID);
   if (!its) return;
   ask(*this, question(its->iItemIndex, "확정", "확정시 다른 팔괘석으로 교체가 불가합니다."),
-      [this, slot = its->iIndex, stone = its->iItemIndex] { send(keeps, slot, stone); });
+      [asked = *its] { waiting().decide(asked, false); });
 }
 void EightStoneConfirmation::ClickChange() {
-  const STRUCT_REDRAWINFO* its = chosen();
-  const std::optional<int> price = its ? priceOf(*its) : std::nullopt;
+  const STRUCT_REDRAWINFO* its = waiting().toDecide(m_SelectedESID);
+  const std::optional<int> price = its ? waiting().price(*its) : std::nullopt;
   if (!price) return;
+  asked_ = *its;
   m_Text_ConfirmESInfo = question(its->iItemIndex, "변경", "동일한 등급 내 다른 팔괘석으로 교체됩니다.");
   m_Text_ConfirmESChangeCost = grouped(*price);
   m_ConfirmContainer.show();
 }
 void EightStoneConfirmation::ClickRedrawConfirmation(bool yes) {
-  constexpr int changes = 1;
   m_ConfirmContainer.hide();
-  if (yes) send(changes, m_SelectedESID, m_SelectedESIconID);
+  if (yes) waiting().decide(asked_, true);
 }

@@ -21,9 +21,9 @@ class EightStoneConfirmation : public View {
   Child<CardIcon> m_Detail_EightStoneIcon{this, "m_Detail_EightStoneIcon"},
       m_Right_EightStoneIcon{this, "m_Right_EightStoneIcon"};  // beside the question
   WIDGETS(m_Text_Detail_Name, m_Text_Detail_Effect, m_Text_ESChangeCost, m_Text_ESRemainTime, m_Text_ESRemainCount,
-          m_Button_Confirm, m_Button_Change)
+          m_Button_Confirm, m_Button_Change, CloseButton, Obj_NoneList)
   WIDGETS(m_ConfirmContainer, m_Text_ConfirmESInfo, m_Text_ConfirmESChangeCost)  // asks before a change
-  CLICKS(ClickConfirm, ClickChange)
+  CLICKS(ClickConfirm, ClickChange, CloseConfirmInfo)
   CLICKS_EACH(2, ClickRedrawConfirmation)
 
   void ConfirmationTab();
@@ -37,11 +37,10 @@ class EightStoneConfirmation : public View {
   void onDisabled() override;
 
  private:
-  const STRUCT_REDRAWINFO* chosen() const;
   void RedrawListUpdate();
   void showIcons(int stone);
-  void send(int action, int slot, int stone) const;
   int m_SelectedESID = 0, m_SelectedESIconID = 0;  // the slot and its stone
+  STRUCT_REDRAWINFO asked_{};                      // about which he is asked
   std::set<int> seen_;                             // slots
   int listening_ = 0;
 };
