@@ -141,13 +141,13 @@ TEST_F(OlderRelics, NewTributesStayMarkedUntilHeHasSeenThem) {
   screen.Open();
   frames(3);
   EXPECT_TRUE(screen.Image_Badge_RelicOblationTab.shown());
-  screen.Close();
+  back();
   EXPECT_FALSE(relics::newTributes.empty()) << "he only looked at the relics";
   for (const bool another : {true, false}) {
     screen.Open();
     screen.ClickMainTab(RelicUIContainer::Oblation);
     if (another) relics::newTributes.push_back(2);
-    screen.Close();
+    back();
     EXPECT_EQ(relics::newTributes.empty(), !another);
   }
   screen.Open();

@@ -86,6 +86,18 @@ TEST_F(OlderStones, AllPlacesAreFilledAtOnceWithBetterStones) {
   EXPECT_EQ(sentCount<CP_EightStone_Regist>(), 0);
 }
 
+TEST_F(OlderStones, NewOnesStayMarkedUntilHeLeavesHimself) {
+  hold(better, 1);
+  openAt(EightStoneUIContainer::Regist);
+  EXPECT_TRUE(screen.ListItem_ESHold.row(0)->Image_Badge.shown());
+  screen.Close();
+  openAt(EightStoneUIContainer::Regist);
+  EXPECT_TRUE(screen.Image_Badge_RegistTab.shown()) << "another window came in between";
+  back();
+  openAt(EightStoneUIContainer::Regist);
+  EXPECT_FALSE(screen.Image_Badge_RegistTab.shown());
+}
+
 TEST_F(OlderStones, FourOfAGradeBecomeAStone) {
   hold(plain, 40);
   hold(other, 8);
@@ -104,6 +116,7 @@ TEST_F(OlderStones, FourOfAGradeBecomeAStone) {
   EXPECT_EQ(logged("더이상 올릴수 없습니다."), 1);
   put(other, 8);
   EXPECT_EQ(panel.Text_ResultCnt.text(), "12개");
+  EXPECT_EQ(panel.Text_Cost.text(), "24,000") << "as this server takes it";
 
   GameMain::money = 1;
   panel.ClickCombine();

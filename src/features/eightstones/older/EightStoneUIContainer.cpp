@@ -17,10 +17,8 @@ void EightStoneUIContainer::fill() {
   redrawsSeen_ = false;
   ClickTab(Regist);
 }
-void EightStoneUIContainer::Close() {
-  const bool wasShown = activeSelf();
-  UICon::Close();
-  if (!wasShown) return;
+void EightStoneUIContainer::leave() {
+  Close();
   const BadgeManager_New::NewPieces seen = BadgeManager_New::Dic_EightStorn_Index;
   BadgeManager_New::Update_EightStorn_BadgeOff(seen);
 }
@@ -48,7 +46,7 @@ void EightStoneUIContainer::OnBadges() {
   m_ConfirmBadge.shown(BadgeManager_New::_bisHasEightStornRedraw && !redrawsSeen_);
 }
 void EightStoneUIContainer::OnItemsChanged() {
-  if (UIType() == Combine) CombineCon->UpdateCombineJemulItem();
+  if (UIType() == Combine) CombineCon->HoldingsChanged();
 }
 void EightStoneUIContainer::HoldingsChanged() {
   showHeld();

@@ -2,6 +2,7 @@
 #include "features/eightstones/older/EightStoneCombineCon.h"
 #include "features/eightstones/older/EightStoneConfirmation.h"
 #include "features/eightstones/older/EightStoneRegistCon.h"
+#include "ui/framework/BackKey.h"
 
 class ListItem_ESHold : public ListItem {
  public:
@@ -28,9 +29,9 @@ class EightStoneUIContainer : public UICon {
   Child<EightStoneConfirmation> ConfirmationCon{this, "ConfirmationCon"};
   CLICKS_EACH(mainTabs, ClickTab)
   CLICKS_EACH(gradeTabs, SetEightStoneList)
+  BACK_KEY(leave())
 
   void fill() override;
-  void Close() override;
   void ClickTab(int tab);
   void SetEightStoneList(int grade);  // from its top
   void HoldListItemClick(int stone);
@@ -49,6 +50,7 @@ class EightStoneUIContainer : public UICon {
   std::vector<int> stones() const;
   void SetListItem_Hold(::ListItem_ESHold& row, int stone) const;
   void HoldingsChanged();
+  void leave();  // by himself: no stone is new any more
   Tabs tabs_{Text_Tab, Checkmarks}, gradeTabs_{Text_GradeTab, Image_Active};
   std::vector<int> listed_;
   bool redrawsSeen_ = false;

@@ -3,12 +3,19 @@
 #include "core/Items.h"
 #include "core/Player.h"
 #include "engine/base/Lists.h"
+#include "engine/base/TextUnits.h"
 #include "engine/ui/ScrollView.h"
+#include "startup/definitions/MapManage.h"
 #include "ui/framework/InnerWindows.h"
 #include "ui/framework/OlderWindows.h"
 
 namespace {
 const auto& groups() { return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping; }
+std::string nameOf(int group) {  // a map, or a tab of today's screen
+  const auto* map = GameMain::mapManage.GetMapInfo(group);
+  return map ? replaced(map->WorldMapName, tr("UI.TEXT.AREA"), "")
+             : tr(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", group / 10, group % 10));
+}
 
 State<std::vector<int>> seen = fresh;  // relics that the player has looked at
 // He has something that restores it, and hasn't begun.
@@ -34,9 +41,7 @@ void RelicRegistCon::onBuilt() {
   TabButtonList.fill([this](RelicTabButton& row, int i) {
     const int group = groups_[size_t(i)];
     row.DataKey = group;
-    row.ButtonText = named_ && group == group_
-                         ? relics::relic(relic_)->strRelic_Name
-                         : tr(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", group / 10, group % 10));
+    row.ButtonText = named_ && group == group_ ? relics::relic(relic_)->strRelic_Name : nameOf(group);
     row.Badge.shown(anyNew(groups().at(group)));
   });
   InnerTabButtonList.fill([this](RelicInnerTab& row, int i) {
@@ -54,12 +59,7 @@ void RelicRegistCon::onBuilt() {
   RestoreResult->restored = [this] { UpdateReleic(); };
 }
 void RelicRegistCon::onEnabled() {
-  listening_ = relics::changed.add([this] {
-    SetTabList();
-    InnerTabButtonList.refresh();
-    UpdateReleic();
-    EffectCon->refresh();
-  });
+  listening_ = relics::changed.add([this] { refresh(); });
   group_ = -1;
   part_ = 0;
   named_ = false;
@@ -70,6 +70,12 @@ void RelicRegistCon::onEnabled() {
   EffectCon->SetStat();
 }
 void RelicRegistCon::onDisabled() { relics::changed.stop(listening_); }
+void RelicRegistCon::refresh() {
+  SetTabList();
+  InnerTabButtonList.refresh();
+  UpdateReleic();
+  EffectCon->refresh();
+}
 
 // --- groups, and the relics of the chosen one
 

@@ -35,6 +35,7 @@ class RelicRegistCon : public View {
   void SetRestoreResult(int _RelicPartsIndex, RelicResult _Result);  // on its slot
   void SetOpenRelic(int _RelicIndex);                                // he has looked at it
   void UpdateReleic();
+  void refresh();  // what he has, or what he has restored, has changed
   void TabUpdate();
   static bool isNew();  // any relic
 

@@ -19,12 +19,11 @@ void RelicUIContainer::fill() {
   seenTributes_.clear();
   ClickMainTab(Regist);
 }
-void RelicUIContainer::Close() {
-  const bool wasShown = activeSelf();
-  UICon::Close();
+void RelicUIContainer::leave() {
+  Close();
   const auto isSeen = [this](int tribute) { return holds(seenTributes_, tribute); };
   const std::vector<int>& fresh = relics::newTributes;
-  if (wasShown && std::all_of(fresh.begin(), fresh.end(), isSeen)) relics::newTributes.clear();
+  if (std::all_of(fresh.begin(), fresh.end(), isSeen)) relics::newTributes.clear();
 }
 void RelicUIContainer::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
@@ -34,6 +33,10 @@ void RelicUIContainer::ClickMainTab(int tab) {
     seenTributes_ = relics::newTributes;
     OblationCon->Open();
   }
+  draw();
+}
+void RelicUIContainer::OnItemsChanged() {
+  if (RegistCon->activeSelf()) RegistCon->refresh();
   draw();
 }
 void RelicUIContainer::draw() {

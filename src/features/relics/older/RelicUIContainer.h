@@ -31,17 +31,19 @@ class RelicUIContainer : public UICon {
   Child<RelicRuleInfo> RelicRuleInfoObject{this, "RelicRuleInfoObject"};
   CLICKS_EACH(mainTabs, ClickMainTab)
   CLICKS(RuleInfoButtonClick)
+  BACK_KEY(leave())
 
   void ClickMainTab(int tab);
   void RuleInfoButtonClick() { RelicRuleInfoObject->show(); }
   void fill() override;
-  void Close() override;
+  void OnItemsChanged() override;
   void onBuilt() override;
   void onEnabled() override;
   void onDisabled() override;
 
  private:
   void draw();
+  void leave();  // by himself: tributes that he has been shown are no longer new
   Tabs tabs_{Text_MainTab, Checkmark_Main};
   std::vector<int> seenTributes_;  // new ones that the player has been shown
   int listening_ = 0;
