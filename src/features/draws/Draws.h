@@ -26,6 +26,7 @@ void show(GachaType kind, SummonType how, std::span<const int> pieces, std::func
 
 // What was drawn and waits to be kept or drawn anew, by the kinds' numbers, as the server has it.
 extern State<OrderedMap<int, std::vector<STRUCT_REDRAWINFO>>> redraws;
+inline int redrawsLeft(const STRUCT_REDRAWINFO& slot) { return std::max(5 - slot.iDrawCount, 0); }
 void moreRedraws(int type);           // the server tells 48 at a time: the next ones, if there are any
 extern State<bool> redrawUnanswered;  // what a slot holds by now, only the server knows
 extern Listeners<> changed;           // the slots, or the counts below

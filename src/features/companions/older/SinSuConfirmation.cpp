@@ -80,8 +80,7 @@ void SinSuConfirmation::showNone() {
 void SinSuConfirmation::showPrice(const STRUCT_REDRAWINFO& slot) {
   const std::optional<int> price = priceOf(slot);
   m_Text_SinSuChangeCost = price ? grouped(*price) : tr("SYSTEM.IMPOSSIBILITY");
-  m_Text_SinSuRemainCount =
-      tr("UI.SINSU.REMAIN_COUNT", {{"<COUNT>", std::to_string(std::max(OlderRedraws::most - slot.iDrawCount, 0))}});
+  m_Text_SinSuRemainCount = tr("UI.SINSU.REMAIN_COUNT", {{"<COUNT>", std::to_string(draws::redrawsLeft(slot))}});
   usable(m_Button_Confirm, true);
   usable(m_Button_Change, price && GameMain::rubies >= *price && secondsUntil(uint32_t(slot.iTimestamp)) > 0);
   countdown(

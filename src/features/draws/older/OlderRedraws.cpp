@@ -7,6 +7,11 @@ namespace {
 constexpr uint32_t aMinute = 60, anHour = 60 * aMinute, aDay = 24 * anHour;
 }
 
+const std::vector<STRUCT_REDRAWINFO>& OlderRedraws::all() const {
+  static const std::vector<STRUCT_REDRAWINFO> none;
+  const auto* slots = draws::redraws.find(kind.redraw);
+  return slots ? *slots : none;
+}
 const STRUCT_REDRAWINFO* OlderRedraws::find(int slot) const {
   for (const STRUCT_REDRAWINFO& one : all())
     if (one.iIndex == slot && slot != 0) return &one;
@@ -21,7 +26,7 @@ std::optional<int> OlderRedraws::price(const STRUCT_REDRAWINFO& slot) const {
   const auto costs =
       TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(kind.redraw, slot.iItemIndex).iRedraw_ChangeCost;
   const size_t next = size_t(slot.iDrawCount);
-  if (slot.iDrawCount >= most || next >= costs.size()) return {};
+  if (draws::redrawsLeft(slot) == 0 || next >= costs.size()) return {};
   return costs[next];
 }
 void OlderRedraws::decide(const STRUCT_REDRAWINFO& asked, bool changes) const {
@@ -31,7 +36,7 @@ void OlderRedraws::decide(const STRUCT_REDRAWINFO& asked, bool changes) const {
 
 std::optional<int64_t> OlderRedraws::daysLeft(const STRUCT_REDRAWINFO& slot) {
   const int64_t seconds = int64_t(uint32_t(slot.iTimestamp)) - int64_t(GameMain::GetTImestampNowRealTime());
-  if (seconds < 0 || slot.iDrawCount >= most) return {};
+  if (seconds < 0 || draws::redrawsLeft(slot) == 0) return {};
   return seconds / aDay;
 }
 

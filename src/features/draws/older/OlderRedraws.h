@@ -5,9 +5,7 @@
 // its place.
 struct OlderRedraws {
   const CardKind& kind;
-  static constexpr int most = 5;  // of one piece
-
-  const std::vector<STRUCT_REDRAWINFO>& all() const { return draws::redraws[kind.redraw]; }
+  const std::vector<STRUCT_REDRAWINFO>& all() const;              // that the server has told of
   const STRUCT_REDRAWINFO* find(int slot) const;                  // none: it waits no more
   const STRUCT_REDRAWINFO* toDecide(int slot) const;              // nor before the server has said what it holds now
   std::optional<int> price(const STRUCT_REDRAWINFO& slot) const;  // of another one; none: it can't be changed any more

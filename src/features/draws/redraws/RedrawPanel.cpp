@@ -30,12 +30,12 @@ void ListItem_Redraw::fill(const CardKind& kind, const STRUCT_REDRAWINFO& slot) 
   Text_Effect = names;
   Text_EffectValue = values;
   Image_Possession.shown(kind.held(slot.iItemIndex) > 0);
-  Text_RedrawCnt = tr("UI.Redraw.RemainCount", {{"<RemainCount>", std::to_string(redrawsLeft(slot))}});
+  Text_RedrawCnt = tr("UI.Redraw.RemainCount", {{"<RemainCount>", std::to_string(draws::redrawsLeft(slot))}});
   showPrice(kind, slot);
 }
 
 void ListItem_Redraw::showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& slot) {
-  const bool some = redrawsLeft(slot) > 0;
+  const bool some = draws::redrawsLeft(slot) > 0;
   usable(Button_Redraw, some);
   Image_redraw.shown(some);
   Text_redrawLimit.shown(!some);
@@ -65,15 +65,10 @@ void ListItem_Redraw::Confirmation() { above<RedrawPanel>(*this).ClickConfirm(in
 
 void RedrawPanel::onBuilt() {
   _InfinitScroll_Horizontal.fill([this](ListItem_Redraw& row, int i) {
-    const auto slots = waiting();
+    const auto& slots = draws::redraws.at(kind_->redraw);
     row.fill(*kind_, slots.at(size_t(i)));
     if (size_t(i) + 1 == slots.size()) draws::moreRedraws(kind_->redraw);
   });
-}
-std::vector<STRUCT_REDRAWINFO> RedrawPanel::waiting() const {
-  std::vector<STRUCT_REDRAWINFO> slots = draws::redraws.get(kind_->redraw);
-  if (only != 0) std::erase_if(slots, [this](const STRUCT_REDRAWINFO& one) { return one.iIndex != only; });
-  return slots;
 }
 void RedrawPanel::onEnabled() {
   listening_ = draws::changed.add([this] { draw(); });
@@ -88,10 +83,10 @@ void RedrawPanel::Open(GachaType type) {
 }
 void RedrawPanel::draw() {
   if (!kind_) return;
-  const size_t slots = waiting().size();
-  _InfinitScroll_Horizontal.keep(slots);
+  const auto* slots = draws::redraws.find(kind_->redraw);  // none: they are on their way
+  _InfinitScroll_Horizontal.keep(slots ? slots->size() : 0);
   _InfinitScroll_Horizontal.refresh();
-  _Obj_NoneList.shown(slots == 0 && draws::redraws.contains(kind_->redraw));  // or they are on their way
+  _Obj_NoneList.shown(slots && slots->empty());
 }
 
 const STRUCT_REDRAWINFO* RedrawPanel::find(int slot) const {

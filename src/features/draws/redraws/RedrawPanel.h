@@ -3,8 +3,6 @@
 #include "net/packets/Draws.h"
 #include "ui/lists/Rows.h"
 
-inline int redrawsLeft(const STRUCT_REDRAWINFO& slot) { return std::max(5 - slot.iDrawCount, 0); }
-
 // A drawn piece that waits: for some days the player keeps it, or draws another of its grade in its place.
 class ListItem_Redraw : public ListItem {
  public:
@@ -28,7 +26,6 @@ class RedrawPanel : public View {
   static constexpr bool fillsItsPlace = true;
   WIDGETS(_Obj_NoneList)
   Rows<ListItem_Redraw, InfinitScroll_Horizontal> _InfinitScroll_Horizontal{this, "_InfinitScroll_Horizontal"};
-  int only = 0;  // this slot; 0: all
   void Open(GachaType type);
   void ClickConfirm(int slot);  // to keep its piece
   void ClickChange(int slot);   // to draw another
@@ -38,7 +35,6 @@ class RedrawPanel : public View {
   void onDisabled() override;
 
  private:
-  std::vector<STRUCT_REDRAWINFO> waiting() const;
   const STRUCT_REDRAWINFO* find(int slot) const;
   void ask(int slot, bool keeps);
   void draw();

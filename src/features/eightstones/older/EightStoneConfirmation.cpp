@@ -84,7 +84,7 @@ void EightStoneConfirmation::ListRedrawItemClick(int slot) {
 
   const std::optional<int> price = waiting().price(*its);
   m_Text_ESChangeCost = price ? grouped(*price) : "불가";
-  m_Text_ESRemainCount = fmt::format("변경 가능 횟수 : {}회", std::max(OlderRedraws::most - its->iDrawCount, 0));
+  m_Text_ESRemainCount = fmt::format("변경 가능 횟수 : {}회", draws::redrawsLeft(*its));
   CloseButton.show();
   usable(m_Button_Confirm, true);
   usable(m_Button_Change, price && GameMain::rubies >= *price && secondsUntil(uint32_t(its->iTimestamp)) > 0);

@@ -1,24 +1,14 @@
 #include "features/zodiac/older/ZodiacPanels.h"
 
-#include "data/items/TextData_ItemRedraw.h"
-#include "features/draws/Draws.h"
-#include "features/draws/redraws/RedrawPanel.h"
+#include "features/draws/older/OlderRedraws.h"
 #include "net/Handler.h"
 #include "net/packets/Transforms.h"
 #include "ui/Helpers.h"
 #include "ui/framework/OlderWindows.h"
 
 namespace {
-const CardKind& stones() { return cardKind(GachaType::ZODIAC); }
-
-// Of the next redraw; none: it can't be drawn anew any more.
-std::optional<int> priceOf(const STRUCT_REDRAWINFO& slot) {
-  const auto costs = TextDataHolder::GetTextData_ItemRedraw()
-                         .GetTextDataItemRedraw(stones().redraw, slot.iItemIndex)
-                         .iRedraw_ChangeCost;
-  if (redrawsLeft(slot) == 0 || slot.iDrawCount < 0 || size_t(slot.iDrawCount) >= costs.size()) return {};
-  return costs[size_t(slot.iDrawCount)];
-}
+OlderRedraws waiting() { return {cardKind(GachaType::ZODIAC)}; }
+const CardKind& stones() { return waiting().kind; }
 std::string timeText(uint32_t left) {
   constexpr uint32_t hour = 3600, day = 24 * hour, longest = 8;
   if (left == 0) return tr("UI.Redraw.NotEnoughTimeForRedraw");
@@ -36,23 +26,17 @@ void ZodiacConfirmCon::SetInfo(int slot) {
   if (!draws::redraws.contains(stones().redraw)) NetworkMain::SendRedrawList(stones().redraw, 0);
   activeSelf() ? UpdateUI() : Open();
 }
-const STRUCT_REDRAWINFO* ZodiacConfirmCon::find() const {
-  const auto* slots = draws::redraws.find(stones().redraw);
-  for (size_t i = 0; slots && slot_ != 0 && i < slots->size(); ++i)
-    if ((*slots)[i].iIndex == slot_) return &(*slots)[i];
-  return nullptr;
-}
 void ZodiacConfirmCon::UpdateUI() {
-  const STRUCT_REDRAWINFO* its = find();
+  const STRUCT_REDRAWINFO* its = waiting().find(slot_);
   const auto stone = its ? stones().card(its->iItemIndex) : std::nullopt;
   InnerCon.shown(stone.has_value());
   if (slot_ != 0 && !stone && draws::redraws.contains(stones().redraw)) return Close();  // it has been kept
   if (!stone) return;
-  const std::optional<int> price = priceOf(*its);
+  const std::optional<int> price = waiting().price(*its);
   Icon->show(stones(), its->iItemIndex);
   Text_Name = colored(*stone);
   Text_Cost = price ? grouped(*price) : "불가";
-  Text_RemainCount = tr("UI.Redraw.RemainCount", {{"<RemainCount>", std::to_string(redrawsLeft(*its))}});
+  Text_RemainCount = tr("UI.Redraw.RemainCount", {{"<RemainCount>", std::to_string(draws::redrawsLeft(*its))}});
   usable(Button_Redraw, price.has_value());
   stopCountdown(Text_RemainTime);
   Text_RemainTime = "";
@@ -61,17 +45,8 @@ void ZodiacConfirmCon::UpdateUI() {
         Text_RemainTime, uint32_t(its->iTimestamp), [this] { usable(Button_Redraw, false); }, timeText);
 }
 
-void ZodiacConfirmCon::ClickConfirm() {
-  constexpr int keeps = 0;
-  send(keeps);
-}
-void ZodiacConfirmCon::ClickRedraw() {
-  constexpr int again = 1;
-  send(again);
-}
-void ZodiacConfirmCon::send(int action) {
-  if (draws::redrawUnanswered) return NetworkMain::SendRedrawList(stones().redraw, 0);  // he decides on what he sees
-  if (find()) NetworkMain::SendRedraw(action, stones().redraw, slot_);
+void ZodiacConfirmCon::decide(bool changes) {
+  if (const STRUCT_REDRAWINFO* its = waiting().toDecide(slot_)) waiting().decide(*its, changes);
 }
 
 void ZodiacResult::fill() {

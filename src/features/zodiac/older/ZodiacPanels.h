@@ -10,16 +10,15 @@ class ZodiacConfirmCon : public UICon {
   WIDGETS(InnerCon, Text_Name, Text_Cost, Text_RemainCount, Text_RemainTime, Button_Redraw)
   CLICKS(ClickConfirm, ClickRedraw)
   void SetInfo(int slot);  // 0: none
-  void ClickConfirm();
-  void ClickRedraw();
+  void ClickConfirm() { decide(false); }
+  void ClickRedraw() { decide(true); }
   void fill() override { UpdateUI(); }
   void onEnabled() override;
   void onDisabled() override;
 
  private:
-  const STRUCT_REDRAWINFO* find() const;
   void UpdateUI();
-  void send(int action);
+  void decide(bool changes);
   int slot_ = 0, listening_ = 0;
 };
 
