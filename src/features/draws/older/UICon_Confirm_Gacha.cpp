@@ -35,7 +35,7 @@ void UICon_Confirm_Gacha::ConfirmGacha(Delegate_GachaReceive Receive, const Card
 // Its light tells the best one's grade. The rarest have none of their own, and some good draws begin like poor ones.
 void UICon_Confirm_Gacha::playIntro(int best) {
   constexpr int fake = 11;  // of a hundred
-  const bool hides = best == 3 && _SummonType == SummonType::Summon && Random::below(100) < fake;
+  const bool hides = best == 3 && _SummonType != SummonType::Redraw && Random::below(100) < fake;
   const bool tells = best >= 3 && best <= 5 && !hides;
   Go_BlockingBoard.show();
   Anim_Gacha->Open(*kind_, tells ? best + 1 : 0, false, [this] { opening_ = start(AnimWait()); });
@@ -127,8 +127,7 @@ void UICon_Confirm_Gacha::ReOpen_Shop() {
                                Asker(*this).hears(answer), tr("UI.GACHA.RETRY.ASK.1"), paidIn, enum_CostType::Coin);
 }
 void UICon_Confirm_Gacha::Close() {
-  const bool wasShown = activeSelf();
+  const bool waits = activeSelf() && _SummonType == SummonType::Redraw && kind_->redraw != 0 && draws::run.box == 0;
   OlderResult::Close();
-  if (wasShown && _SummonType == SummonType::Redraw && kind_->redraw != 0)
-    NetworkMain::SendRedrawList(kind_->redraw, 0);  // it waits there
+  if (waits) NetworkMain::SendRedrawList(kind_->redraw, 0);  // it lies there
 }

@@ -96,9 +96,15 @@ const net::Reply onRanking(+[](const SP_MUNPA_RAID_RANK_INFO& reply) {
 }  // namespace
 
 void NetworkMain::BangPa_BossInfo_Request(int raid, int diff) {
+  Log::log("CP_BANGPA_RAID_INFO: {}/{}", raid, diff);
   request(UILock::None, CP_MUNPA_RAID_INFO{._i32RaidIndex = raid, ._i32Raiddiff = diff});
 }
+void NetworkMain::BangPa_BossProcess_Request(int boss, int type) {
+  Log::log("CP_BANGPA_RAID_PROCESS");
+  request(UILock::None, CP_MUNPA_RAID_PROCESS{._i32BossIndex = boss, ._i32Type = type});
+}
 void NetworkMain::MunpaRaidEntry(int raid, int diff, int type) {
+  Log::log("CP_MUNPA_RAID_PROCESS");
   request(UILock::None, CP_MUNPA_RAID_PROCESS{._i32BossIndex = raid, ._i32Raiddiff = diff, ._i32Type = type});
 }
 void NetworkMain::GetMunpaDungeon(int raid) { request(UILock::None, CP_MUNPA_RAID_DUNGEON_INFO{._i3RaidIndex = raid}); }

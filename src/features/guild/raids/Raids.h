@@ -11,6 +11,7 @@ extern State<SP_MUNPA_RAID_RANK_INFO> raidRanking;
 
 namespace NetworkMain {
 void BangPa_BossInfo_Request(int raid, int diff);
+void BangPa_BossProcess_Request(int boss, int type);  // of the older raids, which have no levels
 void MunpaRaidEntry(int raid, int diff, int type);
 void GetMunpaDungeon(int raid);  // the one behind this raid
 void MunpaDungeonOpen(int dungeon);

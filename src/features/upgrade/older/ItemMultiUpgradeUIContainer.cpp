@@ -130,11 +130,12 @@ MainItemIndex ItemMultiUpgradeUIContainer::materialAt(int slot) const {
 void ItemMultiUpgradeUIContainer::ClickMaterialButton(int material_Type) {
   if (pass_ != Pass::None || chosen_.empty()) return;
   const MainItemIndex what = materialAt(material_Type);
-  if (older::countOf(what) < int(chosen_.size())) return toast(older::lacks(what));
+  const bool takesBack = what == LuckyCharm ? charm_ : m_MaterialIndex == what;
+  if (!takesBack && older::countOf(what) < int(chosen_.size())) return toast(older::lacks(what));
   if (what == LuckyCharm)
-    charm_ = !charm_;
+    charm_ = !takesBack;
   else
-    m_MaterialIndex = m_MaterialIndex == what ? None : what;
+    m_MaterialIndex = takesBack ? None : what;
   draw();
 }
 // One for each item, and none of them too far for it.

@@ -56,7 +56,9 @@ void Control_MunpaRaid_Detail::Init_Time() {
       [](uint32_t left) { return left > 0 ? UIManager::GetTimeStr_Remain_RaidRemain(left) : "-"; });
 }
 
-void Control_MunpaRaid_Detail::Request_RaidProcess(int type) const { NetworkMain::MunpaRaidEntry(boss_, 0, type); }
+void Control_MunpaRaid_Detail::Request_RaidProcess(int type) const {
+  NetworkMain::BangPa_BossProcess_Request(boss_, type);
+}
 void Control_MunpaRaid_Detail::RaidProcess_Update() { Request_RaidProcess(int(RaidProcess_Type::Summon_Check)); }
 void Control_MunpaRaid_Detail::ClickProcess() {
   if (state_ == CanSummon) return Request_RaidProcess(int(RaidProcess_Type::Summon));
