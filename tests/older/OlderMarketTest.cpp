@@ -1,6 +1,8 @@
 // The older market of the players: what it asks for, lists, buys and sells.
 #include "OlderScreens.h"
+#include "core/Quests.h"
 #include "features/exchange/older/ExchangeUIContainer.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/ResultDialogs.h"
@@ -54,6 +56,20 @@ TEST_F(OlderMarket, WhatIsOfferedComesByCategoryPageAndName) {
   EXPECT_EQ(sent<CP_Trade_Process>().m_iRequestPageNum, 1);
   EXPECT_TRUE(sent<CP_Trade_Process>().strSearch.empty());
   EXPECT_EQ(market.Text_SearchTab[2].text(), "방패");
+}
+
+TEST_F(OlderMarket, OpensForAnItemsNameNoEarlierThanFromTheMenu) {
+  market.Close();
+  setLevel(50);
+  for (const int quest : {20, 21}) {
+    forgetSent();
+    GameMain::mainQuest.iQuestIndex = quest;
+    PlayUIManager::ExchangeUIOpen("방패");
+    advance(10);
+    EXPECT_EQ(sentCount<CP_Trade_Process>(), quest == 21);
+    EXPECT_EQ(market.activeSelf(), quest == 21);
+  }
+  EXPECT_EQ(sent<CP_Trade_Process>().strSearch, "방패");
 }
 
 TEST_F(OlderMarket, AnOfferIsBoughtForWhatItSays) {

@@ -6,12 +6,15 @@
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "data/quests/TextData_Tutorial.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
+#include "features/inventory/older/WarehouseUIContainer.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
 #include "net/packets/Session.h"
 #include "net/packets/Shops.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "world/RoomHooks.h"
 
 namespace {
 class OlderTrader : public OlderScreens {
@@ -64,6 +67,22 @@ TEST_F(OlderTrader, ASecondTapListsOneMoreAndTheCastleTakesItsPart) {
   frames(3);
   EXPECT_EQ(text("Text_Content1"), tr("SYSTEM.ERROR.BuyError") + " (7)");
   EXPECT_EQ(shop.Text_Coin.text(), "990") << "he may change his list";
+}
+
+TEST_F(OlderTrader, StandsBehindTheOlderMainScreen) {
+  constexpr int keeper = 4;  // of the storage
+  const auto visit = [this](int npc) {
+    monster(FieldId(60 + npc), npc, {12, 10});
+    world::talk(npc, FieldId(60 + npc));
+    frames(4);
+  };
+  GameMain::mainQuest = {};
+  PlayUIManager::ClickMainUIOn();
+  visit(smith);
+  EXPECT_TRUE(older::shown<NpcShopUIContainer>());
+  visit(keeper);
+  EXPECT_TRUE(older::shown<WarehouseUIContainer>());
+  EXPECT_FALSE(older::shown<NpcShopUIContainer>());
 }
 
 TEST_F(OlderTrader, WhatHeIsKnownForHasAPageOfItsOwn) {

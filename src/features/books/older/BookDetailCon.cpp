@@ -3,10 +3,10 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/books/older/DogamUIContainer.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
-#include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/itemdetail/older/ItemAtLevel.h"
 #include "features/itemdetail/older/ItemExplain.h"
 #include "features/mainscreen/older/Gates.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -46,8 +46,7 @@ void BookDetailCon::ClickAcquireInfo() {
   tell(ways + " 에서 획득가능 합니다.");
 }
 void BookDetailCon::GoExchange() {
-  constexpr int marketLevel = 50;
-  if (!older::LevelLimitUICheck(marketLevel)) return;
+  if (!older::LevelLimitUICheck(older::marketLevel)) return;
   above<DogamUIContainer>(*this).Close();
-  older::window<ExchangeUIContainer>().Open(items().find(Detail_ItemIndex)->strItem_Name);
+  PlayUIManager::ExchangeUIOpen(items().find(Detail_ItemIndex)->strItem_Name);
 }

@@ -4,13 +4,12 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "features/crafting/older/ItemMakeUIContainer.h"
-#include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/hunting/AutoManager.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/older/OlderItemUse.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "features/minimap/older/MiniMapContainer.h"
 #include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
 #include "features/upgrade/older/ItemUpgradeUIContainer.h"
@@ -89,9 +88,7 @@ void ItemDetailUIContainer::EquipClick() {
   if (!item) return;
   if (isBook(item)) return goToTeacher(*this);
   if (isMaterial(item))
-    return ask(*this, "제작 화면으로 이동 하시겠습니까?", [] {
-      if (older::TutorialQuestCheck()) older::window<ItemMakeUIContainer>().Open();
-    });
+    return ask(*this, "제작 화면으로 이동 하시겠습니까?", [] { PlayUIManager::Click("ItemMakeClick"); });
   if (!isOdd(item)) older::useItem(ItemUnique);
 }
 void ItemDetailUIContainer::RegistClick() {
@@ -110,9 +107,8 @@ void ItemDetailUIContainer::ItemMultiUpgradeClick() {
 }
 
 void ItemDetailUIContainer::ExchangeClick() {
-  constexpr int leastLevel = 50;
   const Owned item = GameMain::owned(ItemUnique);
-  if (item && older::LevelLimitUICheck(leastLevel)) older::window<ExchangeUIContainer>().Open(item.row->strItem_Name);
+  if (item && older::LevelLimitUICheck(older::marketLevel)) PlayUIManager::ExchangeUIOpen(item.row->strItem_Name);
 }
 void ItemDetailUIContainer::LockClick() { NetworkMain::ItemLock(ItemUnique); }
 

@@ -40,10 +40,11 @@ enum class ServerControl {
 
 // What the older screens open with. Each tells the player why it refuses.
 namespace older {
-constexpr int firstVillage = 21;                                               // the main quest that leads there
-bool ServerControl_Under_Maintenance(ServerControl control);                   // refused here
-bool TutorialQuestCheck();                                                     // he has come to the first village
-bool LevelLimitUICheck(int level);                                             // he has this level
+constexpr int firstVillage = 21;                              // the main quest that leads there
+constexpr int marketLevel = 50;                               // the player's, from which on he may trade
+bool ServerControl_Under_Maintenance(ServerControl control);  // refused here
+bool TutorialQuestCheck();                                    // he has come to the first village
+bool LevelLimitUICheck(int level);                            // he has this level
 bool mainQuestReached(int quest, const char* refusal = "아직 열수없습니다.");  // he has taken it on, or is past it
 bool worksOnThisMap();  // neither in a quiz nor in the training cave
 bool exiled();          // he is where nobody acts by himself; this one says nothing

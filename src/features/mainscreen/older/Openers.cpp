@@ -76,7 +76,7 @@ constexpr Opener all[] = {
     {"ChatOpen", open<ChattingUIContainer>, beside},
     {"FriendUIOpen", openToday<enum_UICon::UICon_Friend>, at(Friend)},
     {"MailUIOpen", openToday<enum_UICon::UICon_Mail>, village(Mail)},
-    {"ExchangeUIOpen", open<ExchangeUIContainer>, village(Exchange, 50)},
+    {"ExchangeUIOpen", open<ExchangeUIContainer>, village(Exchange, older::marketLevel)},
     {"GetCashShopInfo", [] { PlayUIManager::GetCashShopInfo(0); }, beside},
     {"ItemMakeClick", open<ItemMakeUIContainer>, village(ItemMake)},
     {"EightStoneUIOpen", open<EightStoneUIContainer>, at(EightStone)},
@@ -122,4 +122,8 @@ std::vector<View::Operation> PlayUIManager::openers() {
   std::vector<Operation> operations;
   for (const auto& one : all) operations.push_back({one.name, [&one](ClickArg) { press(one); }});
   return operations;
+}
+void PlayUIManager::Click(std::string_view opener) {
+  for (const auto& one : all)
+    if (opener == one.name) press(one);
 }

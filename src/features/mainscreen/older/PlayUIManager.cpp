@@ -14,6 +14,7 @@
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/castle/older/CastleWarpUIContainer.h"
 #include "features/events/older/AttendUIContainer.h"
+#include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "net/session/LoginScene.h"
@@ -44,6 +45,12 @@ void PlayUIManager::GetCashShopInfo(int tab) {
   constexpr int leastLevel = 10;
   if (!older::ServerControl_Under_Maintenance(ServerControl::CashShop) && older::LevelLimitUICheck(leastLevel))
     NetworkMain::GetCashShopInfo(tab);
+}
+void PlayUIManager::ExchangeUIOpen(const std::string& _Search) {
+  AllUIOff();
+  if (!older::ServerControl_Under_Maintenance(ServerControl::Exchange) && older::TutorialQuestCheck() &&
+      older::LevelLimitUICheck(older::marketLevel))
+    older::window<ExchangeUIContainer>().Open(_Search);
 }
 void PlayUIManager::AttendUIOpen() {
   const TextData_AttendInfo& event = TextDataHolder::GetTextData_AttendInfo();

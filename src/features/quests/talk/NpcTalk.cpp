@@ -12,6 +12,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/CellDistance.h"
 #include "features/camps/Camps.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/quests/Talks.h"
@@ -158,6 +159,8 @@ void addService(const Person& person, FieldId unique, Offers& offers) {
   };
   const auto opens = [&](K key, std::function<void()> open) { return screen(key, person, unique, std::move(open)); };
   const auto talks = [&person, unique] { say(person, unique); };
+  if (PlayUIManager::serves(person))
+    return voiced([&person, unique] { PlayUIManager::FunctionNpcAction(person, unique); });
   if (isStore(function)) return voiced(opens(K::UICon_Store, [=] { UIManager::UIOpen_Store(unique.value, index); }));
   switch (function) {
     case Enchant: return voiced(opens(K::UICon_Upgrade, [] { UIManager::UIOpen_Upgrade(0); }));
