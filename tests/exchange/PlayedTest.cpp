@@ -196,5 +196,11 @@ TEST_F(Market, TheOlderOneFindsByNameAndByKind) {
   live(4);
   ASSERT_TRUE(offers.row(0));
   EXPECT_EQ(offers.row(0)->ItemIcon->itemInfo->iItem_DetailType, 0) << "helmets";
+
+  market.ClickSearchMainTab(ExchangeUIContainer::Accessories);
+  market.ClickRefresh();
+  live(4);
+  ASSERT_TRUE(offers.row(0));
+  EXPECT_GE(offers.row(0)->ItemIcon->itemInfo->iItem_DetailType, 11) << "of any kind";
 }
 }  // namespace

@@ -48,6 +48,12 @@ TEST_F(OlderMarket, WhatIsOfferedComesByCategoryPageAndName) {
   market.ClickPage(1);
   advance(10);
   EXPECT_EQ(sent<CP_Trade_Process>().m_iRequestPageNum, 2);
+  market.ClickSearchMainTab(ExchangeUIContainer::Weapon);
+  market.ClickRefresh();
+  advance(10);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_wCategorie_1, 1) << "all weapons";
+  EXPECT_EQ(sent<CP_Trade_Process>().m_wCategorie_2, 0);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_iRequestPageNum, 1);
   market.ClickSearchMainTab(ExchangeUIContainer::Armor);
   market.ClickSearchInnerTab(4);
   advance(10);

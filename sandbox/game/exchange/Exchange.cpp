@@ -159,6 +159,15 @@ bool fits(const Offer& one, const CP_Trade_Process& asked) {
          one.item.sockets >= asked.m_bySoketCountMin && !asked.m_byElementType && !asked.m_byIdentity_1;
 }
 
+// Of a category of the older market, and of a kind in it. Kind 0 is the whole category, but of armour a helmet.
+bool isOf(int category, int kind, int item) {
+  static const std::vector<int> whole[] = {
+      {}, {4, 5, 6, 7}, {0}, {11, 12, 13}, {15}, {20, 22, 24, 25}, {23, 26, 31, 32, 33, 42}};
+  const int its = itemKind(item)->detail;
+  const bool any = kind == 0 && size_t(category) < std::size(whole);
+  return category == 0 || (any ? holds(whole[size_t(category)], its) : its == kind);
+}
+
 // The older market asks for no item, but for all of them, for a kind or for a name. It knows no other place and no
 // passwords, and has an order of its own.
 std::vector<Trade_Item_New> olderPage(const Market& market, const CP_Trade_Process& asked) {
@@ -171,7 +180,7 @@ std::vector<Trade_Item_New> olderPage(const Market& market, const CP_Trade_Proce
   std::vector<const Offer*> found;
   for (const Offer& one : market.offers)
     if (one.zone == 0 && one.state == OnSale && one.password.empty() &&
-        (!asked.m_wCategorie_1 || itemKind(one.item.index)->detail == asked.m_wCategorie_2) &&
+        isOf(asked.m_wCategorie_1, asked.m_wCategorie_2, one.item.index) &&
         sampleText(row("ItemInfo", one.item.index)->text("name")).find(name) != std::string::npos)
       found.push_back(&one);
   std::ranges::stable_sort(found, {}, [&](const Offer* one) { return key(*one); });

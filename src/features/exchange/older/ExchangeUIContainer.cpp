@@ -134,7 +134,10 @@ void ExchangeUIContainer::MainTab(int tab) {
 void ExchangeUIContainer::ClickSearchMainTab(int tab) {
   if (tab == All && categories_.picked() == All) return;
   Set_Image_Selected(0);
-  tab == All ? searchAll() : SetSearchMainTab(tab);
+  if (tab == All) return searchAll();
+  SetSearchMainTab(tab);
+  wanted_.category = tab;  // all of it, for who asks anew before he picks a kind
+  wanted_.detailType = 0;
 }
 void ExchangeUIContainer::searchAll() {
   SetSearchMainTab(All);
@@ -189,6 +192,7 @@ void ExchangeUIContainer::SetSortText() {
 
 void ExchangeUIContainer::GetExchangeItemList(bool bRefresh) {
   wanted_.text = SearchInputBg.text();
+  if (asked_ && asked_->category != wanted_.category) wanted_.page = 1;
   if (!bRefresh && asked_ == wanted_) return;
   asked_ = wanted_;
   exchange::askList({.m_iType = int(TradeType::Listings),
