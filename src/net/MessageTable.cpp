@@ -527,5 +527,6 @@ void PacketInfo::list() {
   Log::log("BalanceInfo : {}", sizeof(BalanceInfo));
   Log::log("QuickSlotServerInfo : {}", sizeof(QuickSlotServerInfo));
   Log::log("CastleInfo_4725k : {}", sizeof(CastleInfo_4725kD));
+  Log::log("DeclareInfo_4725k : 1");  // an empty record
   Log::log("CastleAllianceInfo : {}", sizeof(CastleAllianceInfo));
 }

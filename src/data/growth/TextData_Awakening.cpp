@@ -37,7 +37,12 @@ bool TextData_Awakening::ReadTextData(const Asset& asset) {
     r >> x._i32Index >> x._i32PageIndex >> x._i32HighGroup >> x._i32LowGroup >> translated(groupName) >>
         x._i32StapGroup >> translated(x._StepName) >> x._i32Step;
     readNeedItems(r, x);
-    readStats(r, x);
+    try {
+      readStats(r, x);
+    } catch (const std::exception&) {
+      Log::error("TextData_Awakening ReadTextData Error_Index : {}", x._i32Index);
+      throw;
+    }
     r >> x._i32Stat_ApplicationType >> lines(x._strExplain_On_ApllicationType_2);
     r.add(m_dicTextData_Awakening, x._i32Index, x);
     addToGroups(x, groupName);

@@ -55,6 +55,11 @@ void CreateCharManager::onBuilt() {
     list->scrolled.push_back([this, list](Vec2) { CharScrollValueChange(*list); });
 }
 
+bool CreateCharManager::onPointerClick(PointerEvent& event) {
+  if (event.pressed) Log::log("Clicked on: {}", event.pressed->name);
+  return false;
+}
+
 void CreateCharManager::onEnabled() {
   scene().Vovadu_login_title->hide();
   scene().LoginCharView->hideBackgrounds();

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/Precompiled.h"
+#include "engine/ui/Pointer.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/View.h"
 #include "login/select/EnterSequence.h"
@@ -19,7 +20,7 @@ class CreateCharSelectChar : public View {
 };
 
 // A new character: one of five jobs, man or woman, and its name.
-class CreateCharManager : public View {
+class CreateCharManager : public View, public PointerTarget {
  public:
   WIDGETS(Button_GenderMan, Button_GenderWoman, Button_Gender_Man, Button_Gender_Woman, Text_Man, Text_Woman, InputBg,
           Image_Job, _Text_Job_En, Text_Job, Text_Explan, _InkGraphic, _ExplanCon, ScrollRect_Job, _Obj_ScrollDown,
@@ -57,6 +58,7 @@ class CreateCharManager : public View {
   void CreateChar_ConfirmRecive_Back(bool bConfirm);
   void Move_Rounge(bool bConfirm);
 
+  bool onPointerClick(PointerEvent& event) override;
   void onBuilt() override;
   void onEnabled() override;
 

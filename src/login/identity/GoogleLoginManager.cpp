@@ -51,8 +51,11 @@ Routine GoogleLoginManager::signIn() {
   const Identity::Credential credential{.provider = Identity::Provider::Google, .idToken = account.text};
   const Later<Answer> identity = Services::get<Identity>().signIn(credential);
   co_await identity;
-  if (signedIn(identity.get(), "SignInWithCredentialAsync"))
-    login->QarvoLogin(SocialLoginType::Google);
-  else
+  if (!signedIn(identity.get(), "SignInWithCredentialAsync")) {
     backToSignIn();
+    co_return;
+  }
+  if (const auto user = Services::get<Identity>().user())
+    Log::log("User signed in successfully: {} / {}", user->id, user->id);
+  login->QarvoLogin(SocialLoginType::Google);
 }

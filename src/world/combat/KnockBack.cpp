@@ -22,8 +22,10 @@ Routine KnockBackFire(FieldId target) {
     Log::warning("CM_SKILL KnockBack: Target disappeared  ({})  ", target);
   else if (!who->isAlive())
     Log::warning("CM_SKILL KnockBack: Target is already dead (not bug)  ({})  ", target);
-  else
+  else {
+    Log::log("CM_SKILL KnockBack: 19 ({}, {}, {})", knockBack, target, GameMain::GetTImestampNowRealTime());
     NetworkMain::SendPacket(CP_Skill{.iSkillIndex = knockBack, .dwFieldUnique = target});
+  }
 }
 
 const net::Handler onRegistance(+[](const SP_REGIST_UI& resisted) {
@@ -34,6 +36,7 @@ const net::Handler onRegistance(+[](const SP_REGIST_UI& resisted) {
 void NetworkMain::knockBackToo(FieldId target) {
   if (TimeStampKnockback <= double(GameMain::GetTImestampNowRealTime())) return;
   TimeStampKnockback = 0;
+  if (KnowBackRoutine.running()) Log::error("KnowBackRoutine is still alive");
   KnowBackRoutine = GameMain::instance->start(KnockBackFire(target));
 }
 void NetworkMain::StopKnowBack() { KnowBackRoutine.stop(); }

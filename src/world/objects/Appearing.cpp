@@ -141,14 +141,18 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& message) {
 void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   const FieldId unique = message.dwFieldUnique;
   const uint32_t detail = message._detail;
+  const Cell tile = tileOf(message._position);
+  const auto state = DeadOrAlive(ApartDetail(detail, detailApart::deadOrAlive));
+  for (const char* line : {"SM_APPEAR", "My_BitCompu SM_APPEAR"})
+    Log::log("{} (type:{}) : {} ( {},{} , {}) direction : {}[team:{}", line,
+             ApartDetail(detail, detailApart::appearType), unique, state == DeadOrAlive::DEAD ? "DEAD" : "ALIVE",
+             tile.x, tile.y, ApartDetail(detail, detailApart::dir), detail & 0xF0000);
   bool taken = false;
   PC* known = whoFadesAs<PC>(unique, "PC", taken);
   if (taken) return Log::error("Exist PC Unique :{}", unique);
-  const Cell tile = tileOf(message._position);
   if (!CheckTile(unique, tile)) return;
   PC& who = known ? *known : FieldObjectManage::makePC();
   const PC_Info_New& info = message._PC_Info;
-  const auto state = DeadOrAlive(ApartDetail(detail, detailApart::deadOrAlive));
   who.InitLiveData();
   who.unique = unique;
   who.transformInfo.iSkinID = 0;  // he may have left in another body
@@ -222,6 +226,7 @@ void NetworkProcess::ReceiveNPCAppear(const SP_NPCAppear& message) {
   npc.isOurSide = ApartDetail(detail, detailApart::ourside) == 1;
   npc.isCastleOutSide = ApartDetail(detail, detailApart::CastleOutSide) == 1;
   npc.setAtkSpeed(GameMain::GetAdjustedAtkSpeed(float(message._AttackSpeed)));
+  if (npc.isOurSide) Log::log("우리편 : {} / {}", npc.row() ? npc.row()->strNPC_Name : "", unique);
   if (state != DeadOrAlive::DEAD) FieldObjectManage::_OccupiedManage.AddOccupiedBlocks(unique, tile, 0, npc.tileSize);
   npc.showNames();
   npc.SetNPCHp(int(message._uHPPer), 0);
@@ -254,10 +259,18 @@ void NetworkProcess::ReceiveNPCChange(const SP_NPC_CHANGE& message) {
 }
 
 void NetworkProcess::ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& message) {
-  PC* who = FieldObjectManage::as<PC>(message._uin32FieldUnique);
-  if (!who) return Log::error("PC IS Null");
-  FieldObjectManage::dic_SelfDefense[who->unique] = float(Clock::realTime()) + float(message._uin32ResetSecond / 1000);
-  who->SetSelfDefenseICon();
+  const FieldId unique = message._uin32FieldUnique;
+  const uint32_t remain = message._uin32ResetSecond / 1000;
+  PC* who = FieldObjectManage::as<PC>(unique);
+  if (who) {
+    FieldObjectManage::dic_SelfDefense[unique] = float(Clock::realTime()) + float(remain);
+    who->SetSelfDefenseICon();
+  } else if (FieldObjectManage::find(unique)) {
+    Log::error("PC IS Null");
+  }
+  Log::log(
+      "SP_Self_Defence_Appear : NickName : {} / _uin32FieldUnique : {} / _uin32ResetSecond : {} /  remainSecond : {}",
+      who ? who->userName : "", unique, message._uin32ResetSecond, remain);
 }
 // He has joined a guild or left it, or it has another mark.
 void NetworkProcess::ReceiveMunpaAppear(const SP_Munpa_Appear& guild) {

@@ -22,6 +22,17 @@ const net::Handler onMine(&NetworkProcess::ReceiveUpdateMyHP_MP_PC), onNpc(&Netw
     onMoveSpeed(&NetworkProcess::ReceiveMoveSpeed), onAttackSpeed(&NetworkProcess::ReceiveAttackSpeed),
     onStiffness(&NetworkProcess::ReceiveStiffness);
 
+std::string nameOf(FieldId unique) {
+  const PC* who = FieldObjectManage::as<PC>(unique);
+  return who ? who->userName : "";
+}
+const net::Words moveSpeed(+[](const SP_MoveSpeed& p) {
+  Log::log("SM_MOVE_SPEED ({}){}", p.iDetail, nameOf(p.uFieldUnique));
+});
+const net::Words attackSpeed(+[](const SP_AttackSpeed& p) {
+  Log::log("SM_ATTACK_SPEED ({}){}", p.iDetail & 0xFF, nameOf(p.uFieldUnique));
+});
+
 void showMine(Character& who) {
   auto* me = who.isMine() ? dynamic_cast<PC*>(&who) : nullptr;
   if (!me) return;
