@@ -64,9 +64,8 @@ void hud::fightBack() {
 void hud::ClickAuto(bool on) {
   if (on && me() && me()->IsHorse()) return toast("말을 타고 사용할 수 없습니다.");
   if (on && GameMain::bInvisibleMode) return toast("자동전투 진행 불가");
-  if (on == AutoPlay::autoPlaytoggle) return;
   if (on && me()) PlayerControl::vecSavePos = me()->finaltilexy;
-  on ? AutoPlay::StartAutoPlay() : AutoPlay::StopAutoPlay();
+  if (on != AutoPlay::autoPlaytoggle) on ? AutoPlay::StartAutoPlay() : AutoPlay::StopAutoPlay();
   UISoundManager::StartSound(SoundType::자동사용);
 }
 void hud::ReleaseAllToggle() {

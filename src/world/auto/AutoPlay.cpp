@@ -8,7 +8,9 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/world/CellDistance.h"
+#include "net/Handler.h"
 #include "net/NetworkMain.h"
+#include "net/packets/Settings.h"
 #include "startup/definitions/MapManage.h"
 #include "world/combat/Refusals.h"
 #include "world/control/ActCycle.h"
@@ -23,6 +25,10 @@ State<float> AutoPlay::_Tooktime = fresh;
 using PlayerControl::Order;
 
 namespace {
+const net::After onSettings(+[](const SP_Setting&) {
+  if (AutoPlay::autoPlaytoggle) AutoPlay::StartAutoPlay();  // it may seek other prey now
+});
+
 State<RoutineHandle> autoRoutine = fresh;
 State<std::set<FieldId>> failedFieldDic = fresh;
 State<std::map<FieldId, double>> soughtUntil = fresh;  // prey that he can't strike from safe ground
@@ -155,9 +161,10 @@ bool AutoPlay::StopAutoPlay() {
 }
 void AutoPlay::comeToMap() {
   constexpr int goesOnThere = 102;
+  if (GameMain::MyMapIndex != goesOnThere) return hud::ClickAuto(false);
   if (!autoPlaytoggle) return;
   const InnerMapInfo* part = GameMain::myMapPart();
-  if (GameMain::MyMapIndex != goesOnThere || (part && part->bVillage)) return hud::ClickAuto(false);
+  if (part && part->bVillage) return hud::ClickAuto(false);
   StopAutoPlay();
   PlayerControl::vecSavePos = GameMain::myTile();
   StartAutoPlay();
