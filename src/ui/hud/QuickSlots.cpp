@@ -252,6 +252,13 @@ void QuickSlotBtn::ClickSlot() {
     return here ? NetworkProcess::SendRegistQuickSlot(0, SlotNum, 0, CP_QuickSlot::Delete)
                 : NetworkProcess::SendRegistQuickSlot(item.item->index, SlotNum, chosenItem, CP_QuickSlot::RegistItem);
   }
+  if (chosenItem != 0 && slot && slot->iType == Item && slot->dwItem_Unique == chosenItem) {  // it is used up by now
+    Log::log(
+        "QuickSlotUiContainer - ClickSlot - RemoveQuickSlotItem Try Faild : Not Contains Unique : {} / SlotNum : {}",
+        chosenItem, SlotNum);
+    NetworkProcess::QuickSlotDelete(std::exchange(chosenItem, 0));
+    return redraw();
+  }
   if (chosenSkill != 0) {
     const auto* row = skillRows().GetBasicSkillData(chosenSkill, -1);
     if (!row || !GameMain::holdSkill.contains(chosenSkill)) return;
