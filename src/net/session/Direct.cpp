@@ -50,13 +50,14 @@ const Words certifiedWords(+[](const SP_REQUEST_ACCOUNT_SMS& p) {
 const Words reviewOpensWords(+[](const SP_CHECK_REVIEW_REWARD& p) {
   Log::log("SM_CHECK_REVIEW_REWARD  : {}", p._i32RewardResult);
 });
-void setReview(bool runs) {
-  GameMain::_IsReviewEvent = runs;
-  hud::SetLevel();  // its button comes or goes
-}
-const Handler reviewOpens(+[](const SP_CHECK_REVIEW_REWARD& p) { setReview(p._i32RewardResult == 0); });
+const Handler reviewOpens(+[](const SP_CHECK_REVIEW_REWARD& p) {
+  GameMain::_IsReviewEvent = p._i32RewardResult == 0;  // its button comes with the next map
+});
 const Words reviewedWords(+[](const SP_REVIEW_REWARD& p) { Log::log("SM_REVIEW_REWARD  : {}", p._i32Result); });
-const Handler reviewed(+[](const SP_REVIEW_REWARD&) { setReview(false); });
+const Handler reviewed(+[](const SP_REVIEW_REWARD&) {
+  GameMain::_IsReviewEvent = false;
+  hud::SetLevel();  // its button goes
+});
 
 const Words raidTimeWords(+[](const SP_MUNPA_RAID_DUNGEON_TIME& p) {
   Log::log("SM_MUNPA_RAID_DUNGEON_TIME  : {}", p._ui32DungeonTime);

@@ -119,6 +119,7 @@ void MainMenu::OnWorldEntered() {
   UIManager::SetAutoSaveMode();
 }
 void MainMenu::OnMapEntered() {
+  OnLevelChanged();  // a survey may have begun
   UIManager::BaseUIActiveController();
   ui::explainOff();
   GameMain::tutorialData = {GameMain::mainQuest.iQuestIndex, 0};
