@@ -348,8 +348,7 @@ void LoginUIMnanger::backKey() {
   if (SelectCharManager->activeInScene()) return SelectCharManager->GoBackServerSelect();
   if (SelectServerManager->Panel_ServerSelect->activeInScene())
     return SelectServerManager->Panel_ServerSelect->OfflineCheck();
-  if (SelectServerManager->Panel_AccountDelConfirm.shownInScene())
-    return SelectServerManager->Panel_AccountDelConfirm.hide();
+  if (SelectServerManager->Panel_AccountDelConfirm.shownInScene()) return;  // it has buttons of its own
   const auto answer = [](bool yes) {
     if (yes) app::ForceQuit();
   };
