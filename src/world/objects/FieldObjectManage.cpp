@@ -10,6 +10,7 @@
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/effects/SimpleShaker.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldItem.h"
 #include "world/objects/QuestMarks.h"
@@ -60,7 +61,8 @@ void FieldObjectManage::RemoveFieldObject(FieldId unique) {
 
 void FieldObjectManage::RemoveAllFieldObject() {
   each([](Clickable& one) {
-    if (!one.isMine()) RemoveFieldObject(one.unique);
+    if (!one.isMine()) return RemoveFieldObject(one.unique);
+    if (auto* me = dynamic_cast<Character*>(&one); me && me->shaker) me->shaker->StopAllAct();
   });
 }
 

@@ -164,6 +164,7 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& info
   takeSkills(info);
   takeStones(info);
   takeMonsterBook(info);
+  GameMain::dic_GyeongMaek.clear(), GameMain::listGyeongMaekAttain.clear();  // they come, or are asked for, anew
   me.Level = countOf(info.level);
   me.SetPCInfo(info._PC_Info, info.dwFieldUnique);
   me.SetKWANGSALIcon(info._PC_Info._bVillain);
