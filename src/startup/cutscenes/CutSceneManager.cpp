@@ -94,7 +94,7 @@ Routine CutSceneManager::PlayCutScnene() {
 
 void CutSceneManager::InvokeCutSceneCompleted() {
   if (std::exchange(bHasInvokedCallback, true)) return;
-  if (const auto callback = std::exchange(started_, {})) callback();
+  if (const auto callback = started_) callback();  // it may begin the next
   onCutSceneCompleted.tell();
   Log::log("All Cutscene End");
   gachaResult->show();

@@ -48,6 +48,6 @@ class CutSceneManager : public View {
   void playGradeCutScene(int grade);
   void FindAndAddCutSceneByName(const std::string& name);
   std::vector<Ref<SceneObject>> listCutSceneObjects;
-  std::function<void()> started_;  // who began the presentation hears of its end
+  std::function<void()> started_;  // who began the presentation hears of its end, and of each box's scene's
   RoutineHandle coPlayCutScene;
 };

@@ -69,11 +69,7 @@ void SimpleAnimatorPlay::Playanimation(AnimationPlayer* animation) {
   if (animation) animation->play();
 }
 
-void SimpleSoundPlay::PlaySound() {
-  if (soundname.empty()) return;
-  if (Delay <= 0) return GameMain::SoundEffect(soundname, false, true);
-  callLater("PlaySound", Delay, [name = soundname] { GameMain::SoundEffect(name, false, true); });
-}
+void SimpleSoundPlay::PlaySound() { GameMain::SoundEffect(soundname, Delay, true); }
 void SimpleSoundPlay::PlaySound_String(const std::string& TempSoundName) {
   GameMain::SoundEffect(TempSoundName, false, false);
 }

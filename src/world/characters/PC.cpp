@@ -342,7 +342,9 @@ void PC::MoveEffectPool() {
   if (!MoveEffect) return;
   MoveEffect->Stop();  // what already flies settles
   const int key = moveEffectKey;
-  callLater("the dust settles", 1, [this, key] {
+  const Ref<AnimationController> own = MoveEffect->object().get<AnimationController>();
+  if (own) own->play("Fly_End");
+  callLater("the dust settles", own ? 2 : 1, [this, key] {
     if (hasEffect(key)) PoolEffect(key, "movement", GetName());
   });
   MoveEffect = nullptr;

@@ -14,6 +14,7 @@ class Shockwave : public Component, public Listed<Shockwave> {
   bool _LookAtCamera = false;              // else it lies on the ground
   void onEnabled() override { time_ = -_DelayTime; }
   void onAnimate(float seconds) override { time_ += seconds; }
+  void StartWave() { time_ = 0; }  // at once
 
   struct Wave {
     float distance, width;  // from the middle

@@ -1,5 +1,6 @@
 #include "world/render/MaterialControls.h"
 
+#include "engine/InputState.h"
 #include "engine/base/Clock.h"
 #include "engine/media/Particles.h"
 #include "engine/ui/Authored.h"
@@ -52,6 +53,8 @@ void ShaderParamChg_Float::onFrame() {
 void changethetint::onFrame() { set(object(), _u_Name, _u_Texture); }
 
 void DissolveController::onFrame() {
+  if (InputState::wentDown(Key('A'))) isDissolving = true;
+  if (InputState::wentDown(Key('S'))) isDissolving = false;
   dissolveAmount = clamp01(dissolveAmount + Clock::frameTime() * dissolveSpeed * (isDissolving ? -1 : 1));
   eachColor(object(), [this](Color& color) {
     color = lerp(isDissolving ? outColor : inColor, colors::white, dissolveAmount).withAlpha(dissolveAmount);
