@@ -164,7 +164,8 @@ void FieldObjectManage::CreateMyCharacter_New(const SP_MyCharacterInfo_New& info
   takeSkills(info);
   takeStones(info);
   takeMonsterBook(info);
-  GameMain::dic_GyeongMaek.clear(), GameMain::listGyeongMaekAttain.clear();  // they come, or are asked for, anew
+  GameMain::dic_GyeongMaek.clear();  // it is asked for anew
+  GameMain::listGyeongMaekAttain.clear();
   me.Level = countOf(info.level);
   me.SetPCInfo(info._PC_Info, info.dwFieldUnique);
   me.SetKWANGSALIcon(info._PC_Info._bVillain);
