@@ -115,7 +115,8 @@ TEST_F(Events, EachStampIsSeenOnce) {
   receive(list);  // as it comes with each opening: the stamp still falls
   const auto marked = [this](int day) {
     auto& cell = *in<LoginCheckCon>().object->get<LoginCheckCon>();
-    return cell.list_Event_Clickable[size_t(day - 1)].Go_AttainCheck.shown();
+    const Widget& mark = cell.list_Event_Clickable[size_t(day - 1)].Go_AttainCheck;
+    return mark.shown() && mark.alpha() > 0;
   };
   EXPECT_TRUE(marked(4));
   EXPECT_FALSE(marked(5));

@@ -85,10 +85,14 @@ std::string events::nameOf(const Reward& reward) {
       reward.kind == Reward::Item ? TextDataHolder::GetTextData_ItemInfo().find(reward.index) : nullptr;
   return item ? item->GetName(reward.bound) : ui::rewardText(reward);
 }
-void events::stamp(View& cell, Widget& effect, bool heard) {
-  constexpr double seen = 0.7;
+void events::stamp(View& cell, Widget& effect, const std::vector<Widget*>& marks, bool heard) {
+  constexpr double lands = 0.5, marked = 0.7, gone = 1.2;
   if (heard) GameMain::SoundEffect("Sound_UI_stamp", false, true);
-  effect.show();
-  cell.cancelCalls("EffEnd");
-  cell.callLater("EffEnd", seen, [&effect] { effect.hide(); });
+  for (Widget* mark : marks) mark->alpha(0);
+  for (const char* call : {"EffStart", "EffMarks", "EffEnd"}) cell.cancelCalls(call);
+  cell.callLater("EffStart", lands, [&effect] { effect.show(); });
+  cell.callLater("EffMarks", marked, [marks] {
+    for (Widget* mark : marks) mark->alpha(1);
+  });
+  cell.callLater("EffEnd", gone, [&effect] { effect.hide(); });
 }

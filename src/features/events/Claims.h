@@ -30,6 +30,6 @@ std::string periodDaysText(uint32_t start, uint32_t end);  // "2026년 3월1일 
 Reward rewardOf(int type, int index, int64_t count, bool bound = false);
 Reward rewardOf(const EventData_2& row);
 std::string nameOf(const Reward& reward);  // of an item alone: its icon says how many
-// A stamp lands on what was just taken. It only decorates: the mark below it says what is so.
-void stamp(View& cell, Widget& effect, bool heard = true);
+// A stamp falls onto what was just taken; the marks, which say what is so, are seen once it has landed.
+void stamp(View& cell, Widget& effect, const std::vector<Widget*>& marks, bool heard = true);
 }  // namespace events

@@ -1,7 +1,6 @@
 #include "features/events/attendance/LoginCheckCon.h"
 
 #include "ui/badges/EventBadges.h"
-#include "world/sound/SoundService.h"
 
 EVENT_PANEL(LoginCheckCon, LoginCheck)
 
@@ -19,19 +18,7 @@ void ListItem_Event_Clickable::show(const EventData_2& row, std::string_view cap
   ui::showReward(*itemIcon_New, reward);
   object().setActive(reward.kind != Reward::Nothing && reward.count > 0);
   Text_Days = caption;
-  Go_AttainCheck.shown(attended && !falls_);
-}
-void ListItem_Event_Clickable::StampEffect() {
-  constexpr double lands = 0.5, marks = 0.7, gone = 1.2;
-  GameMain::SoundEffect("Sound_UI_stamp", false, true);
-  falls_ = true;
-  Go_AttainCheck.hide();
-  callLater("EffStart", lands, [this] { EFF_Stamp.show(); });
-  callLater("EffEnd", marks, [this] {
-    falls_ = false;
-    Go_AttainCheck.show();
-  });
-  callLater("EffGone", gone, [this] { EFF_Stamp.hide(); });
+  Go_AttainCheck.shown(attended);
 }
 
 void LoginCheckCon::showEvent(const EventData_1& card) {

@@ -8,10 +8,7 @@ class ListItem_Event_Clickable : public View {
   Child<ItemIcon_New> itemIcon_New{this, "itemIcon_New"};
   WIDGETS(Text_Days, Go_AttainCheck, EFF_Stamp)
   void show(const EventData_2& row, std::string_view caption, bool attended);  // nothing stands there: hidden
-  void StampEffect();                                                          // only decorates: the mark follows it
-
- private:
-  bool falls_ = false;
+  void StampEffect() { events::stamp(*this, EFF_Stamp, {&Go_AttainCheck}); }
 };
 
 // The attendance card. Its rewards come by themselves; each day's stamp is seen once.

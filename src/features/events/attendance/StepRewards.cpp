@@ -18,8 +18,10 @@ const events::Granted step{202, [](const CP_Event& claim, int) {
                              const size_t i = size_t(claim.iRewardOrder - 1);
                              if (i >= steps.size()) return;
                              steps[i].bReward = true;
-                             if (auto* const page = shownPage<AccessTimeCon>(); page && i < page->Steps.size())
-                               events::stamp(page->Steps[i], page->Steps[i].EFF_Stamp);
+                             if (auto* const page = shownPage<AccessTimeCon>(); page && i < page->Steps.size()) {
+                               ListItem_AccessTime_Step& its = page->Steps[i];
+                               events::stamp(its, its.EFF_Stamp, {&its.Obj_Filter, &its.Obj_Completed});
+                             }
                            }};
 const events::Granted level{212, [](const CP_Event& claim, int) {
                               EventData_1* const event = GameMain::dic_Event.find(enum_EventData::LevelUp);

@@ -8,7 +8,7 @@ class ListItem_Event_BingoCell : public View {
   Child<ItemIcon_New> itemIcon_New{this, "itemIcon_New"};
   WIDGETS(Go_AttainCheck, EFF_Stamp)
   void show(const EventData_2* row);
-  void StampEffect() { events::stamp(*this, EFF_Stamp, false); }
+  void StampEffect() { events::stamp(*this, EFF_Stamp, {&Go_AttainCheck}, false); }
 };
 
 class ListItem_Bingo_Reward : public View {

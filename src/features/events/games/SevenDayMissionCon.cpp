@@ -40,7 +40,7 @@ const events::Granted achievement{AnAchievement, [](const CP_Event& claim, int) 
                                     auto* const page = shownPage<SevenDayMissionCon>();
                                     if (!page || size_t(place) >= page->ListItem_SevenDayMissionAchieve.size()) return;
                                     auto& row = page->ListItem_SevenDayMissionAchieve[size_t(place)];
-                                    events::stamp(row, row.EFF_Stamp, false);
+                                    events::stamp(row, row.EFF_Stamp, {&row.EFF_Stamp_Loop}, false);
                                   }};
 const events::Progress goesOn{30, [](int value, uint32_t key) {
                                 if (EventData_3* const row = GameMain::dic_Event_SevenDayMission.find(int(key)))

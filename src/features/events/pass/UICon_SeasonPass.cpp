@@ -45,7 +45,7 @@ void SeasonPassStepReward::show(int pass, const _TextData_SeasonPass_Reward& ste
   Obj_Completed.shown(slot == Slot::Claimed);
   EFF_Stamp.hide();
   if (const auto before = std::exchange(before_, slot); same && before == Slot::Claimable && slot == Slot::Claimed)
-    events::stamp(*this, EFF_Stamp);
+    events::stamp(*this, EFF_Stamp, {&Obj_Filter, &Obj_Completed});
 }
 void SeasonPassStepReward::ClickRewardReceive() { NetworkMain::GetSeasonPassReward(passIdx, passStep, passGrade); }
 
