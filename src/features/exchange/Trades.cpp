@@ -127,7 +127,8 @@ const net::Handler onTrade(+[](const SP_Trade_Process& reply) {
   if (done && type == T::Withdraw) toast(tr("UI.EXCAHNGE.PROCESS.MSG.2"));
   if (done && type == T::Buy) {
     toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.1"));
-    GameMain::Check_inventoty_Storage_UniqueOverLap("what was bought");
+    GameMain::Check_inventoty_Storage_UniqueOverLap(
+        fmt::format("NetworkMain -ExchangeProcess_NewResult_New  type : {} / {}", reply.m_iType, reply.m_iResult));
   }
   if (done && type == T::Collect) toastGood(tr("UI.EXCAHNGE.PROCESS.MSG.3"));
   if (!done && !barred(reply)) refuse(type, reply.m_iResult);
@@ -185,7 +186,9 @@ void hud::closeOldExchange() { closeMarket(); }
 bool exchange::trade(const CP_Trade_Process& what) {
   const T type = plain(what.m_iType);
   const bool takesGoods = type == T::List || type == T::Buy;  // what is the player's he gets back in any case
-  if (takesGoods && (!certified() || GameMain::Check_inventoty_Storage_UniqueOverLap("exchange"))) return false;
+  if (takesGoods &&
+      (!certified() || GameMain::Check_inventoty_Storage_UniqueOverLap("NetworkMain -ExchangeProcess_New ")))
+    return false;
   if (!line.trades.empty() && !busy()) {
     line.trades.clear();
     unsure = true;
@@ -215,9 +218,13 @@ CP_Trade_Process exchange::buying(uint32_t product, ZoneTab zone, const std::str
 // --- questions
 
 void exchange::ask(const CP_Trade_Process& what) { NetworkMain::SendPacket(what); }
+constexpr const char* listCall = "exchange list";
+void exchange::forgetList() {
+  GameMain::instance->cancelCalls(listCall);
+  listWaits = false;
+}
 void exchange::askList(const CP_Trade_Process& what) {
-  constexpr const char* name = "exchange list";
-  GameMain::instance->cancelCalls(name);
+  forgetList();
   const bool isPaced = T(what.m_iType) == T::Listings || T(what.m_iType) == T::Kinds;
   const auto send = [what, isPaced] {
     if (isPaced)  // counted from what was sent: who taps on while a list waits gets it no later
@@ -227,7 +234,7 @@ void exchange::askList(const CP_Trade_Process& what) {
   };
   const double wait = T(what.m_iType) == T::Listings ? nextList - Clock::realTime() : 0;
   listWaits = wait > 0;
-  listWaits ? GameMain::instance->callLater(name, float(wait), send) : send();
+  listWaits ? GameMain::instance->callLater(listCall, float(wait), send) : send();
 }
 void NetworkMain::Set_Trade_Favorite(int type, int item) {
   SendPacket(CP_SET_TRADE_FAVORITE{._i32Type = type, ._i32IntemIndex = item});

@@ -53,6 +53,7 @@ CP_Trade_Process buying(uint32_t product, ZoneTab zone, const std::string& passw
 
 // --- questions: they keep nobody waiting. Lists come at intervals, and the newest takes the place of one that waits.
 void askList(const CP_Trade_Process& what);
+void forgetList();  // that still waits
 void ask(const CP_Trade_Process& what);
 void markFavorite(int item);  // or no longer
 bool isFavorite(int item);

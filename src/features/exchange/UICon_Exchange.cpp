@@ -134,6 +134,7 @@ void UICon_Exchange::setZone(ZoneTab zone) {
 
 void UICon_Exchange::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
+  exchange::forgetList();
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   UIManager::UIClose(enum_UICon::UICon_Confirm_Enrollment);
   _exchangeCon_Search->Close();
@@ -162,7 +163,9 @@ void UICon_Exchange::ClickSearchMainTab(Tab tab) {
   go({Shown::Kinds, tab, tab == Tab::Book ? books : its.at(0).detailType});
   if (!its.empty() && !folds) showUnfolded();
 }
-void UICon_Exchange::ClickSearchInnerTab(int detailType) { go({Shown::Kinds, unfolded_, detailType}); }
+void UICon_Exchange::ClickSearchInnerTab(int detailType) {
+  if (const Shown to{Shown::Kinds, unfolded_, detailType}; to != shown()) go(to);
+}
 
 void UICon_Exchange::go(Shown to) {
   if (way_.empty() || way_.back() != to) way_.push_back(to);
