@@ -16,6 +16,8 @@ GUILD_PANEL(Control_AddTool, "Control_AddTool")
 
 using Class = MunpaMemberClass;
 
+State<double> guild::nextRequests = fresh;
+
 namespace {
 MunpaMemberData* member(CharId unique) { return GameMain::dicMunpaMemberData.find(unique); }
 bool isMe(const MunpaMemberData& one) { return one.uCUnique == PlayData::_CharUnique; }
@@ -116,7 +118,7 @@ void MemberListCon::SetWeeklyReward(int64_t contribution) {
 void MemberListCon::SendMemberJoinRequest() {
   constexpr double pause = 60;
   requests_ = !requests_;
-  if (requests_ && due(nextRequests_, pause)) NetworkMain::GetMunpaRequestList();
+  if (requests_ && due(guild::nextRequests, pause)) NetworkMain::GetMunpaRequestList();
   refresh();
 }
 void MemberListCon::ClickMsgSet() {

@@ -66,5 +66,7 @@ class MemberListCon : public GuildPanel {
   void SetWeeklyReward(int64_t contribution);
   std::vector<CharId> list_Key;
   bool requests_ = false;
-  double nextRequests_ = 0;
 };
+namespace guild {
+extern State<double> nextRequests;  // when those who want to join may be asked for again
+}

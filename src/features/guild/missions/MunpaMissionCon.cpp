@@ -93,7 +93,10 @@ void MunpaMissionCon::ClickReward(int quest) {
   switch (table().Get_MissionState(quest)) {
     case TextData_MunpaMission::MissionState::UnAccepted: return missionInfoCon->Open(quest);
     case TextData_MunpaMission::MissionState::UnSuccess:
-      return ask(*this, "해당 의뢰를 취소하시겠습니까?", [quest] { NetworkMain::Munpa_QuestTask(quest, GiveUp); });
+      return ask(*this, "해당 의뢰를 취소하시겠습니까?", [quest] {
+        NetworkMain::Munpa_QuestTask(quest, GiveUp);
+        GameMain::dicQuest_Munpa_New.erase(quest);
+      });
     case TextData_MunpaMission::MissionState::Success_Wait: return NetworkMain::BangPa_MissionReward_Request(quest);
     default: return;
   }

@@ -107,11 +107,16 @@ void NetworkMain::MunpaRaidEntry(int raid, int diff, int type) {
   Log::log("CP_MUNPA_RAID_PROCESS");
   request(UILock::None, CP_MUNPA_RAID_PROCESS{._i32BossIndex = raid, ._i32Raiddiff = diff, ._i32Type = type});
 }
-void NetworkMain::GetMunpaDungeon(int raid) { request(UILock::None, CP_MUNPA_RAID_DUNGEON_INFO{._i3RaidIndex = raid}); }
+void NetworkMain::GetMunpaDungeon(int raid) {
+  Log::log("CP_MUNPA_RAID_DUNGEON_INFO");
+  request(UILock::None, CP_MUNPA_RAID_DUNGEON_INFO{._i3RaidIndex = raid});
+}
 void NetworkMain::MunpaDungeonOpen(int dungeon) {
+  Log::log("CP_MUNPA_RAID_DUNGEON_START");
   request(UILock::None, CP_MUNPA_RAID_DUNGEON_START{._i3RaidIndex = dungeon});
 }
 void NetworkMain::MunpaDungeonEnter(int dungeon) {
+  Log::log("CP_MUNPA_RAID_DUNGEON_ENTER");
   request(UILock::None, CP_MUNPA_RAID_DUNGEON_ENTER{._i3RaidIndex = dungeon});
 }
 void NetworkMain::GetMunpaRanking(int raid) { request(UILock::None, CP_MUNPA_RAID_RANK_INFO{._i32RaidIndex = raid}); }

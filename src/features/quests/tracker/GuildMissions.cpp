@@ -2,6 +2,7 @@
 #include "core/Quests.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "features/guild/MemberListCon.h"
 #include "features/guild/UICon_Munpa.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
@@ -41,8 +42,11 @@ void takeReward(const SP_BANGPA_MISSION_REWARD& reply) {
   redrawGuild();
   UIManager::ConfirmWin_Reward_Munpa(
       tr("UI.MUNPA_MISSION.REWARD_TITLE"), "◈ " + its->strQuest_Name,
-      [] { request(UILock::None, CP_BANGPA_MISSION_LIST{}); }, {}, {}, {}, enum_CostType::Coin, its->iQuest_RewardExp,
-      contribution, its->iQuest_RewardCoin);
+      [] {
+        request(UILock::None, CP_BANGPA_MISSION_LIST{});
+        guild::nextRequests = 0;
+      },
+      {}, {}, {}, enum_CostType::Coin, its->iQuest_RewardExp, contribution, its->iQuest_RewardCoin);
 }
 const net::Reply onList(takeList), onReward(takeReward);
 }  // namespace
