@@ -86,6 +86,7 @@ void SoulFIreInfoCon::showStep(int step, const char* title) {
 }
 
 void SoulFIreInfoCon::ClickApply() {
+  chosen_ = 0;  // the answer shows what comes next
   if (group_ > 0) NetworkProcess::SendSoulFireDetail(PlayData::_SoulFireDetail ^ 1u << (group_ - 1));
 }
 void SoulFIreInfoCon::ClickStatOpenButton() {

@@ -86,7 +86,9 @@ void NetworkProcess::ComputeNeedSoulFire() {
   int need = 0;
   for (const int number : soulfire::groups()) {
     const soulfire::Group group = soulfire::group(number);
-    if (group.step() > 0 && group.burns()) need += group.steps[size_t(group.step()) - 1]->iConsumptionAmount;
+    const int step = PlayData::_SoulFireList[size_t(number) - 1];  // beyond the table's nothing is known to burn
+    if (step > 0 && size_t(step) <= group.steps.size() && group.burns())
+      need += group.steps[size_t(step) - 1]->iConsumptionAmount;
   }
   PlayData::_NeedSoulFire = need;
   goOutWithoutEnergy();
