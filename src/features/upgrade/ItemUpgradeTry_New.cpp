@@ -103,10 +103,12 @@ void ItemUpgradeTry_New::Close() {
 }
 
 void ItemUpgradeTry_New::onEnabled() {
+  constexpr double light = 0.75;  // until the dark is gone
   GameMain::UIOpenSoundControl(false);
-  GameMain::interruptMusic("Sound_Rein_BGM");
+  callLater("music", light, [] { GameMain::interruptMusic("Sound_Rein_BGM"); });
 }
 void ItemUpgradeTry_New::onDisabled() {
+  cancelCalls("music");
   GameMain::UIOpenSoundControl(GameMain::_bUIOpened);
   GameMain::resumeMusic();
 }
