@@ -55,6 +55,10 @@ void UICon_ConfirmWin_SelectItemBox::ClickConfirm() {
   Log::log("아이템 선택창 선택 :{} / {}", item, count_);
   NetworkProcess::SendItemUse_New({.unique = box_, .count = count_, .selected = item});
 }
+void UICon_ConfirmWin_SelectItemBox::ClickCancle() {
+  Log::log("아이템 선택창 취소");
+  Close();
+}
 void UICon_ConfirmWin_SelectItemBox::OnItemsChanged() {
   count_ = std::min(count_, GameMain::inventoryItems_New.get(box_).qtx);
   if (count_ < 1) Close();

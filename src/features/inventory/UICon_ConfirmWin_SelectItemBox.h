@@ -15,7 +15,7 @@ class UICon_ConfirmWin_SelectItemBox : public PopUp {
   void OnItemsChanged() override;  // fewer boxes are there, or none
   void ClickDetailOpen();
   void ClickConfirm();
-  void ClickCancle() { Close(); }
+  void ClickCancle();
   void onBuilt() override;
 
  private:

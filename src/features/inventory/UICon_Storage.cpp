@@ -1,5 +1,7 @@
 #include "features/inventory/UICon_Storage.h"
 
+#include <set>
+
 #include "core/Capacity.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
@@ -220,6 +222,7 @@ void UICon_Storage::DeadItemAdd(uint64_t unique, int count) {
 void UICon_Storage::ClickDealItem(int number) {
   const std::vector<uint64_t> listed = deal_.keys();
   if (size_t(number) < listed.size()) deal_.erase(listed[size_t(number)]);
+  selected_ = 0;
   refresh();
 }
 
@@ -258,13 +261,15 @@ void UICon_Storage::MoveListed(StorageMove way, const OrderedMap<uint64_t, int>&
 void UICon_Storage::ClickAutoInput() {
   const auto store = [] {
     std::vector<ItemStorageSlot> items;
-    for (const auto& [unique, item] : GameMain::inventoryItems_New) {
-      const Owned one = GameMain::owned(unique);
-      if (!one || one.row->iItem_EquipType == equipment || !ItemLiveData_New::CheckCanStorage(&item)) continue;
-      const auto& stored = GameMain::warehouseItems_New;
-      if (std::any_of(stored.begin(), stored.end(),
-                      [&](const auto& other) { return other.second.index == item.index; }))
-        items.push_back({item.index, item.qtx, unique});
+    std::set<int> kinds;
+    for (const auto& [stored, like] : GameMain::warehouseItems_New) {
+      if (!kinds.insert(like.index).second) continue;
+      for (const auto& [unique, item] : GameMain::inventoryItems_New) {
+        const Owned one = GameMain::owned(unique);
+        if (item.index == like.index && one && one.row->iItem_EquipType != equipment &&
+            ItemLiveData_New::CheckCanStorage(&item))
+          items.push_back({item.index, item.qtx, unique});
+      }
     }
     NetworkMain::WarehouseTrade(StorageMove::In, items);
   };
