@@ -9,6 +9,7 @@
 #include "data/items/TextData_SetItemInfo_New.h"
 #include "features/chat/Lines.h"
 #include "features/eightstones/EightStones.h"
+#include "features/meridians/Meridians.h"
 #include "login/TimeStamps.h"
 #include "net/Handler.h"
 #include "net/packets/Social.h"
@@ -72,7 +73,10 @@ std::string done(int order, int value) {
       toast(time);
       return time;
     }
-    case 27: forgetGrowth(); return {};
+    case 27:
+      if (UIManager::CheckUIActive(enum_UICon::UICon_GyeongMaek)) NetworkMain::SendGyeongMaekList();
+      forgetGrowth();
+      return {};
     case 28: return "퀘스트 모드 켜짐";
     case 29: return "퀘스트 모드 꺼짐";
     case 37: setMeridians(value); return "테스터_경맥단계 수정 : " + std::to_string(value);

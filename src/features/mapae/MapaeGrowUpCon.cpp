@@ -128,7 +128,8 @@ void MapaeGrowUpCon::onEnabled() {
     if (station_ == 0 && !onlyBack()) station_ = firstStation();
     draw();
   });
-  // Known ones may have changed hands since.
+}
+void MapaeGrowUpCon::askStations() {  // known ones may have changed hands since
   if (!std::exchange(stationsAsked_, true) || GameMain::dicStation_Data.empty()) NetworkMain::Station_RequestList();
 }
 void MapaeGrowUpCon::onDisabled() {

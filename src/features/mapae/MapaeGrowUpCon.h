@@ -65,6 +65,7 @@ class MapaeGrowUpCon : public View {
   void StopUpgrade();  // before it has
   void beginAutoUpgrade();
   void stopAutoUpgrade();
+  void askStations();
   bool isUpgrade() const;
   void SetUpgradeResult(int result);
   void SetEvolutionResult(bool evolved, int made);

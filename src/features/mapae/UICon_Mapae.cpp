@@ -42,6 +42,8 @@ void UICon_Mapae::fill() {
   showTab(Info);
   OnBadges();
   NetworkMain::SendRedrawList(cardKind(GachaType::MAPAE).redraw, 0);
+  GrowUpCon->askStations();
+  NetworkMain::Request_Synthesis_FullStack_Count(int(RewardType::Mapae));
 }
 void UICon_Mapae::ClickClose() {
   InfoCon->isAutoEquipActivating() ? toast("자동장착 중에는 창을 닫을 수 없습니다.") : Close();
