@@ -3,7 +3,6 @@
 #include "engine/services/Preferences.h"
 #include "features/settings/Display.h"
 #include "features/settings/UICon_Setting.h"
-#include "startup/BuildSettings.h"
 #include "net/packets/Settings.h"
 #include "support/Field.h"
 #include "support/ScriptedServices.h"
@@ -75,10 +74,8 @@ TEST_F(Display, ASmallOneHasRoomForTheWholeWindow) {
 
 TEST_F(Display, OnlyDevelopersLeavePartsOfThePictureOut) {
   EXPECT_FALSE(shows("Button_MainTab4"));
-  BuildSettings::current().developerServers = {"development.invalid"};
-  shown<UICon_Setting>()->fill();
+  shown<UICon_Setting>()->ClickMainTab(4);
   receive(SP_Setting{});
-  tap("Button_MainTab4");
   frame();
   tap("Button_TerrainDetail0");
   EXPECT_FALSE(worldParts.grass);
@@ -87,6 +84,5 @@ TEST_F(Display, OnlyDevelopersLeavePartsOfThePictureOut) {
   EXPECT_FALSE(isModelDrawn(MODEL_TYPE::NPC));
   tap("Button_NPCModel1");
   EXPECT_TRUE(isModelDrawn(MODEL_TYPE::NPC));
-  BuildSettings::current().developerServers.clear();
 }
 }  // namespace

@@ -1,12 +1,11 @@
 #include "features/settings/UICon_Setting.h"
 
 #include "login/account/SaveSetting.h"
-#include "startup/BuildSettings.h"
 
 SCREEN(UICon_Setting, UICon_Setting, Full, UIMiddle, 0)
 
 void UICon_Setting::fill() {
-  Button_MainTab[4].shown(!BuildSettings::current().developerServers.empty());
+  Button_MainTab[4].hide();  // only code leads there
   ClickMainTab(0);
 }
 
