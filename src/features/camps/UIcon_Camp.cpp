@@ -58,7 +58,8 @@ void ListItem_Camp_WeeklyMunpaRank::Set(int rank, Camp camp, const stCampRankerB
 void CampInfoCon::onBuilt() {
   list_WeeklyUserRank.fill([this](ListItem_Camp_WeeklyUserRank& row, int i) { row.Set(i + 1, rankers_[size_t(i)]); });
   list_WeeklyMunpaRank.fill([this](ListItem_Camp_WeeklyMunpaRank& row, int i) {
-    row.Set(i + 1, camps_.picked() == 0 ? Camp::Jeongpa : Camp::Sapa, guilds_[size_t(i)]);
+    const auto& [rank, guild] = guilds_[size_t(i)];
+    row.Set(rank, camps_.picked() == 0 ? Camp::Jeongpa : Camp::Sapa, guild);
   });
 }
 void CampInfoCon::draw() {
@@ -99,8 +100,8 @@ void CampInfoCon::CampChanage(int camp) {
   if (!camps_.pick(camp)) return;
   const SP_CAMP_LAST_INFO& week = GameMain::campWeek;
   guilds_.clear();
-  for (const stCampRankerBangpaInfo& one : camp == 0 ? week._stJeongpaRankerBangpas : week._stSapaRankerBangpas)
-    if (!one.strName.empty()) guilds_.push_back(one);
+  for (int rank = 0; const auto& one : camp == 0 ? week._stJeongpaRankerBangpas : week._stSapaRankerBangpas)
+    if (++rank; !one.strName.empty()) guilds_.emplace_back(rank, one);
   list_WeeklyMunpaRank.count(guilds_.size());
   Obj_NoGuilds.shown(week._stCampInfo.iMyGrade != 0 && guilds_.empty());
 }

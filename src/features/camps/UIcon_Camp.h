@@ -42,8 +42,8 @@ class CampInfoCon : public View {
 
  private:
   std::vector<stCampRankerInfo> rankers_;
-  std::vector<stCampRankerBangpaInfo> guilds_;
-  std::string notice_;  // as it came last
+  std::vector<std::pair<int, stCampRankerBangpaInfo>> guilds_;  // by rank
+  std::string notice_;                                          // as it came last
   Tabs camps_{Munpa_Tab, Munpa_Selected};
 };
 

@@ -61,6 +61,7 @@ void ListItem_Restore_New::showCost(int cost, bool ruby) {
   Image_CostIcon.sprite(ruby ? "Goods_02" : "Goods_00");
   Image_CostIcon.show();
   Text_Cost = grouped(cost);
+  UIManager::SetTextColor(enum_TextColor::Gray, Text_Cost);
 }
 void ListItem_Restore_New::runs(uint32_t end) {
   countdown(
@@ -158,7 +159,8 @@ void UICon_Restore::drawCost() {
   Toggle_Goods.setQuietly(bRuby ? 0.f : 1.f);
   Text_Restore = tr(free ? "UI.RESTORE.FreeRestore.MSG_2" : "UI.RESTORE.FreeRestore.MSG_3");
   const int own = std::max<int>(GameMain::freeRestoreExpCnt, 0), added = GameMain::chargeFreeRestoreExpCnt;
-  std::string left = tr("UI.RESTORE.FreeRestore.MSG_1") + std::to_string(own) + tr("UI.RESTORE.FreeRestore.MSG_4");
+  std::string left = tr("UI.RESTORE.FreeRestore.MSG_1") + (added > 0 ? " " : "") + std::to_string(own) +
+                     tr("UI.RESTORE.FreeRestore.MSG_4");
   if (added > 0) left += replaced(tr("UI.RESTORE.FreeRestore.MSG_5"), "N", std::to_string(added));
   Text_FreeRestoreCnt = items ? "" : left;
 }

@@ -36,7 +36,7 @@ void PVPBookCon_MadChase::onBuilt() {
   killers_.ask = &NetworkMain::GetWorldChaosList;
   _infinitScroll.fill([this](ListItem_PVP_MadChase& row, int i) {
     row.Set(killers_.entries.at(size_t(i)));
-    killers_.shows(i);
+    killers_.shows(i + int(killers_.entries.size()) / 10 - 1);  // the next ones come a tenth before the end
   });
 }
 void PVPBookCon_MadChase::Open() {

@@ -22,13 +22,14 @@ void FloorWindow::show(int dungeon, int difficulty) {
   OpenDID = dungeon;
   floors_ = floorsOf(dungeon);
   if (floors_.empty()) return Close();
+  const std::string title = floors_.front().name;
   const bool offered = std::any_of(floors_.begin(), floors_.end(),
                                    [=](const FloorRow& floor) { return floor.difficulty == difficulty; });
   std::erase_if(floors_, [wanted = offered ? difficulty : floors_.front().difficulty](const FloorRow& floor) {
     return floor.difficulty != wanted;
   });
   Open();
-  Text_DungeonTitle = floors_.front().name;
+  Text_DungeonTitle = title;
   for (size_t i = 0; i < DungeonSubTab.size(); ++i) {
     DungeonSubTab[i].shown(i < floors_.size());
     if (i < floors_.size()) Text_SubTab[i] = dungeons::floorName(floors_[i].floor);
