@@ -81,7 +81,7 @@ void ReceiveDogamList(const SP_Dogam_List& list) {
     bool& known = book().dic_AttainDogam[index];
     bool& item = book().dic_AttainItemDogam[entry.iItemIndex];
     known = known || registered;
-    item = item || registered;
+    item = registered || (item && list.iResult != all);  // of several entries the last one counts
   }
   book().DogamAbilitys();
   BadgeManager_New::SetDogamRegisterable_Item();
