@@ -84,8 +84,8 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
     if (auto* shop = shown<UICon_CashShop>()) shop->limitsChanged();
     return;
   }
-  if (UIManager::refusesHidden(enum_UICon::UICon_CashShop)) return Log::log("!!Emergency Lock!!");
   NetworkMain::GetCashShopLockerList();
+  if (UIManager::refusesHidden(enum_UICon::UICon_CashShop)) return Log::log("!!Emergency Lock!!");
   withScreen<UICon_CashShop>([](UICon_CashShop& shop) { shop.Open(); });
 }
 void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm& reply) {

@@ -16,13 +16,13 @@ using namespace cashshop;
 namespace {
 const _TextData_ItemInfo_New* itemOf(int index) { return TextDataHolder::GetTextData_ItemInfo().find(index); }
 
-Good pieces(const _TextData_ItemInfo_New& item, int count, bool bound) {
+Good pieces(const _TextData_ItemInfo_New& item, int count, bool bound, const char* beforeUnit) {
   const bool isEquipment = item.iItem_EquipType == 0;
   const std::string name = item.GetName(bound);
   Good good{name, item.strItem_Sprite, item.iItem_Index, isEquipment ? count : 0};
   if (count != 0)
     good.name = isEquipment ? fmt::format("{}+ {}", count, name)
-                            : fmt::format("{} {}{}", name, count, tr("SYSTEM.BASIC.TYPE.CNT.2"));
+                            : fmt::format("{} {}{}{}", name, count, beforeUnit, tr("SYSTEM.BASIC.TYPE.CNT.2"));
   return good;
 }
 
@@ -71,7 +71,7 @@ std::vector<Good> cashshop::contentsOf(const Product& product) {
     if (product.iCashShop_GoodsType != 0)
       goods.push_back({nameOf(product, count), product.strCashShop_Sprite});
     else if (const auto* row = itemOf(item))
-      goods.push_back(pieces(*row, count, false));
+      goods.push_back(pieces(*row, count, false, ""));
   return goods;
 }
 
@@ -112,7 +112,7 @@ void Control_GoodsView::Open(std::vector<Good> goods) {
 void Control_ViewDetailReward::Open(int index, DetailRewardType type) {
   std::vector<Good> goods;
   const auto add = [&](int item, int count, bool bound) {
-    if (const auto* row = itemOf(item)) goods.push_back(pieces(*row, count, bound)), goods.back().boxed = true;
+    if (const auto* row = itemOf(item)) goods.push_back(pieces(*row, count, bound, " ")), goods.back().boxed = true;
   };
   if (type == DetailRewardType::PackageBox)
     for (const auto& [item, count, bound] : packed(index)) add(item, count, bound != 0);
