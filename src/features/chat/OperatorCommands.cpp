@@ -240,7 +240,7 @@ void itemSet(Order& order, const Words& words, const Command&) {
     throw Ends();
   }
   order.index = *number;
-  Log::log("세트아이템 전달 :  {}", order.index);
+  Log::log("Tester_SetItem 전달 :  {}", order.index);
 }
 void mainQuest(Order& order, const Words& words, const Command&) {
   order.index = GameMain::mainQuest.iQuestIndex = words.number(2, "");

@@ -35,7 +35,7 @@ int placeOf(C channel) {
 bool pressedEnter() { return InputState::wentDown(Key::Return) || InputState::wentDown(Key::KeypadEnter); }
 
 std::string rowText(int key, const Data_Chat& line) {
-  const std::string link = line.link ? line.link->MakeHrf(std::to_string(key)) + " " : "";
+  const std::string link = line.link ? line.link->MakeHrf(std::to_string(key)) + "\t" : "";
   return chat::GetChatType(line.iType) + link + line.strChat;
 }
 }  // namespace
