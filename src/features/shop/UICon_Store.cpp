@@ -22,6 +22,7 @@
 #include "ui/framework/Markers.h"
 #include "ui/hud/Currencies.h"
 #include "ui/items/Load.h"
+#include "ui/items/UICon_Confirm_TradeList.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 SCREEN(UICon_Store, UICon_Store, Full, UIMiddle, 0)
@@ -198,6 +199,7 @@ void UICon_Store::draw(ListItem_Item_S& cell, int place) {
 
 // The first tap shows a product or an item, the second one does what the detail's button does: it lists it.
 void UICon_Store::ClickListItem(SceneObject& row) {
+  if (shown<UICon_Confirm_TradeList>()) return;
   if (const auto product = row.get<ListItem_Store>()) return tapProduct(*product);
   if (const auto cell = row.get<ListItem_Item_S>()) tapItem(cell->UlDataKey);
 }

@@ -128,6 +128,7 @@ void RequestBoard::drawTabs() {
     const auto i = size_t(region);
     _TextArr_MainTap[i].shown(open.get(region));
     _TextArr_MainTap[i] = table().GetLocalName(region);
+    if (region != region_) UIManager::SetTextColor(otherTabs(), _TextArr_MainTap[i]);
     _ObjArr_MainTap_Badge[i].shown(std::any_of(
         GameMain::dic_RegistRequestData.begin(), GameMain::dic_RegistRequestData.end(), [&](const auto& request) {
           return request.second._i32Local == region && stateOf(request.second) == Stand::NeedReward;

@@ -49,6 +49,7 @@ class RequestBoard : public UICon {
   virtual int rank() const = 0;
   virtual bool stillRuns(const RequestData& accepted) const = 0;
   virtual std::string goalOf(const _TextData_Request& row) const { return row.GetGoal(); }
+  virtual enum_TextColor otherTabs() const { return enum_TextColor::Gray; }
 
  private:
   OrderedMap<int, bool> GetTab_OnOff(bool bCheck_CurDataRequest) const;  // of each region: is it open?

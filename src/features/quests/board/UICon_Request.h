@@ -10,4 +10,5 @@ class UICon_Request : public RequestBoard {
  protected:
   int rank() const override;
   bool stillRuns(const RequestData& accepted) const override { return !accepted._bReward; }
+  enum_TextColor otherTabs() const override { return enum_TextColor::White; }
 };
