@@ -258,7 +258,7 @@ TEST_F(OlderCastles, AMasterRaisesACorpsAndTakesWhoAsks) {
   frames(2);
   tab.MercenaryRecruitAcceptCon->Rows_.row(0)->ClickConfirm();
   EXPECT_TRUE(ordered(Order::Accept, "1 0 0 55"));
-  EXPECT_TRUE(tab.Image_Badge_Mercenary_RequestList_Btn->activeSelf());
+  EXPECT_TRUE(tab.Image_Badge_Mercenary_RequestList_Btn.shown());
   forgetSent();
   screen.ClickCastleTab(1);
   EXPECT_EQ(sentCount<CP_MercenaryList>(), 0) << "it is new still";

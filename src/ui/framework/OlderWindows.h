@@ -40,7 +40,7 @@ void tellItemsChanged();  // those that show
 void tellSkillsChanged(bool listToo);
 void tellBadgesChanged();
 
-// Without a layout a tab's name stands on its own button: both go.
+// A tab's name stands on its own button: both go.
 inline void showTab(Widget& name, bool on) { name.object().parent()->setActive(on); }
 // What a newer window's layout has no place for stands over it, so far from this corner ({0, 1}: the upper left).
 void stand(View& part, Vec2 corner, Vec2 from);

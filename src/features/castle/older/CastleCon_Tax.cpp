@@ -27,10 +27,6 @@ void ListItem_CastleCon_Tax::ClickListItem() { above<CastleCon_Tax>(*this).Click
 
 void CastleCon_Tax::onBuilt() {
   listItem_CastleCon_Taxes.fill([this](ListItem_CastleCon_Tax& row, int i) { row.show(listed_[size_t(i)]); });
-  Text_SinMul = "신물관 더미레벨";
-  Text_GongJak = "공작소 더미레벨";
-  Text_Asur = "아서원 더미레벨";
-  Text_YuenMu = "연무관 더미레벨";
 }
 void CastleCon_Tax::fill() {
   Seleted_Castle_Index = 0;
@@ -87,9 +83,6 @@ void CastleCon_Tax::Click_ManageMent() {
 void CastleCon_Tax_ManageMent::onBuilt() {
   constexpr const char* names[] = {"신물관 레벨", "공작소 레벨", "아서원 레벨", "연무관 레벨"};
   for (size_t i = 0; i < buildings; ++i) Text_Level[i] = names[i] + std::to_string(Castle_Buff_Level[i]);
-  Text_UpgradePrice_Gold = "골드 강화 비용";
-  Text_UpgradePrice_Structure = "건축제 강화 비용";
-  Button_Upgrade = "강화";
 }
 void CastleCon_Tax_ManageMent::onEnabled() {
   listening_ = guild::changed.add([this] { MunpaInfoResult(); });

@@ -13,9 +13,8 @@ class CastleCon_Tax_ManageMent : public View {
  public:
   enum enum_CastleBuffType { SinMol, GongJak, Asur, YuenMu, buildings };
   WIDGETS(Text_Munpa_Gold, Text_Munpa_Money, Text_BuildingItem_Value)
-  Widgets Text_Level{this, "Text_ManageMent_Item", buildings};
-  WIDGETS(Text_Level_Selected, Text_EffectLevel_Currunt, Text_EffectLevel_After, Text_UpgradePrice_Gold,
-          Text_UpgradePrice_Structure, Button_Upgrade)
+  Widgets Text_Level{this, "Text_ManageMent_Item", buildings}, Image_Level{this, "Image_ManageMent_Item", buildings};
+  WIDGETS(Text_Level_Selected, Text_EffectLevel_Currunt, Text_EffectLevel_After)
   CLICKS(Click_Upgrade)
   CLICKS_EACH(buildings, Click_ManageMent_Item)
 
@@ -28,16 +27,15 @@ class CastleCon_Tax_ManageMent : public View {
 
  private:
   std::array<int, buildings> Castle_Buff_Level{1, 1, 1, 1};  // the server tells of no others
-  Tabs Seleted_BuffType{Text_Level};
+  Tabs Seleted_BuffType{Text_Level, Image_Level};
   int listening_ = 0;
 };
 class CastleCon_Tax : public UICon {
  public:
-  WIDGETS(Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax, Text_SinMul, Text_GongJak,
-          Text_Asur, Text_YuenMu, Text_Reward_Win_Gold, Text_Reward_Win_Money, Text_Reward_KeepWin_Gold,
-          Text_Reward_KeepWin_Money)
-  Child<::CastleCon_Tax_ManageMent> CastleCon_Tax_ManageMent{this, "CastleCon_Tax_ManageMent", {1140, 210}};
-  Rows<ListItem_CastleCon_Tax> listItem_CastleCon_Taxes{this, "listItem_CastleCon_Taxes", {.size = {1140, 250}}};
+  WIDGETS(Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax, Text_Reward_Win_Gold,
+          Text_Reward_Win_Money, Text_Reward_KeepWin_Gold, Text_Reward_KeepWin_Money)
+  Child<::CastleCon_Tax_ManageMent> CastleCon_Tax_ManageMent{this, "CastleCon_Tax_ManageMent"};
+  Rows<ListItem_CastleCon_Tax> listItem_CastleCon_Taxes{this, "listItem_CastleCon_Taxes"};
   CLICKS(Click_ManageMent)
 
   void onBuilt() override;

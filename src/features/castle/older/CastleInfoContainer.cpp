@@ -9,20 +9,12 @@
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "ui/framework/Markers.h"
 
 using namespace castle;
 using Phase = enum_CastleState;
 
 // --- who wants it
 
-void ListItem_CastleChallenge::onBuilt() {
-  Image_Selected = ui::markOn(object());
-  Text_NoMunpa = "선포하지 않음";
-  Widget face(*object().control);  // the guild's own row stands in no list that would listen for taps
-  face.touchable(true);
-  face.onClick([this] { ClickListItem(); });
-}
 void ListItem_CastleChallenge::show(int castle, const class_CastleChallengeInfo* guild) {
   const class_MunpaSimpleInfo its = guild ? guild->m_MunpaSimpleInfo : class_MunpaSimpleInfo{};
   const class_CastleInfo fought = GameMain::dic_Castle.get(castle);
@@ -35,7 +27,7 @@ void ListItem_CastleChallenge::show(int castle, const class_CastleChallengeInfo*
   Text_MunpaMaster = its.strMasterName;
   for (Widget* part : {&Image_MunpaMark, &Text_MunpaName, &Text_MunpaMaster}) part->shown(guild);
   Text_NoMunpa.shown(!guild);
-  Image_Selected->setActive(guild && (owns || fought.m_MunpaSimpleInfo_Challenge.uMUnique == its.uMUnique));
+  Image_Selected.shown(guild && (owns || fought.m_MunpaSimpleInfo_Challenge.uMUnique == its.uMUnique));
 }
 void ListItem_CastleChallenge::ClickListItem() { above<CastleInfoContainer>(*this).OpenPointInfo(uint32_t(DataKey)); }
 
@@ -81,8 +73,6 @@ std::string CastleInfoContainer::phaseText(uint32_t left) {
 }
 
 void CastleInfoContainer::onBuilt() {
-  Button_Update = "새로고침";
-  Text_Columns = "순위 / 문파 / 문파장 / 선포점수";
   list_ListItem_CastleChallenge.fill([this](ListItem_CastleChallenge& row, int i) {
     row.show(CastleID, &GameMain::dic_CastleChallenge.at(CastleID).at(ranked_[size_t(i)]));
   });

@@ -5,13 +5,10 @@
 // A guild that has declared war on a castle. Its owner and who challenges him have a frame.
 class ListItem_CastleChallenge : public ListItem {
  public:
-  WIDGETS(Text_Rank, Text_NoMunpa, Image_MunpaMark, Text_MunpaName, Text_MunpaMaster, Text_Point)
-  void onBuilt() override;
+  WIDGETS(Text_Rank, Text_NoMunpa, Image_MunpaMark, Text_MunpaName, Text_MunpaMaster, Text_Point, Image_Selected)
+  CLICKS(ClickListItem)
   void show(int castle, const class_CastleChallengeInfo* guild);  // null: only that there is none
   void ClickListItem() override;
-
- private:
-  Ref<SceneObject> Image_Selected;
 };
 
 // How a castle stands: its owner, its taxes, who wants it, and the player's own declaration.
@@ -21,9 +18,8 @@ class CastleInfoContainer : public UICon {
           Text_TaxtRate, Text_TaxtRate_Tribute, Text_AccumTax_Dia, Text_AccumTax_Coin, Text_DefenseSucCnt_Dia,
           Text_DefenseSucCnt_Coin)
   Widget Button_Type1_Challenge{this, "Button_Challenge"}, Button_Update{this, "Button_ChallangeListUpdate"};
-  WIDGETS(Text_Columns)
   Rows<ListItem_CastleChallenge> list_ListItem_CastleChallenge{this, "list_ListItem_CastleChallenge"};  // the best ten
-  Child<ListItem_CastleChallenge> ListItem_CastleChallenge_My{this, "ListItem_CastleChallenge_My", {1700, 90}};
+  Child<ListItem_CastleChallenge> ListItem_CastleChallenge_My{this, "ListItem_CastleChallenge_My"};
   CLICKS(ClickChallenge, ChallangeListUpdate)
 
   void onBuilt() override;

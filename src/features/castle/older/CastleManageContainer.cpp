@@ -32,13 +32,6 @@ const net::After onTaxes(+[](const SP_MUNPA_CASTLE_INFO& told) {
 }  // namespace
 
 void CastleManageContainer::onBuilt() {
-  constexpr const char* rules[] = {"방주에게", "똑같이", "기여도만큼"};
-  for (size_t i = 0; i < Text_Distribution.size(); ++i) Text_Distribution[i] = rules[i];
-  Button_Type1_TaxRate = "일반세율 수정";
-  Button_Type1_TaxRateTribute = "조공세율 수정";
-  Button_Type1_ShareOut = "세금 분배";
-  Text_RankDecisionTime = "기여도 분배는 이번 주 기여도를 따릅니다.";
-  Text_Columns = "직위 / 이름 / 이번 주(전체) 기여도 / 다이아 / 엽전";
   list_ListItem_CastleReward_M.fill([this](ListItem_CastleReward_M& row, int i) {
     SetMunpaMember(row, GameMain::dicMunpaMemberData.at(GameMain::dicMunpaMemberData.keys().at(size_t(i))));
   });

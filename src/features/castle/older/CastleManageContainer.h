@@ -13,10 +13,10 @@ class CastleManageContainer : public UICon {
   WIDGETS(Text_TaxRate, Text_TaxRateTribute, Text_Tax_Dia, Text_Tax_Coin)
   Widget Button_Type1_TaxRate{this, "Button_ChangeTaxRate0"},
       Button_Type1_TaxRateTribute{this, "Button_ChangeTaxRate1"}, Button_Type1_ShareOut{this, "Button_ShareOut"};
-  Widgets Text_Distribution{this, "Text_Distribute", 3};
-  WIDGETS(Text_RankDecisionTime, Text_Columns)
+  Widgets Text_Distribution{this, "Text_Distribute", 3}, Image_Distribution{this, "Image_Distribute", 3};
+  WIDGETS(Text_RankDecisionTime)
   Rows<ListItem_CastleReward_M> list_ListItem_CastleReward_M{this, "list_ListItem_CastleReward_M"};
-  Child<ListItem_CastleReward_M> ListItem_CastleReward_M_My{this, "ListItem_CastleReward_M_My", {1700, 90}};
+  Child<ListItem_CastleReward_M> ListItem_CastleReward_M_My{this, "ListItem_CastleReward_M_My"};
   CLICKS(ClickShareOut)
   CLICKS_EACH(2, ClickChangeTaxRate)
   CLICKS_EACH(3, ClickDistribute)
@@ -35,5 +35,5 @@ class CastleManageContainer : public UICon {
   using UICon::Open;
   void SetMunpaMember(ListItem_CastleReward_M& row, const MunpaMemberData& member) const;
   int CastleID = 0, listening_ = 0;
-  Tabs rules_{Text_Distribution};
+  Tabs rules_{Text_Distribution, Image_Distribution};
 };

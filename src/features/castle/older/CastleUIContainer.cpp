@@ -51,9 +51,6 @@ void CastleUIContainer::onDisabled() {
 // --- the castles
 
 void CastleUIContainer::onBuilt() {
-  constexpr const char* names[] = {"점령지 정보", "세금 관리", "강화", "의용대 모집", "의용대 지원"};
-  for (size_t i = 0; i < Text_MainTab.size(); ++i) Text_MainTab[i] = names[i];
-  Button_OpenTax = "세금 비교";
   Button_Type1_CastleTab.fill([this](ListItem_CastleTab& row, int i) { row.show(listed_[size_t(i)]); });
 }
 void CastleUIContainer::GetData() {

@@ -18,15 +18,14 @@ class ListItem_CastleTab : public ListItem {
 class CastleRuleInfo : public PopUp {
  public:
   static constexpr int pages = 3;
-  Widgets Text_InfoTab{this, "Text_InfoTab", pages};
+  Widgets Text_InfoTab{this, "Text_InfoTab", pages}, Image_InfoTab{this, "Image_InfoTab", pages};
   WIDGETS(Text_Info)
   CLICKS_EACH(pages, InfoTab)
   void fill() override;
   void InfoTab(int tab);
-  Vec2 ownSize() const override { return {920, 520}; }
 
  private:
-  Tabs tabs_{Text_InfoTab};
+  Tabs tabs_{Text_InfoTab, Image_InfoTab};
 };
 
 // The older screen of the castles: beside a list of them what the chosen page tells of the chosen one.
@@ -34,15 +33,14 @@ class CastleUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
   enum enum_CastleUIType { CastleInfo, CastleManage, CastleUpgrade, MercenaryRecruit, MercenaryVolunteer, pages };
-  Widgets Text_MainTab{this, "Text_MainTab", pages};
-  WIDGETS(Button_OpenTax, Button_OpenRuleInfo)
-  Rows<ListItem_CastleTab> Button_Type1_CastleTab{this, "Button_Type1_CastleTab", {.size = {1850, 220}}};
-  Child<::CastleInfoContainer> CastleInfoContainer{this, "CastleInfoContainer", {1850, 680}};
-  Child<::CastleManageContainer> CastleManageContainer{this, "CastleManageContainer", {1850, 680}};
-  Child<::CastleUpgradeContainer> CastleUpgradeContainer{this, "CastleUpgradeContainer", {1850, 680}};
-  Child<::MercenaryRecruitContainer> MercenaryRecruitContainer{this, "MercenaryRecruitContainer", {1850, 320}};
-  Child<::MercenaryVolunteerContainer> MercenaryVolunteerContainer{this, "MercenaryVolunteerContainer", {1850, 280}};
-  Child<::InfinitScroll_Mercenary> InfinitScroll_Mercenary{this, "InfinitScroll_Mercenary", {1850, 350}};
+  Widgets Text_MainTab{this, "Text_MainTab", pages}, Image_MainTab{this, "Image_MainTab", pages};
+  Rows<ListItem_CastleTab> Button_Type1_CastleTab{this, "Button_Type1_CastleTab"};
+  Child<::CastleInfoContainer> CastleInfoContainer{this, "CastleInfoContainer"};
+  Child<::CastleManageContainer> CastleManageContainer{this, "CastleManageContainer"};
+  Child<::CastleUpgradeContainer> CastleUpgradeContainer{this, "CastleUpgradeContainer"};
+  Child<::MercenaryRecruitContainer> MercenaryRecruitContainer{this, "MercenaryRecruitContainer"};
+  Child<::MercenaryVolunteerContainer> MercenaryVolunteerContainer{this, "MercenaryVolunteerContainer"};
+  Child<::InfinitScroll_Mercenary> InfinitScroll_Mercenary{this, "InfinitScroll_Mercenary"};
   CLICKS_EACH(pages, ClickMainTab)
   CLICKS(OpenTax, OpenRuleInfo)
 
@@ -61,5 +59,5 @@ class CastleUIContainer : public UICon {
   void MainTabEnableUpdate();
   static bool concerns(int castle, int tab);
   std::vector<int> listed_;
-  Tabs tabs_{Text_MainTab};
+  Tabs tabs_{Text_MainTab, Image_MainTab};
 };

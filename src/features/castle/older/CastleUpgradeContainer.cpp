@@ -37,7 +37,6 @@ void ListItem_CastleUpgrade::show(int npc, int level) {
 void ListItem_CastleUpgrade::ClickListItem() { above<CastleUpgradeContainer>(*this).ClickNpc(int(DataKey)); }
 
 void CastleUpgradeContainer::onBuilt() {
-  Button_Type1_Upgrade = "강화";
   list_ListItem_CastleUpgrade.fill([this](ListItem_CastleUpgrade& row, int i) {
     const auto [npc, level] = listed_[size_t(i)];
     row.show(npc, level);

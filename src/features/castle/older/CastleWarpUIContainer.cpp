@@ -55,12 +55,10 @@ void ListItem_CastleWarp::show(int castle) {
   Image_MunpaMark.sprite(UIManager::GetMunpaIcon(owner.iMarkIDX).name);
   Text_MunpaName = hasOwner(one.castle()) ? owner.strName : "-";
   Text_CostCoin = "비용 " + grouped(one.row().iCastle_WarpCost);
-  constexpr const char* names[] = {"수성 1", "수성 2", "공성"};
   const auto ways = CastleWarpUIContainer::waysTo(castle);
   for (int i = 0; i < 3; ++i) {
     const auto way = Order(int(Order::Warp30) + i);
     Button_Type1_Warp[size_t(i)].shown(holds(ways, way));
-    Button_Type1_Warp[size_t(i)] = names[i];
   }
   const ::CastleProcess& process = processOf(castle);
   stopCountdown(Text_ProgressTime);

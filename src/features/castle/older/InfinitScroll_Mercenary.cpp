@@ -52,8 +52,7 @@ void InfinitScroll_Mercenary::ScrollListSet(int castleID, Type type) {
   sorted_.clear();
   for (const auto& [place, member] : lists.get(castleID)) sorted_.push_back(member);
   ListItemSort();
-  Text_Columns =
-      type == Type::Reward ? "순위 / 레벨 / 이름 / 공헌도 / 보상 다이아 / 보상 엽전" : "순위 / 레벨 / 이름 / 공헌도";
+  Rewards.shown(type == Type::Reward);
   list_ListItem_Mercenary.count(sorted_.size());
 }
 void InfinitScroll_Mercenary::ListItemSort() {

@@ -33,7 +33,7 @@ class InfinitScroll_Mercenary : public UICon {
   };
   WIDGETS(Image_Munpa, Text_Munpa, Text_Cnt, Text_Bounty_Dia, Text_Bounty_Coin)
   Widget Button_Bot{this, "Button_BotBtn"};
-  WIDGETS(Text_Columns)
+  Widget Rewards{this, "Rewards"};  // their columns
   Rows<ListItem_Mercenary> list_ListItem_Mercenary{this, "list_ListItem_Mercenary"};
   CLICKS(ClickBotBtn)
   enum_MercenaryListType ListType{};

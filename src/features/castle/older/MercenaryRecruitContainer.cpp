@@ -6,7 +6,6 @@
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "ui/framework/OlderWindows.h"
 
 using namespace castle;
 
@@ -17,8 +16,6 @@ void ListItem_MercenaryAccept::show(const MercenaryRequest& one) {
   Image_Job.sprite(iconOf(one.job));
   Text_Name = fmt::format("lv{} {}", one.level, std::string(one.name));
   setOrHide(Text_Munpa, one._Munpa_Info.munpaUnique != 0 ? std::string(one._Munpa_Info.munpaName) : "");
-  Button_Type1_Confirm = "수락";
-  Button_Type1_Cancel = "거절";
   const bool officer = guild::mine() && guild::myClass() != MunpaMemberClass::Member;
   offer(Button_Type1_Confirm, officer);
   offer(Button_Type1_Cancel, officer, true);
@@ -55,11 +52,6 @@ void MercenaryRecruitAcceptCon::ClickAccept(Order order, CharId character) const
 
 // --- the guild's own corps
 
-void MercenaryRecruitContainer::onBuilt() {
-  Button_Type1_Recruit = "의용대 모집";
-  Button_Type1_Mercenary_RequestList = "지원자";
-  Image_Badge_Mercenary_RequestList_Btn = older::badge(Button_Type1_Mercenary_RequestList.object());
-}
 bool MercenaryRecruitContainer::mayManage() const {
   const class_CastleInfo* const its = GameMain::dic_Castle.find(castle_);
   return its && guildsSide(*its) != Side::None && guild::master() && recruits(castle_);
@@ -83,13 +75,13 @@ void MercenaryRecruitContainer::MercenaryListTimeCheck() {
 }
 // No order tells whether anybody waits: the list does. The player goes on meanwhile.
 void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck() {
-  Image_Badge_Mercenary_RequestList_Btn->hide();
+  Image_Badge_Mercenary_RequestList_Btn.hide();
   NetworkMain::SendPacket(CP_Mercenary_RequestList{.iCastleID = castle_});
   UIManager::UILock_Hold(UILock::CP_MercenaryRequestList);
 }
 void MercenaryRecruitContainer::GetRequestResult(const SP_Mercenary_RequestList& list) {
   const auto& all = list.m_MercenaryRequestList;
-  Image_Badge_Mercenary_RequestList_Btn->setActive(
+  Image_Badge_Mercenary_RequestList_Btn.shown(
       std::any_of(all.begin(), all.end(), [](const MercenaryRequest& one) { return one.charUnique != 0; }));
   if (MercenaryRecruitAcceptCon->activeSelf()) MercenaryRecruitAcceptCon->GetResultList(list);
 }

@@ -16,7 +16,6 @@ class ListItem_MercenaryAccept : public ListItem {
 // Who wants to fight for the player's guild.
 class MercenaryRecruitAcceptCon : public UICon {
  public:
-  WIDGETS(Button_Close)
   Rows<ListItem_MercenaryAccept> Rows_{this, "ListItem_MercenaryAccept"};
   void onBuilt() override;
   void Open(int castleID);
@@ -36,10 +35,9 @@ class MercenaryRecruitContainer : public UICon {
   Widget Button_Type1_Recruit{this, "Button_MercenaryRecruit"},
       Button_Type1_Mercenary_RequestList{this, "Button_MercenaryAccept"};
   Child<::MercenaryRecruitAcceptCon> MercenaryRecruitAcceptCon{this, "MercenaryRecruitAcceptCon"};
-  Ref<SceneObject> Image_Badge_Mercenary_RequestList_Btn;
+  WIDGETS(Image_Badge_Mercenary_RequestList_Btn)
   CLICKS(ClickMercenaryRecruit, ClickMercenaryAccept)
 
-  void onBuilt() override;
   void Open(int castleID, bool bReset = false);
   void SetRecruitBtn();  // there is no corps yet
   void GetListResult(int bountyDia, int bountyCoin);

@@ -14,7 +14,7 @@ class ListItem_RecruitMunpa : public View {
 class MercenaryVolunteerContainer : public UICon {
  public:
   enum { Owners = 1, Challengers = 2 };
-  Children<::ListItem_RecruitMunpa> ListItem_RecruitMunpa{this, "ListItem_RecruitMunpa", 2, {1780, 110}};
+  Children<::ListItem_RecruitMunpa> ListItem_RecruitMunpa{this, "ListItem_RecruitMunpa", 2};
 
   void Open(int castleID);
   void GetRecruitMunpaDataResult();

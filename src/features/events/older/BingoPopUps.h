@@ -6,7 +6,7 @@
 // What a cell of the bingo gives.
 class UICon_Confirm_BingoDetail : public PopUp {
  public:
-  Child<ItemIcon_New> itemIcon{this, "itemIcon", {124, 124}};
+  Child<ItemIcon_New> itemIcon{this, "itemIcon"};
   WIDGETS(text_Explain)
   CLICKS(Close)
   using UICon::Open;

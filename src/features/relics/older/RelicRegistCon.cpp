@@ -65,6 +65,7 @@ void RelicRegistCon::onEnabled() {
   named_ = false;
   hideAll(RestoreResult, RelicContentsRectTr, LockObject);
   InnerTabContainer.hide();
+  Hint.show();
   TabButtonList.choose({});
   SetTabList();
   EffectCon->SetStat();
@@ -124,6 +125,7 @@ void RelicRegistCon::SelectInnerTab(int relic) {
   named_ = true;
   InnerTabButtonList.choose(relic);
   RestoreResult->hide();
+  Hint.hide();
   RelicContentsRectTr->show();
   UpdateReleic();
   LockObject->setActive(locked());

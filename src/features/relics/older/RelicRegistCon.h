@@ -23,7 +23,7 @@ class RelicRegistCon : public View {
   static constexpr bool fillsItsPlace = true;
   Rows<RelicTabButton> TabButtonList{this, "TabButtonList"};
   Rows<RelicInnerTab> InnerTabButtonList{this, "InnerTabButtonList"};
-  WIDGETS(MainTabBadge, InnerTabContainer, Scroll)
+  WIDGETS(MainTabBadge, InnerTabContainer, Scroll, Hint)
   Child<RelicDetailCon> RelicContentsRectTr{this, "RelicContentsRectTr"};
   Child<RelicLockObject> LockObject{this, "LockObjectRectTr"};
   Child<RelicRestoreEffectCon> EffectCon{this, "EffectCon"};
