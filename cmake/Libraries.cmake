@@ -5,9 +5,11 @@ find_package(date REQUIRED)
 find_package(nlohmann_json REQUIRED)
 pkg_check_modules(SDL REQUIRED IMPORTED_TARGET sdl2 SDL2_ttf SDL2_image SDL2_mixer)
 pkg_check_modules(SERVICES REQUIRED IMPORTED_TARGET libcurl libcrypto libzip zlib fontconfig)
+pkg_check_modules(FILMS REQUIRED IMPORTED_TARGET theoradec ogg)
+pkg_check_modules(FILM_MAKING REQUIRED IMPORTED_TARGET theoraenc vorbisenc vorbis ogg)
 pkg_check_modules(OPUS REQUIRED IMPORTED_TARGET opus ogg)
 
 add_library(libraries INTERFACE)
 target_link_libraries(libraries INTERFACE
-  fmt::fmt date::date-tz nlohmann_json::nlohmann_json PkgConfig::SDL PkgConfig::SERVICES Threads::Threads backtrace ${CMAKE_DL_LIBS})
+  fmt::fmt date::date-tz nlohmann_json::nlohmann_json PkgConfig::SDL PkgConfig::SERVICES PkgConfig::FILMS Threads::Threads backtrace ${CMAKE_DL_LIBS})
 target_compile_definitions(libraries INTERFACE ASIO_STANDALONE ASIO_NO_DEPRECATED)

@@ -10,4 +10,5 @@
 namespace SamplePackages {
 std::map<std::string, std::vector<Asset>> all();
 std::vector<Asset> sounds();  // played when the program was built
+std::string films();          // so painted, in this folder: the content is still on its way when the first one shows
 }  // namespace SamplePackages

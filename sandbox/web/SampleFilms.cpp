@@ -1,0 +1,3 @@
+#include "sandbox/web/SamplePackages.h"
+
+std::string SamplePackages::films() { return PAINTED_FILMS; }
