@@ -1,6 +1,6 @@
 // What becomes of each package once it has come.
 #include "engine/base/Clock.h"
-#include "engine/media/Sound.h"
+#include "engine/media/Film.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
 #include "startup/DataHolder.h"
@@ -48,7 +48,7 @@ Routine SceneProcess::Load_LoginBGEffectsPrefab_FromBundle(int bundleVer, float 
   const PackageRow row{"login_bg_effects", bundleVer, size, strDownExplain, strDownExplain2};
   co_await fetch(row, arrival);
   Log::log("LoginBGEffects Set");
-  DataHolder::Instance().AssetBundle_LoginBgEffects = arrival.get();
+  DataHolder::Instance().AssetBundle_LoginBgEffects = Films::package = arrival.get();
   loaded("login_bg_effects", bundleVer);
 }
 

@@ -85,10 +85,21 @@ void SceneProcess::onBuilt() {
 
   _VideoMuteObj = _LoadingUIManager->_VideoMuteObj.object();
   _LoadingUIManager->_VideoMuteObj.onClick([this] { ClickBundleVideoSoundOnOff(); });
-  _LoadingUIManager->OpeningVideoCon.object().add<Video>().clip = build.openingFilm;
+  Films::folder = packageFolder.empty() ? Folders::content : packageFolder;
+  const auto film = [this](const char* place, const std::string& clip) {
+    const Ref<SceneObject> screen = object().descendant(place);
+    screen->add<CoversWall>();
+    Video& player = screen->add<Video>();
+    player.clip = clip;
+    return &player;
+  };
+  film("OpeningVideoPlayer", build.openingFilm);
   PostProcess_Tutorial = object().descendant("PostProcess_Tutorial");
-  BundleVideoPlayer = object().descendant("BundleVideo")->add<Video>();
-  BundleVideoPlayer->clip = build.downloadFilm;
+  BundleVideoPlayer = film("BundleVideo", build.downloadFilm);
+  BundleVideoPlayer->loop = true;
+  BundleVideoPlayer->ended.add([this] {
+    if (!BundleVideoPlayer->underway()) StopBundleVideo();  // it was damaged
+  });
 }
 
 void SceneProcess::onCreated() {

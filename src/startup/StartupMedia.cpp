@@ -42,10 +42,10 @@ Routine SceneProcess::OpeningVideo() {
   Preferences::set("OpeningVideoViewingCount", Preferences::number("OpeningVideoViewingCount") + 1);
   OpeningVideoCon->show();
   Video& film = *OpeningVideoPlayer;
-  film.seek(0);
   film.play();
   applySoundChoice(film);
-  co_await seconds(film.length);
+  const auto over = [&film] { return !film.underway(); };
+  co_await until(over);
   _bVideoSkip = true;
 }
 
@@ -64,10 +64,10 @@ Routine SceneProcess::showOpeningVideo() {
   screen.object().show();
   OpeningVideoCon = screen.OpeningVideoCon.object();
   OpeningVideoSkipBtn = screen.OpeningVideoSkipBtn.object();
-  OpeningVideoPlayer = OpeningVideoCon->get<Video>();
+  OpeningVideoPlayer = OpeningVideoCon->descendant("OpeningVideoPlayer")->get<Video>();
   screen.OpeningVideoSkipBtn.onClick([this] { OpeningVideo_End(); });
   co_await seconds(0.5);
-  if (OpeningVideoPlayer && !OpeningVideoPlayer->clip.empty()) {
+  if (!OpeningVideoPlayer->clip.empty()) {
     screen.ProgressBg->hide();
     UpdateAndLogin_AudioPlay(false);
     videoCoroutine = start(OpeningVideo());
@@ -84,8 +84,6 @@ void SceneProcess::PlayBundleVideo() {
   LoadingImagesUIParent.hide();
   Video& film = *BundleVideoPlayer;
   film.show();
-  film.seek(0);
-  film.loop = true;
   film.play();
   applySoundChoice(film);
 }

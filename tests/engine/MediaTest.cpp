@@ -1,5 +1,6 @@
 #include <SDL_mixer.h>
 #include <gtest/gtest.h>
+#include <ogg/ogg.h>
 
 #include <filesystem>
 #include <fstream>
@@ -8,6 +9,8 @@
 #include "engine/NoMemory.h"
 #include "engine/base/Clock.h"
 #include "engine/base/MainThread.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Sprites.h"
 #include "engine/media/AnimationController.h"
 #include "engine/media/AnimationPlayer.h"
 #include "engine/media/AudioSource.h"
@@ -16,8 +19,10 @@
 #include "engine/media/Video.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/services/Background.h"
+#include "engine/services/Files.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "sandbox/web/SamplePackages.h"
 
 namespace {
 class MediaTest : public testing::Test {
@@ -283,6 +288,104 @@ TEST_F(MediaTest, AFilmIsPreparedThenPlaysToItsEnd) {
   film.stop();  // skipped
   frames(20);
   EXPECT_EQ(told(), "");
+}
+
+class FilmTest : public MediaTest {
+ protected:
+  FilmTest() {
+    Films::folder = SamplePackages::films();
+    screen.add<Control>();
+    film.clip = "Download";
+    film.ended.add([this] { ++ends; });
+  }
+  ~FilmTest() override {
+    Films::folder.clear();
+    Films::package = nullptr;
+  }
+  // What is read beside the frames has time until the next one.
+  void watch(double seconds) {
+    for (double past = 0; past < seconds; past += 0.5) {
+      Engine::frame(0.5);
+      Background::finish();
+    }
+  }
+  const Picture* shown() const {
+    const Sprite* sprite = Sprites::toDraw(screen.control->spriteName, screen.control->spriteAtlas);
+    return sprite ? sprite->picture.get() : nullptr;
+  }
+  static std::string sample() { return Files::read(SamplePackages::films() + "/Download.ogv").value(); }
+  void playFile(const std::string& bytes) {
+    Films::package = ContentPackage::open(ContentPackage::pack({{"Own", "film", bytes}}));
+    film.clip = "Own";
+    film.play();
+  }
+
+  SceneObject& screen = SceneObject::create("screen");
+  Video& film = screen.add<Video>();
+  int ends = 0;
+};
+
+TEST_F(FilmTest, ShowsItsPicturesUntilItsEndAndAgainInALoop) {
+  film.play();
+  watch(2);
+  ASSERT_TRUE(film.playing());
+  EXPECT_FLOAT_EQ(film.length, 6);
+  ASSERT_TRUE(shown());
+  EXPECT_EQ(pictureSize(*shown()), (Vec2{960, 540}));
+  const uint64_t early = shown()->number;
+  watch(3);
+  EXPECT_NE(shown()->number, early);
+  watch(3);
+  EXPECT_EQ(ends, 1);
+  EXPECT_FALSE(film.underway());
+
+  film.loop = true;
+  film.play();
+  watch(14);
+  EXPECT_EQ(ends, 3);
+  const uint64_t before = shown()->number;
+  watch(1);
+  EXPECT_NE(shown()->number, before);
+  screen.hide();
+  EXPECT_EQ(shown(), nullptr);
+}
+
+// Whatever an operator publishes or a player picks: it ends, with a word in the log.
+TEST_F(FilmTest, WhatIsNoWholeFilmEnds) {
+  const std::string whole = sample();
+  std::string holed = whole, vast = whole;
+  std::fill_n(holed.begin() + long(whole.size() / 2), 9000, 'x');
+  ogg_page first{reinterpret_cast<uint8_t*>(vast.data()), 28, reinterpret_cast<uint8_t*>(vast.data()) + 28, 42};
+  std::fill_n(first.body + 10, 4, uint8_t(0xFF));  // a million points wide and high
+  ogg_page_checksum_set(&first);
+  const std::pair<const char*, std::string> cases[] = {{"nothing", ""},
+                                                       {"a text", std::string(100000, 'x')},
+                                                       {"its first page", whole.substr(0, 70)},
+                                                       {"a half", whole.substr(0, whole.size() / 2)},
+                                                       {"one with a hole", holed},
+                                                       {"one that claims to be vast", vast}};
+  for (const auto& [what, bytes] : cases) {
+    SCOPED_TRACE(what);
+    Log::forget();
+    ends = 0;
+    playFile(bytes);
+    watch(7);
+    EXPECT_EQ(ends, 1);
+    EXPECT_FALSE(film.underway());
+    EXPECT_EQ(Log::recent().size(), 1u);
+  }
+}
+
+TEST_F(FilmTest, IsHeardThroughADeviceAndKeepsUpWithIt) {
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  ASSERT_TRUE(Sounds::open());
+  film.play();
+  watch(4);  // which takes the device no time at all
+  EXPECT_TRUE(Mix_PlayingMusic());
+  EXPECT_GT(Mix_GetMusicPosition(nullptr), 1.8);
+  film.stop();
+  EXPECT_FALSE(Mix_PlayingMusic());
+  Sounds::close();
 }
 
 class SoundTest : public MediaTest {

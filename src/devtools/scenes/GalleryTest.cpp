@@ -60,6 +60,7 @@ void Test::play(const std::string& film) {
   Widget cover(screen.add<Control>());
   cover.look("cover");
   cover.touchable(true);
+  screen.control->keepsShape = true;
   cover.onClick([&screen] { screen.destroy(); });
   Video& video = screen.add<Video>();
   video.clip = "file://" + film;

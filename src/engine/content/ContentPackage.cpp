@@ -19,6 +19,9 @@ struct Discard {
 template <class T>
 using Owned = std::unique_ptr<T, Discard>;
 
+// So large that they stay in the file, and so dense that packing them again would save nothing.
+bool isLarge(std::string_view kind) { return kind == "sprite" || kind == "sound" || kind == "film"; }
+
 [[noreturn]] void fail(std::string_view what, zip_error_t* why = nullptr) {
   throw Failure(why ? fmt::format("{}: {}", what, zip_error_strerror(why)) : std::string(what));
 }
@@ -73,8 +76,7 @@ void add(zip_t* archive, const Asset& asset) {
   const zip_int64_t index = zip_file_add(archive, path.c_str(), bytes.get(), ZIP_FL_ENC_UTF_8);
   if (index < 0) fail(path, zip_get_error(archive));
   bytes.release();
-  if (asset.kind == "sprite" || asset.kind == "sound")  // dense already
-    zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_STORE, 0);
+  if (isLarge(asset.kind)) zip_set_file_compression(archive, zip_uint64_t(index), ZIP_CM_STORE, 0);
   const zip_uint16_t firstDay = 1 << 5 | 1;  // the same assets always give the same package
   zip_file_set_dostime(archive, zip_uint64_t(index), 0, firstDay, 0);
 }
@@ -144,7 +146,7 @@ void ContentPackage::leaveInFile(const std::string& file) {
     at = from + number(at + 18, 4);
     if (slash == path.npos || at > whole.size()) continue;
     const std::string_view kind = path.substr(0, slash);
-    const Asset* const found = kind == "sprite" || kind == "sound" ? find(path.substr(slash + 1), kind) : nullptr;
+    const Asset* const found = isLarge(kind) ? find(path.substr(slash + 1), kind) : nullptr;
     if (!found || whole.substr(from, at - from) != found->bytes) continue;  // another archiver has packed it
     Asset& asset = assets_[size_t(found - assets_.data())];
     inFile_[&asset] = {from, asset.bytes.size()};

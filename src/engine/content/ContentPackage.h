@@ -11,14 +11,14 @@
 struct Asset {
   std::string name;
   std::string kind;  // "text", "sprite", "atlas", "sound", "template", "record", …
-  std::string bytes;  // read() has those of pictures and sounds, too
+  std::string bytes;  // read() has those of pictures, sounds and films, too
 };
 
 class ContentPackage {
  public:
   // None, and `error` filled, when the bytes are no whole package.
   static std::shared_ptr<ContentPackage> open(const std::string& bytes, std::string* error = nullptr);
-  // The same from a file. Pictures and sounds stay in it until they are asked for: they are large, and few are needed.
+  // The same from a file. Pictures, sounds and films stay in it until asked for: they are large, and few are needed.
   static std::shared_ptr<ContentPackage> openFile(const std::string& path, std::string* error = nullptr);
   static std::string pack(const std::vector<Asset>& assets);  // what open() reads
 

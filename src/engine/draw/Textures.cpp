@@ -120,6 +120,7 @@ const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
     const bool rests = picture->resting();
     const size_t bytes = size_t(picture->width) * size_t(picture->height) * 4;
     if (goesOn && (left == 0 || (rests && bytes > left))) return Picture::wake(picture), later;
+    forgetFormer();
     known = pictures_.emplace(picture->number, KeptPicture{picture}).first;
     guarded("making a picture ready", [&] { known->second.patch = copyOf(*picture); });
     left -= std::min(left, rests ? bytes : bytes / quicker);
@@ -146,6 +147,12 @@ void Textures::restPictures() {
   for (const auto& [number, kept] : pictures_)
     if (auto picture = kept.picture.lock(); picture && kept.patch) all.push_back(std::move(picture));
   Picture::rest(all);
+}
+
+// A film brings a large new one every moment.
+void Textures::forgetFormer() {
+  if (std::exchange(tidied_, frames_) == frames_) return;
+  std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired(); });
 }
 
 void Textures::forgetUnseen() { forgetting_ = true; }

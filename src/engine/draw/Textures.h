@@ -87,6 +87,7 @@ class Textures {
     int seen = 0;  // in which frame
   };
   void forget(int before, size_t mostBytes);
+  void forgetFormer();
   bool onceASecond() const { return frames_ % 60 == 0; }  // what there was no memory for is tried again
   Patch copyOf(Picture& picture);
   Texture fromSurface(SDL_Surface* surface) const;
@@ -98,6 +99,7 @@ class Textures {
   std::unordered_map<uint64_t, KeptPicture> pictures_;
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
   RecentCache<uint64_t, Texture> corners_{16u << 20};
+  int tidied_ = -1;  // in which frame
   int frames_ = 0, settled_ = 0;  // until then a new scene is still being drawn
   bool forgetting_ = false;
 };

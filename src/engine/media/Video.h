@@ -1,14 +1,19 @@
 #pragma once
+#include <deque>
 #include <string>
 
 #include "engine/base/Listeners.h"
+#include "engine/media/Film.h"
 #include "engine/media/Timeline.h"
 #include "engine/scene/Component.h"
 
-// A film. It has to be prepared before it can play, which takes until the next frame; play() does it by itself.
+// A film, shown by the control of its object. It has to be prepared before it can play, which takes until one of the
+// next frames; play() does it by itself. What comes too late is left out: a film never slows down.
 class Video : public Component {
  public:
-  std::string clip;  // the film's name
+  ~Video() override;
+
+  std::string clip;  // the film's name, see Films
   float length = 3;  // seconds; of the film, or as long as it counts as playing when there is none
   bool loop = false;
   float volume = 1;  // 0 to 1
@@ -17,11 +22,12 @@ class Video : public Component {
   void prepare();
   bool prepared() const { return state_ == Ready; }
   void play();  // from where it is; from the start when it had ended
-  void stop();  // what is prepared is let go
+  void stop();  // back to its start, and what is prepared is let go
   bool playing() const { return prepared() && wanted_; }
-  void seek(float seconds);
+  bool underway() const { return wanted_; }  // from play() to its end: also while it is still being prepared
 
-  Listeners<> readied, ended;  // ended: each time it reaches its end, loops too
+  // `ended`: each time it reaches its end, loops too, and when its file proves to be damaged.
+  Listeners<> readied, ended;
 
   void advance(float seconds);
   void onAnimate(float seconds) override { advance(seconds); }
@@ -30,7 +36,18 @@ class Video : public Component {
   void onCopied(const Component& original) override;
 
  private:
+  struct Reel;
+  void begin();
+  void showAt(double now);
+  void readOn(double now);
+  void take();
+
   enum { Idle, Preparing, Ready } state_ = Idle;
   bool wanted_ = false;
   Playhead head_;
+  std::shared_ptr<Reel> reel_;  // none without a film
+  bool reading_ = false, readAll_ = false;
+  std::deque<FilmReader::Shot> ahead_;  // pictures that wait for their time
+  int voice_ = 0;
+  float heard_ = 0;  // how loud
 };

@@ -90,12 +90,18 @@ void unpack(const Clip& clip) {
       });
 }
 
-int startMusic(const Clip& clip, float volume, bool loop) {
+void stopMusic() {
   Device& d = device();
   d.musicPlayer.reset();  // before the bytes that it reads
+  d.music = nullptr;
+  d.musicVoice = 0;
+}
+int startMusic(const Clip& clip, float volume, bool loop) {
+  Device& d = device();
+  stopMusic();
   d.music = clip;
   d.musicPlayer.reset(Mix_LoadMUS_RW(reader(*clip), 1));
-  if (!d.musicPlayer || Mix_PlayMusic(d.musicPlayer.get(), loop ? -1 : 0) != 0) return 0;
+  if (!d.musicPlayer || Mix_PlayMusic(d.musicPlayer.get(), loop ? -1 : 0) != 0) return stopMusic(), 0;
   Mix_VolumeMusic(loudness(volume));
   return d.musicVoice = d.next++;
 }
@@ -131,12 +137,10 @@ void Sounds::close() {
   if (!d.open) return;
   Background::finish();  // it may be unpacking for this device
   Mix_HaltChannel(-1);
-  d.musicPlayer.reset();
+  stopMusic();
   d.unpacked.clear();
   d.waiting.clear();
-  d.music = nullptr;
   d.voices = {};
-  d.musicVoice = 0;
   Mix_CloseAudio();
   d.open = false;
 }
@@ -157,7 +161,7 @@ int Voices::start(const Clip& clip, float volume, bool loop, bool music) {
 
 void Voices::stop(int voice) {
   with(
-      voice, [](int channel) { Mix_HaltChannel(channel); }, [] { Mix_HaltMusic(); },
+      voice, [](int channel) { Mix_HaltChannel(channel); }, stopMusic,
       [&](Waiting&) { device().waiting.erase(voice); });
 }
 void Voices::setVolume(int voice, float volume) {
@@ -175,4 +179,14 @@ void Voices::pauseAll(bool pause) {
   for (auto& [voice, sound] : device().waiting) sound.paused = pause;
   pause ? Mix_Pause(-1) : Mix_Resume(-1);
   pause ? Mix_PauseMusic() : Mix_ResumeMusic();
+}
+
+// Frames may have stood still for a moment while the device played on.
+void Voices::keepUp(int voice, double seconds, double allowed) {
+  const Device& d = device();
+  if (!d.open || voice == 0 || voice != d.musicVoice || Mix_PausedMusic()) return;
+  Mix_Music* const music = d.musicPlayer.get();
+  const double length = Mix_MusicDuration(music), at = Mix_GetMusicPosition(music);
+  if (seconds < length && at >= 0 && std::abs(std::remainder(at - seconds, length)) > allowed)
+    Mix_SetMusicPosition(seconds);
 }

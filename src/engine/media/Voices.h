@@ -8,4 +8,5 @@ void stop(int voice);
 void setVolume(int voice, float volume);
 void pause(int voice);  // until all go on
 void pauseAll(bool pause);
+void keepUp(int voice, double seconds, double allowed);  // with pictures that have come so far; only music can
 }  // namespace Voices
