@@ -171,6 +171,7 @@ void Evening::goHome() {
                                      "_Button_Next_Talk_BackGround",
                                      "Click_Resurrection",
                                      "ClickResurrection",
+                                     "OpeningVideoSkipBtn",
                                      "Button_Agree",
                                      "Button_Social0",
                                      "Button_Type1_Connect",

@@ -6,6 +6,7 @@
 #include "login/select/SelectCharManager.h"
 #include "net/NetworkMain.h"
 #include "sandbox/walk/Walk.h"
+#include "startup/BuildSettings.h"
 #include "startup/SceneProcess.h"
 #include "ui/dialogs/login/ConfirmManager_Update.h"
 
@@ -21,6 +22,13 @@ void Walk::arrive() {
     step("download", [&] {});
     f.tap("Button_Confirm");
     f.wait("the login scene after the download", atLogin);
+  }
+  if (!BuildSettings::current().openingFilm.empty()) {
+    step("film", [&] {
+      f.waitFor("OpeningVideoSkipBtn");
+      f.rest(3);
+    });
+    f.tap("OpeningVideoSkipBtn");
   }
   // A device that has signed in before does so by itself.
   f.wait("the terms or the sign-in", [&] { return f.free("Button_Agree") || f.free("Button_Social0") || atServers(); });

@@ -34,7 +34,7 @@ NewDevice::NewDevice(std::unique_ptr<Painter> painter, unsigned luck, std::time_
   });
   web_.gameServer("127.0.0.1", game_.port());
   shareGuildMarks(web_, game_);
-  BuildSettings::use(web_.settings());
+  BuildSettings::use(web_.settingsWithFilms());
   clock_.emplace(game_);
   Clock::setWall(std::chrono::system_clock::from_time_t(morning));
   start(std::move(painter));

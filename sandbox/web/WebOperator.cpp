@@ -1,5 +1,7 @@
 #include "sandbox/web/WebOperator.h"
 
+#include <filesystem>
+
 #include "engine/Precompiled.h"
 #include "engine/base/Clock.h"
 #include "engine/services/Cipher.h"
@@ -103,9 +105,17 @@ BuildSettings WebOperator::settings() const {
   settings.versionAddress = server.address("/api/version");
   return settings;
 }
-BuildSettings WebOperator::settings(const std::string& packageFolder) const {
+BuildSettings WebOperator::settingsWithFilms() const {
   BuildSettings settings = this->settings();
-  settings.packageFolder = packageFolder;
+  settings.openingFilm = "Opening", settings.downloadFilm = "Download";
+  settings.packageFolder = SamplePackages::films();
+  return settings;
+}
+BuildSettings WebOperator::settings(const std::string& packageFolder) const {
+  BuildSettings settings = settingsWithFilms();
+  using Copy = std::filesystem::copy_options;
+  std::filesystem::copy(std::exchange(settings.packageFolder, packageFolder), packageFolder,
+                        Copy::recursive | Copy::overwrite_existing);
   settings.tableKey = tableKey, settings.tableIv = tableIv;
   for (const auto& [name, published] : packages_) Files::replace(packageFolder + "/" + name, published.bytes);
   return settings;

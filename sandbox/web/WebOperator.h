@@ -15,6 +15,7 @@ class WebOperator {
   explicit WebOperator(int port = 0);
 
   BuildSettings settings() const;  // of a client that plays here
+  BuildSettings settingsWithFilms() const;
   // Developers' tools begin without the start-up: for them the content lies in a folder too.
   BuildSettings settings(const std::string& packageFolder) const;
   void gameServer(const std::string& ip, int port);

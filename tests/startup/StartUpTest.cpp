@@ -204,7 +204,8 @@ TEST_F(StartUp, ALargeDownloadIsAskedForFirst) {
   EXPECT_TRUE(Engine::quitting());
 
   std::vector<std::string> seen;
-  bool slides = false;
+  bool slides = false, films = false;
+  settings = web.settingsWithFilms();
   start();
   ASSERT_TRUE(runUntil([&] { return shows("Text_Size"); }));
   tap("Button_Confirm");
@@ -212,10 +213,12 @@ TEST_F(StartUp, ALargeDownloadIsAskedForFirst) {
     const std::string now = GameMain::sceneProcess->_LoadingUIManager->Text_DownLoad.text();
     if (seen.empty() || seen.back() != now) seen.push_back(now);
     slides = slides || shows("Image_Slide");
+    films = films || GameMain::sceneProcess->BundleVideoPlayer->underway();
     return Scenes::active() == "Vovadu_Login";
   });
   EXPECT_THAT(seen, testing::Contains("2/4 (6.0MB / 10.1MB)"));
   EXPECT_TRUE(slides);
+  EXPECT_TRUE(films);
   EXPECT_TRUE(GameMain::sceneProcess->UpdateAndLogin_AudioSource->clip());  // the music plays again
 }
 
@@ -255,17 +258,25 @@ TEST_F(StartUp, ASettingsFileHoldsWhatABuildWasGiven) {
 
 // The film comes once in a run, and can be cut short; its sound is remembered.
 TEST_F(StartUp, TheOpeningFilmPlaysBeforeTheLogin) {
-  settings.openingFilm = "Opening";
+  settings = web.settingsWithFilms();
   start();
   ASSERT_TRUE(runUntil([&] { return shows("OpeningVideoSkipBtn"); }));
-  EXPECT_TRUE(GameMain::sceneProcess->OpeningVideoPlayer->playing() ||
-              runUntil([] { return GameMain::sceneProcess->OpeningVideoPlayer->playing(); }, 5));
+  Video& film = *GameMain::sceneProcess->OpeningVideoPlayer;
+  ASSERT_TRUE(runUntil([&] { return film.playing(); }));
+  EXPECT_FLOAT_EQ(film.length, 14);
   tap("_VideoMuteObj");
-  EXPECT_EQ(GameMain::sceneProcess->OpeningVideoPlayer->volume, 0);
-  tap("OpeningVideoSkipBtn");
-  EXPECT_FALSE(shows("OpeningVideoCon"));
+  EXPECT_EQ(film.volume, 0);
+  EXPECT_TRUE(runUntil([&] { return !shows("OpeningVideoCon"); }));
   EXPECT_TRUE(reachesLogin());
   EXPECT_EQ(Preferences::number("OpeningVideoViewingCount"), 1);
+
+  start();
+  ASSERT_TRUE(runUntil([&] { return shows("OpeningVideoSkipBtn"); }));
+  tap("OpeningVideoSkipBtn");  // before its first picture
+  advance(1);
+  EXPECT_FALSE(GameMain::sceneProcess->OpeningVideoPlayer->underway());
+  EXPECT_TRUE(reachesLogin());
+  EXPECT_EQ(Preferences::number("OpeningVideoViewingCount"), 2);
   EXPECT_EQ(Preferences::number("VideoMute", 1), 0);
 }
 

@@ -43,8 +43,9 @@ void outside::lookAround(Evening& his, int taps) {
   }
 }
 void outside::goOn(Evening& his, double seconds) {
-  static constexpr const char* ways[] = {"ClickConfirm", "ClickSkip", "ClickButton", "Button_Agree",
-                                         "ClickGoogle",  "GameStart", "Connect",     "Touch"};
+  static constexpr const char* ways[] = {"OpeningVideoSkipBtn", "ClickConfirm", "ClickSkip", "ClickButton",
+                                         "Button_Agree",        "ClickGoogle",  "GameStart", "Connect",
+                                         "Touch"};
   for (const double end = his.time + seconds; his.time < end && !Evening::onMap(); his.rest(his.between(0.3f, 1)))
     for (const char* way : ways)
       if (const std::vector<Control*> all = ways::called(way); !all.empty()) {
@@ -113,9 +114,6 @@ void page(Evening& his) {
 
 void update(Evening& his) {
   his.did("--- a large update has come");
-  BuildSettings build = BuildSettings::current();
-  build.openingFilm = "opening", build.downloadFilm = "download";
-  BuildSettings::use(build);
   his.device.web().renew(his.happens(50) ? "skill_info" : "map_info", 300);
   his.startGameAgain();
   his.rest(3);
