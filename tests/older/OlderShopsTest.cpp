@@ -9,6 +9,7 @@
 #include "features/inventory/older/WarehouseUIContainer.h"
 #include "features/mainscreen/older/PlayUIManager.h"
 #include "features/shop/older/NpcShopUIContainer.h"
+#include "features/skills/older/SkillShopUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
 #include "net/packets/Session.h"
 #include "net/packets/Shops.h"
@@ -70,7 +71,7 @@ TEST_F(OlderTrader, ASecondTapListsOneMoreAndTheCastleTakesItsPart) {
 }
 
 TEST_F(OlderTrader, StandsBehindTheOlderMainScreen) {
-  constexpr int keeper = 4;  // of the storage
+  constexpr int keeper = 4, officer = 60;  // of the storage; he teaches
   const auto visit = [this](int npc) {
     monster(FieldId(60 + npc), npc, {12, 10});
     world::talk(npc, FieldId(60 + npc));
@@ -83,6 +84,8 @@ TEST_F(OlderTrader, StandsBehindTheOlderMainScreen) {
   visit(keeper);
   EXPECT_TRUE(older::shown<WarehouseUIContainer>());
   EXPECT_FALSE(older::shown<NpcShopUIContainer>());
+  visit(officer);
+  EXPECT_TRUE(older::shown<SkillShopUIContainer>());
 }
 
 TEST_F(OlderTrader, WhatHeIsKnownForHasAPageOfItsOwn) {

@@ -23,10 +23,10 @@ TEST_F(OlderSkills, AStoneRaisesWhatPointsDontAnyMore) {
   const int grade = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(thrust, 1)->iSkill_Grade;
   TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[stone] = {
       .iItem_Index = stone, .iItem_DetailType = int(ItemDetailType::SkillUpgrade), .iItem_ItemRank = grade};
-  TextDataHolder::GetTextData_SkillUpgradeInfo().m_dicTextData_SKillInfo_New[grade][10] = {{.iSuccessTic = 5000}};
-  UICon_Mugong& window = older::window<UICon_Mugong>();
+  TextDataHolder::GetTextData_SkillUpgradeInfo().m_dicTextData_SKillInfo_New[grade][10] = {
+      {.iSuccessTic = 5000, .iKeepTic = 4000, .iFaildTic = 1000}};
+  UICon_Mugong& window = open<UICon_Mugong>();
   const auto& details = *window._MugongCon_SkillInfo->MugongCon_Detail_Info;
-  window.Open();
   window.choose(thrust);
   EXPECT_EQ(details.Text_UpgradeButton.text(), "무공 레벨10부터 무공석을 사용 하여 강화가 가능합니다.");
   receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 10});
@@ -35,6 +35,7 @@ TEST_F(OlderSkills, AStoneRaisesWhatPointsDontAnyMore) {
   GameMain::inventoryItems_New[unique] = {.index = stone, .unique = unique, .qtx = 1};
   click("Click_Upgrade");
   frames(4);
+  EXPECT_EQ(text("Text_Content2"), "(성공 : 50% , 유지 40%, 하락10%)");
   click("ClickConfirm");
   EXPECT_EQ(sent<CP_Skill_Upgrade2>().iUpgradeSkillLevel, 0) << "it is no matter of points";
   receive(SP_Skill_Upgrade{.iSkillID = thrust, .iResultSkillLevel = 11});
@@ -43,10 +44,9 @@ TEST_F(OlderSkills, AStoneRaisesWhatPointsDontAnyMore) {
 }
 
 TEST_F(OlderSkills, TheOlderScreenKnowsWhichPlacesTakeWhat) {
-  UICon_Mugong& window = older::window<UICon_Mugong>();
-  MugongCon_SkillInfo& places = *window._MugongCon_SkillInfo;
   GameMain::selectedQuickSlot_Skill = 1;
-  window.Open();
+  UICon_Mugong& window = open<UICon_Mugong>();
+  MugongCon_SkillInfo& places = *window._MugongCon_SkillInfo;
   window.choose(thrust);
   click("Click_PreSetSkill", 1);
   EXPECT_EQ(lastToast(), "동일한 속성의 무공을 등록해야합니다");

@@ -9,7 +9,7 @@ class ListItem_CashShop : public ListItem {
           Text_Name, LimitBg_Con, Text_LimitCnt, Image_PriceIcon, Text_Price, Image_InActive, Go_LimitCon, Text_LimitLv)
   CLICKS(ClickListItem, ViewClick)
 
-  void show(const cashshop::Product& product, bool refused);
+  virtual void show(const cashshop::Product& product, bool refused);
   void ClickListItem() override;
   void ViewClick();  // what is in it
   Vec2 ownSize() const override { return {382, 430}; }

@@ -14,6 +14,7 @@ OPENS(Confirm_SkillUpgrade, UICon_Confirm_SkillUpgarde_New, ConfirmSkillUpgarde)
 
 namespace {
 const TextData_SKillInfo& table() { return TextDataHolder::GetTextData_SKillInfo(); }
+constexpr int alwaysSucceeds = 3306;  // a material
 
 // What is wrong with raising it; empty: nothing.
 const char* refusal(const SkillData* held) {
@@ -42,9 +43,9 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
   Open();
   Text_Title = Title;
   Text_Content1 = Content1;
-  Text_Content2 = Content2;  // until a material has its chances
   const bool fits = holds(materials, wanted);
   SetMaterialItemIcon(GameMain::inventoryItems_New.at(fits ? wanted : materials[0]));
+  if (_itemIcon_Material->index != alwaysSucceeds) Text_Content2 = Content2;  // until he takes another one
   _Obj_Material_Change.shown(materials.size() > 1);
   _itemIcon_Skill->SetSkill(iSkillIndex, held->iSkillLevel);
   Text_Confirm = str_Button_Confirm;
@@ -71,14 +72,15 @@ void UICon_Confirm_SkillUpgarde_New::ClickMaterical_Change() {
   withScreen<UICon_MiniInven>([](UICon_MiniInven& picker) {
     auto* asking = shown<UICon_Confirm_SkillUpgarde_New>();
     if (!asking) return;
-    picker.Open_For_Unique(table().Get_UpgradeAbleUnique(asking->SkillIndex), [](const ItemLiveData_New& item) {
+    const std::vector<uint64_t> materials = table().Get_UpgradeAbleUnique(asking->SkillIndex);
+    if (materials.empty()) return asking->Process(false);  // they have gone meanwhile
+    picker.Open_For_Unique(materials, [](const ItemLiveData_New& item) {
       if (auto* window = shown<UICon_Confirm_SkillUpgarde_New>()) window->SetMaterialItemIcon(item);
     });
   });
 }
 
 void UICon_Confirm_SkillUpgarde_New::SetPercentText(int material) {
-  constexpr int alwaysSucceeds = 3306;
   const auto* chances = TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(
       SkillIndex, skills::mine(SkillIndex).iSkill_Level);
   if (!chances) return Process(false);

@@ -87,9 +87,14 @@ void UICon_Skill::OnSkillsChanged(bool) {
 }
 void UICon_Skill::OnBadges() {
   std::array<bool, tabs> isNew{};
-  for (const auto& [skill, seen] : BadgeManager_New::Dic_SkillBadge)
-    if (const Row* row = table().GetBasicSkillData(skill, -1); row && size_t(row->_SkillDetailType) < isNew.size())
+  for (const auto& [skill, seen] : BadgeManager_New::Dic_SkillBadge) {
+    const Row* row = table().GetBasicSkillData(skill, -1);
+    if (row && size_t(row->_SkillDetailType) < isNew.size())
       isNew[size_t(row->_SkillDetailType)] = true;
+    else if (row)
+      Log::log("스킬 타입과 탭의 길이가 맞지 않음 확인 InnerTextData.iSkill_Type : {} / Maintap_Check.길이{}",
+               nameOf(row->_SkillDetailType), tabs);
+  }
   for (size_t tab = 0; tab < isNew.size(); ++tab) Text_MainTap_Badge[tab].shown(isNew[tab]);
   InfinitScroll.refresh();
 }

@@ -178,7 +178,7 @@ void BadgeManager_New::SkillChange(int iType, int iSkill_Index) {
   Update_UICon_Skill();
 }
 void BadgeManager_New::Update_UICon_Skill() {
-  for (K screen : {K::UICon_Skill, K::UICon_Mugong_New}) redraw(screen);
+  for (K screen : {K::UICon_Skill, K::UICon_Mugong, K::UICon_Mugong_New}) redraw(screen);
 }
 
 void BadgeManager_New::ClearList_SkillBadge(const std::vector<int>& List_CheckedSkillIndex) {

@@ -197,12 +197,15 @@ void CashShopUIContainer::showStorage() {
 
 // --- to another server
 
+// Moves count together, wherever they lead.
 void CashShopUIContainer::SetServerTab(bool sold) {
-  const auto& products = catalogue().m_ServerMapping;
-  Text_Tab[transfers].shown(sold && std::any_of(products.begin(), products.end(), [](const auto& one) {
-                              const auto limit = cashshop::limitOf(*one.second);
-                              return !limit || !limit->reached();
-                            }));
+  int moves = 0, most = 0;
+  for (const auto& [index, product] : catalogue().m_ServerMapping)
+    if (const auto limit = cashshop::limitOf(*product)) {
+      moves = std::max(moves, limit->bought);
+      most = limit->most;
+    }
+  Text_Tab[transfers].shown(sold && !catalogue().m_ServerMapping.empty() && (most == 0 || moves < most));
 }
 void CashShopUIContainer::SetServerList(const SP_ServerMoveInfo& list) {
   ServerChangeUI->SetServerList(list);

@@ -6,7 +6,7 @@
 
 class ListItem_CashShopGroup : public ListItem_CashShop {
  public:
-  void show(const cashshop::Product& product, bool refused);
+  void show(const cashshop::Product& product, bool refused) override;  // its contents stand in today's shop alone
   void ClickListItem() override;
   std::string layoutName() const override { return "ListItem_CashShop"; }
 };

@@ -26,6 +26,7 @@ class PlayUIManager : public View {
   static void FunctionNpcAction(const _TextData_NPCInfo_New& npcInfo, FieldId npcFUnique);
   static void NpcShopOpen(int npcIndex, FieldId npcFUnique);
   static void WarehouseOpen(int npcID);
+  static void SkillShopOpen(int npcIndex);
 
  private:
   Operations openers_{this, 0, openers()};

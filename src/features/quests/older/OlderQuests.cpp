@@ -4,6 +4,7 @@
 #include "core/Quests.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "data/settings/TextData_Define.h"
 #include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/missions/Missions.h"
@@ -90,7 +91,9 @@ older::QuestFacts older::factsOf(QuestType type, int quest) {
 }
 
 older::Act older::actOf(QuestType type, int quest) {
-  const auto reached = [&] {
+  const auto reached = [&] {  // also what the book has no line for
+    const QuestData_Main* const mine = type == Main || type == Sub ? quests::running(quest) : nullptr;
+    if (mine) return table().IsClear(*mine);
     const auto goals = factsOf(type, quest).goals;
     return std::all_of(goals.begin(), goals.end(), [](const QuestGoal& goal) { return goal.reached(); });
   };
@@ -162,11 +165,19 @@ std::vector<int> older::questsOf(QuestType type, int innerTab) {
       if (placeOf(type, quest) == place) list.insert(place == Place::Top ? list.begin() : list.end(), quest);
   return list;
 }
+// Regions that open later stand at the end. Until then their names are empty.
+static std::vector<std::string> regions(int tabsOf, size_t alwaysOpen) {
+  constexpr const char* maps[] = {"bJinAgSanMapOpen", "bKoreaStraitMapOpen", "bIzuharaMapOpen", "hukuokaMapOpen"};
+  std::vector<std::string> names = table().TapInfo.get(tabsOf);
+  for (size_t i = 0; i < std::size(maps) && alwaysOpen + i < names.size(); ++i)
+    if (!TextDataHolder::GetTextData_Define().has(maps[i])) names[alwaysOpen + i].clear();
+  return names;
+}
 std::vector<std::string> older::innerTabsOf(QuestType type) {
   switch (type) {
-    case Main: return table().TapInfo.get(0);
+    case Main: return regions(0, 5);
     case Sub:
-    case Area: return table().TapInfo.get(1);
+    case Area: return regions(1, 4);
     case Mission: return {"일일", "주간", "월간"};
     case Achieve: return {"성장", "전투", "기타", "문파"};
     case Munpa: break;

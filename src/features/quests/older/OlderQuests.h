@@ -29,8 +29,8 @@ Act actOf(QuestType type, int quest);
 const char* wordOf(Act act);
 
 std::vector<int> questsOf(QuestType type, int innerTab);  // in the order in which the book lists them
-std::vector<std::string> innerTabsOf(QuestType type);
-bool waits(QuestType type, int innerTab);  // one of these has a reward
+std::vector<std::string> innerTabsOf(QuestType type);     // an empty one is closed
+bool waits(QuestType type, int innerTab);                 // one of these has a reward
 bool waits(QuestType type);
 
 // What somebody does for people beside his story, two at a time.

@@ -33,8 +33,8 @@ void QuestUIContainer::ClickListItemBtnType2(int qidx) {
 void QuestUIContainer::ClickProgressAreaBtn(int num) {
   const int quest = older::areaQuest(num - 1);
   if (quest == 0) return;
-  const auto goals = older::factsOf(Area, quest).goals;
-  !goals.empty() && goals[0].reached() ? request(QUEST_MSG_ELSE_REWARD, quest) : askFor(QUEST_MSG_AREA_DECLINE, quest);
+  const bool reached = older::actOf(Sub, quest) == older::Act::Finished;
+  reached ? request(QUEST_MSG_ELSE_REWARD, quest) : askFor(QUEST_MSG_AREA_DECLINE, quest);
 }
 void QuestUIContainer::AllMissionReward() { request(QUEST_MSG_ALL_REWARD, 0); }
 

@@ -62,7 +62,7 @@ void ProgressAreaQuestCon::show(int slot) {
   setActive(quest != 0);
   if (quest == 0) return;
   const older::QuestFacts facts = older::factsOf(older::Area, quest);
-  const bool reached = !facts.goals.empty() && facts.goals[0].reached();
+  const bool reached = older::actOf(older::Sub, quest) == Act::Finished;
   Text_QuestName = facts.name + " -";
   Text_QuestGoal = facts.goals.empty() ? "" : facts.goals[0].line();
   Image_AreaProgressBar.fill(facts.goals.empty() ? 0 : facts.goals[0].part());

@@ -12,6 +12,11 @@ namespace {
 using enum older::QuestType;
 constexpr older::QuestType order[] = {Main, Sub, Area, Mission, Achieve, Munpa};  // of the tabs
 bool isQuest(older::QuestType type) { return type == Main || type == Sub || type == Area; }
+int firstOfStory() {
+  for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New)
+    if (quest.iQuest_Type == int(QuestType_New::Main)) return index;
+  return 0;
+}
 }  // namespace
 
 void QuestUIContainer::onBuilt() {
@@ -43,7 +48,7 @@ void QuestUIContainer::ClickMainTab(QuestType type) {
   AreaUIContainer.shown(type == Area);
   const std::vector<std::string> names = older::innerTabsOf(type);
   for (size_t i = 0; i < Text_InnerTab.size(); ++i) {
-    Text_InnerTab[i].shown(i < names.size());
+    Text_InnerTab[i].shown(i < names.size() && !names[i].empty());
     if (i < names.size()) Text_InnerTab[i] = names[i];
   }
   const auto* const now = type == Main ? quests::row(GameMain::mainQuest.iQuestIndex) : nullptr;
@@ -54,8 +59,8 @@ void QuestUIContainer::ClickInnerTab(int tab) {
   if (!inner_.pick(tab)) return;
   list();
   inRows() ? ScrollRect_UIType2.count(listed_.size()) : ScrollRect_QuestType1.count(listed_.size());
-  const bool picksFirst = !listed_.empty() && (type_ == Main || type_ == Achieve);
-  SetUIType1Detail(picksFirst ? *std::min_element(listed_.begin(), listed_.end()) : 0);
+  const bool picksFirst = type_ == Achieve && !listed_.empty();
+  SetUIType1Detail(type_ == Main ? firstOfStory() : picksFirst ? *std::min_element(listed_.begin(), listed_.end()) : 0);
 }
 void QuestUIContainer::list() {
   const bool hasGuild = player::guild().MunpaUnique != 0;

@@ -4,6 +4,7 @@
 #include "core/Items.h"
 #include "core/Skills.h"
 #include "data/skills/TextData_SkillUpgradeInfo.h"
+#include "engine/base/Lists.h"
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
 #include "features/skills/older/MugongCon_SkillInfo.h"
@@ -70,6 +71,13 @@ std::optional<Obstacle> obstacle(int skill) {
     return Obstacle{"무공성 돌파", "ErrorMsg-7"};
   return {};
 }
+std::string chancesOf(int skill) {
+  const auto* const row = TextDataHolder::GetTextData_SkillUpgradeInfo().GetPerposeSkillUpgradeData(
+      skill, GameMain::holdSkill.at(skill).iSkillLevel);
+  const auto percent = [](int tics) { return formatNumber(tics / 100.0); };
+  return fmt::format("(성공 : {}% , 유지 {}%, 하락{}%)", percent(row->iSuccessTic), percent(row->iKeepTic),
+                     percent(row->iFaildTic));
+}
 bool possible(int skill) {
   const auto why = obstacle(skill);
   if (why && !why->answer.empty()) toast(why->answer);
@@ -111,12 +119,13 @@ void MugongCon_Detail_Info::Close() {
 void MugongCon_Detail_Info::Click_Upgrade() {
   const int chosen = iSelected_SkillID;
   if (!possible(chosen)) return;
-  const auto raise = [](bool confirmed, int skill, uint64_t) {
-    if (!confirmed || !possible(skill)) return;
+  const auto raise = [](bool confirmed, int skill, uint64_t material) {  // the one that he has picked there
+    if (!confirmed || !possible(skill) || !holds(table().Get_UpgradeAbleUnique(skill), material)) return;
     constexpr int byMaterial = 0;  // in place of the level that points lead to
-    NetworkMain::SkillUpgrade(skill, table().Get_UpgradeAbleUnique(skill)[0], byMaterial);
+    NetworkMain::SkillUpgrade(skill, material, byMaterial);
   };
   UIManager::Confirm_SkillUpgrade(Asker(*this).hears(raise), chosen, table().Get_UpgradeAbleUnique(chosen)[0],
-                                  "무공성 돌파", "무공석을 사용하여 해당 무공성 돌파를 하시겠습니까?", "",
-                                  tr("UI.ConFirm.Cancel"), tr("UI.ConFirm.Check"), "UI_Btn3", "UI_Btn2");
+                                  "무공성 돌파", "무공석을 사용하여 해당 무공성 돌파를 하시겠습니까?",
+                                  chancesOf(chosen), tr("UI.ConFirm.Cancel"), tr("UI.ConFirm.Check"), "UI_Btn3",
+                                  "UI_Btn2");
 }

@@ -6,6 +6,8 @@
 #include "features/skills/SkillTexts.h"
 #include "ui/badges/SocialBadges.h"
 
+SCREEN(UICon_Mugong, UICon_Mugong, Full, UIMiddle, 0)
+
 namespace {
 int tabOf(int skill) {
   const auto* const row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
@@ -22,6 +24,7 @@ void UICon_Mugong::onBuilt() {
         (held.iSkillAddLevel > 0 ? fmt::format("<color=#00ff00>(+{:02})</color>", held.iSkillAddLevel) : "");
   });
 }
+void UICon_Mugong::OpenBy(uint64_t, int, bool) { activeSelf() ? Close() : Open(); }
 void UICon_Mugong::fill() {
   Window_Title = skills::word();
   OnBadges();

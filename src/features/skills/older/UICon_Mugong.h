@@ -6,7 +6,6 @@
 // glows.
 class UICon_Mugong : public SkillScreen {
  public:
-  static constexpr bool coversAll = true;
   static constexpr int tabs = 3;
   WIDGETS(Window_Title)
   Widgets Text_MainTap{this, "Text_MainTap", tabs}, Img_MainTap_Selected{this, "Img_MainTap_Selected", tabs},
@@ -16,6 +15,7 @@ class UICon_Mugong : public SkillScreen {
   CLICKS_EACH(tabs, ClickMainTap)
 
   void onBuilt() override;
+  void OpenBy(uint64_t, int, bool) override;  // again: closes it
   void fill() override;
   void Close() override;
   void onFrame() override;
