@@ -156,6 +156,9 @@ TEST_F(OlderGrowth, ABeastsEngravingIsNoTransformations) {
   panel.ClickMaterial(scales);
   panel.ClickEngrave();
   EXPECT_EQ(sent<CP_AVATAR_ENGRAVE>()._i32AvatarIndex, -wolf);
+  receive(SP_AVATAR_ENGRAVE{._i32Result = 130});
+  panel.ClickEngrave();
+  EXPECT_EQ(sentCount<CP_AVATAR_ENGRAVE>(), 2) << "he may try again";
   receive(SP_AVATAR_ENGRAVE{._i32AvatarIndex = -wolf, ._i32EngraveOption = engraving});
   advance(1);
   EXPECT_EQ(text("_TextArr0"), "+20");
@@ -173,7 +176,12 @@ TEST_F(OlderGrowth, AWholeSetBringsItsStat) {
   auto& grades = opened<Control_Suho_Collect_New>();
   EXPECT_NE(grades._Text_Ablity.text().find("17"), std::string::npos) << grades._Text_Ablity.text();
   EXPECT_FALSE(grades._List_suho_Collect_GradeProgresses[0].activeSelf()) << "nobody has made one of grade 1";
-  EXPECT_EQ(grades._List_suho_Collect_GradeProgresses[1]._Text_CurProgress.text(), "1 / 2");
+  auto& second = grades._List_suho_Collect_GradeProgresses[1];
+  EXPECT_EQ(second._Text_CurProgress.text(), "1 / 2");
+  EXPECT_TRUE(second._ScrollView_AllOption.shown());
+  second.ClickDetail();
+  frames(2);
+  EXPECT_TRUE(second.List_ListItem_Control_Suho_Collects.row(1)->_Obj_Cover.shown()) << "a beast is missing";
   EXPECT_TRUE(grades._List_suho_Collect_GradeProgresses[7].activeSelf()) << "those outside the grades come last";
 
   auto& list = opened<Contol_Suho_Collect>();

@@ -4,6 +4,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/draws/Draws.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
+#include "features/draws/older/RandomResultUIContainer.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "net/packets/Draws.h"
 #include "net/packets/Fortune.h"
@@ -134,8 +135,14 @@ TEST_F(OlderStones, FourOfAGradeBecomeAStone) {
   EXPECT_EQ(eightstones::held(plain), 0);
   EXPECT_EQ(eightstones::held(better), 5);
   EXPECT_EQ(eightstones::held(rare), 0) << "the server tells of rare ones";
-  panel.Combine(false);
+  auto& cards = older::window<RandomResultUIContainer>();
+  cards.Confirm();
+  frames(3);
+  EXPECT_EQ(sentCount<CP_EightStone_Combine>(), 2);
+  EXPECT_TRUE(cards.activeSelf()) << "the next ones are on their way";
   receive(SP_EightStone_Combine{.iResult = 130});
+  frames(3);
+  EXPECT_FALSE(cards.activeSelf());
   EXPECT_EQ(eightstones::held(other), 8) << "it was refused";
   EXPECT_TRUE(panel.dicCombineMaterials.empty());
 }

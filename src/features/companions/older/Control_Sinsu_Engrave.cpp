@@ -19,8 +19,9 @@ const _TextData_EngraveTransform* Control_Sinsu_Engrave::engraving() const {
 }
 
 static const net::After onEngraved(+[](const SP_AVATAR_ENGRAVE& answer) {
-  if (answer._i32AvatarIndex >= 0) return;
   const int beast = -answer._i32AvatarIndex;
-  if (answer._i32Result == 0) older::beastEngravings.set(beast, answer._i32EngraveOption);
+  const bool refused = answer._i32Result != 0;  // and may name nothing
+  if (beast <= 0 && !refused) return;
+  if (!refused) older::beastEngravings.set(beast, answer._i32EngraveOption);
   if (auto* panel = older::shown<Control_Sinsu_Engrave>()) panel->ClickEngrave_ServerRespone(answer._i32Result, beast);
 });

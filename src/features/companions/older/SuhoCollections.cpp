@@ -126,8 +126,8 @@ void Suho_Collect_GradeProgress::SetGrade(int i32Grade, Color BGColor) {
   _Text_CurProgress = fmt::format("{} / {}", its.whole, listed_.size());
   Text_EachGradeAllOption = its.stats;
   _Obj_Suho_Collect_GradeProgress_StatNone.shown(its.stats.empty());
-  ScrollView_EachOption.show();
-  _ScrollView_AllOption.hide();
+  ScrollView_EachOption.hide();
+  _ScrollView_AllOption.show();
   List_ListItem_Control_Suho_Collects.count(listed_.size());
 }
 void Suho_Collect_GradeProgress::ClickDetail() {

@@ -67,7 +67,7 @@ class Suho_Collect_GradeProgress : public View {
       this, "List_ListItem_Control_Suho_Collects"};
   CLICKS(ClickDetail, ClickPreview)
   void SetGrade(int i32Grade, Color BGColor);  // one without sets hides it
-  void ClickDetail();                          // each set, or the sum of those that are whole
+  void ClickDetail();                          // each set, in place of the sum of those that are whole, and back
   void ClickPreview();
   void onBuilt() override;
   Vec2 ownSize() const override { return {1220, 196}; }

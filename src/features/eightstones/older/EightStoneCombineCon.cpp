@@ -5,11 +5,11 @@
 #include "data/ENUM_ALL_ERROR.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
-#include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/draws/Draws.h"
 #include "features/draws/older/DefineCost.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/OlderWindows.h"
@@ -164,9 +164,7 @@ void EightStoneCombineCon::ClickProspectResult() {
 }
 void EightStoneCombineCon::ClickShop() {
   constexpr int stones = 6;
-  auto& shop = older::window<CashShopUIContainer>();
-  shop.Open();
-  shop.CashShopTab(stones);
+  PlayUIManager::GetCashShopInfo(stones);
 }
 
 // --- the order
@@ -186,6 +184,7 @@ void EightStoneCombineCon::Combine(bool test) {
   std::vector<int> order;
   for (const EightStone_Info& one : eightStone_Info) order.insert(order.end(), size_t(one.cnt), one.index);
   NetworkMain::EightStoneCombine(order);
+  UIManager::UILock_On(UILock::EightStoneCombine);  // the last cards lie there until the next ones come
   showAll();
 }
 // Up to forty leave what is in. The rest follows when he has seen what came of them.

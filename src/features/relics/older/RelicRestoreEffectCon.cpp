@@ -24,8 +24,9 @@ std::string linesOf(const std::array<int, 3>& stats, const std::array<int, 3>& v
 
 // --- chances, cut rather than rounded
 
+int unitOf(int decimals) { return decimals == 1 ? 1000 : 100; }
 std::string percent(int millionths, int decimals) {
-  const int unit = decimals == 1 ? 1000 : 100;
+  const int unit = unitOf(decimals);
   return fmt::format("{:.7g}%", double(millionths / unit) / (10'000 / unit));
 }
 std::string chanceOfSuccess(const relics::Part& part, int decimals) {
@@ -34,11 +35,12 @@ std::string chanceOfSuccess(const relics::Part& part, int decimals) {
 }
 std::string chancesOfGrades(const relics::Part& part, int decimals) {
   const int low = part.iStatusPercentage[0], middle = part.iStatusPercentage[1];
+  const int unit = unitOf(decimals), high = 1'000'000 - low / unit * unit - middle / unit * unit;  // the rest
   return fmt::format(
       "[{}]\n\n<color=#00ff00>{}{}</color>\n\n<color=#0679eb>{}{}</color>\n\n<color=#ff0000>{}{}</color>",
       tr("UI.RELIC.STAT_SUCCESS_PERCENT"), tr("UI.RELIC.STAT_LOW_PERCENT"), percent(low, decimals),
       tr("UI.RELIC.STAT_MIDDLE_PERCENT"), percent(middle, decimals), tr("UI.RELIC.STAT_HIGH_PERCENT"),
-      percent(1'000'000 - low - middle, decimals));
+      percent(high, decimals));
 }
 std::string evenChances(std::initializer_list<const char*> outcomes, const char* chance) {
   std::string text = "[" + tr("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
