@@ -35,6 +35,8 @@ TEST_F(Field, ACampsRankingIsAskedForUntilItHasCome) {
   open<UIcon_Camp>();
   for (const bool hasCome : {false, true}) {
     click<UIcon_Camp>("ClickMainTab", 1);
+    receive(SP_CAMP_LAST_INFO{});
+    EXPECT_TRUE(PlayerControl::IsUILocked()) << "the week isn't what he waits for";
     EXPECT_FALSE(shows("Obj_NoPlaces")) << "nobody knows yet";
     if (hasCome) receive(SP_CAMP_INFO{});
   }

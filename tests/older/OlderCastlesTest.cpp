@@ -373,6 +373,10 @@ TEST_F(OlderCastles, TheBarTellsWhoseTowerStandsAndWhatToDo) {
   }
   bar.SetTopUI(1, 71, 0, now + 600, 0);
   EXPECT_FALSE(bar.activeSelf());
+  bar.SetTopMultiBar({{10 | 5'000 << 4, 0, 3}});
+  EXPECT_EQ(bar.Text_Multi_Explain[0].text() + bar.Text_Multi_HpPer[0].text(), "방어팀50.0%");
+  bar.CastleHPBar(40);
+  EXPECT_TRUE(bar.Multi.shown()) << "no single gate takes the place of the three towers";
 }
 
 TEST_F(OlderCastles, TheFirstTapOnTheWarpIsEnough) {

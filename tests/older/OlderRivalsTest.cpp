@@ -178,7 +178,9 @@ TEST_F(OlderRivals, WhatADeathTookComesBackForItsPrice) {
   olderDialog<ConfirmManager>().ClickConfirm();
   EXPECT_FALSE(sent<CP_Restore>().bRuby);
 
+  EXPECT_TRUE(RestoreUIContainer::newItems());
   losses.ClickTabBtn(RestoreType_New::ITEM);
+  EXPECT_FALSE(RestoreUIContainer::newItems()) << "he has looked at them";
   losses.ClickCostChange();
   losses.ListItem_Restore[0].ClickRestoreItem();
   EXPECT_EQ(losses.Text_Cost.text(), "200") << "items come back for coins alone";
@@ -186,6 +188,19 @@ TEST_F(OlderRivals, WhatADeathTookComesBackForItsPrice) {
   olderDialog<ConfirmManager>().ClickConfirm();
   EXPECT_EQ(sent<CP_Restore>().u64ItemUnique, 9u);
   EXPECT_EQ(sent<CP_Restore>().iType, int(RestoreType_New::ITEM));
+}
+
+TEST_F(OlderRivals, TheWayToWhatWasLostStaysUntilAllIsBack) {
+  MainUIContainer& main = opened<MainUIContainer>();
+  main.ClickRestoreBtn();
+  SP_RestoreInfo list;
+  list.restoreExp[0] = {.iLossExp = 1000, .iLimitTime = now + 1000, .uUid = 5};
+  receive(list);
+  frames(2);
+  EXPECT_TRUE(main.Button_RestoreBtn.shown()) << "he has only looked at it";
+  receive(SP_Restore{.iType = int(RestoreType_New::EXP), .u64ItemUnique = 5});
+  frames(2);
+  EXPECT_FALSE(main.Button_RestoreBtn.shown());
 }
 
 TEST_F(OlderRivals, TheRankingsShowHimselfBeforeHeHasAPlace) {

@@ -47,7 +47,8 @@ const net::Handler onCampOf(+[](const SP_DISPOSITION_APPEAR& news) {
   if (PC* const who = FieldObjectManage::as<PC>(news._ui32Fieldunique)) who->setPartisan(Camp(news._i32Disposition));
 });
 
-const net::Reply onWeek(+[](const SP_CAMP_LAST_INFO& week) {
+// Nobody waits for it: it mustn't end the wait for what he has asked for since.
+const net::Handler onWeek(+[](const SP_CAMP_LAST_INFO& week) {
   GameMain::campWeek = week;
   GameMain::bCampTimeRemain = week._ui32InitTimestamp > GameMain::GetTImestampNowRealTime();
   if (PC* const me = FieldObjectManage::myPC.get()) me->campgrade_4725K = PCCampGrade_4725K(week._stCampInfo.iMyGrade);

@@ -37,6 +37,7 @@ const net::Handler onOne(+[](const SP_Special_Npc_HpBar_UI& news) {
   auto* const bar = BaseScreenUI::panel<CastleTopUICon>();
   if (!bar) return;
   bar->CastleHPBar(news.iPer);
+  if (bar->bMultiHP) return;
   for (const auto& [castle, row] : TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo)
     if (row.iCastle_WarMapID == GameMain::MyMapIndex)
       FieldObjectManage::each<NpcKind>([&, castle = castle, &row = row](const NpcKind& npc) {
@@ -46,10 +47,19 @@ const net::Handler onOne(+[](const SP_Special_Npc_HpBar_UI& news) {
 });
 }  // namespace
 
+void CastleTopUICon::OnMapEntered() {
+  object().hide();
+  SetActiveBar(false);
+}
+void CastleTopUICon::SetActiveBar(bool bMulti) {
+  bMultiHP = bMulti;
+  Single.shown(!bMulti);
+  Multi.shown(bMulti);
+}
 void CastleTopUICon::CastleHPBar(int per) {
+  if (bMultiHP) return Log::error("Invalid CastleHPBar called");
   object().setActive(castle::onCastleMap() && per > 0);
-  Single.show();
-  Multi.hide();
+  SetActiveBar(false);
   Text_Explain = "수호탑 내구도";
   Text_HpPer = fmt::format("{}%", per);
   Hp_Fill.fill(float(per) / 100);
@@ -88,8 +98,7 @@ void CastleTopUICon::SetTopUI(int castleID, int npcID, int per, uint32_t endTS, 
 void CastleTopUICon::SetTopMultiBar(const Array<uint32_t, 3>& towers) {
   constexpr const char* places[] = {"서쪽탑", "중앙탑", "동쪽탑"};
   object().show();
-  Single.hide();
-  Multi.show();
+  SetActiveBar(true);
   for (size_t i = 0; i < towers.size(); ++i) {
     const uint32_t holder = towers[i] & 15;
     const float stands = float(towers[i] >> 4) / 10000;

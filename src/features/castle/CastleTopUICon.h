@@ -9,7 +9,9 @@ class CastleTopUICon : public HudPanel {
   WIDGETS(Single, Multi, Text_Explain, Text_MainCaslteRemainT, Text_HpPer, Hp_Fill)
   Widgets Text_Multi_HpPer{this, "Text_Multi_HpPer", 3}, Text_Multi_Explain{this, "Text_Multi_Explain", 3},
       Hp_Multi_Fill{this, "Hp_Multi_Fill", 3};
-  void OnMapEntered() override { object().hide(); }
+  void OnMapEntered() override;
+  bool bMultiHP = false;  // the towers of this map are told; no single one takes their place
+  void SetActiveBar(bool bMulti);
   void SetTopMultiBar(const Array<uint32_t, 3>& towers);
   void CastleHPBar(int per);
   // Whose it is, and what the player has to do until then; that shows in the last 20 minutes. `newtype` 3: his side

@@ -50,7 +50,10 @@ void CastleCon_Tax::CastleInfoResult() {
 void CastleCon_Tax::ClickListItem(int iCastleID) {
   const Known one = known(iCastleID);
   if (!one) {
-    Log::error("GameMain : 없는 인덱스 호출 {} / {}", iCastleID, GameMain::dic_Castle.size());
+    const bool told = GameMain::dic_Castle.contains(iCastleID);  // then the table lacks it
+    const size_t entries =
+        told ? TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.size() : GameMain::dic_Castle.size();
+    Log::error("{} : 없는 인덱스 호출 {} / {}", told ? "텍스트데이터" : "GameMain", iCastleID, entries);
     return Close();
   }
   Seleted_Castle_Index = iCastleID;

@@ -7,10 +7,10 @@
 #include "core/Wallet.h"
 #include "data/growth/TextData_ExpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "ui/badges/BadgeManager_New.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/hud/Shortcuts.h"
 
 using T = RestoreType_New;
@@ -19,6 +19,8 @@ namespace {
 const auto& lostExp() { return GameMain::dicRestoreExp; }
 const auto& lostItems() { return GameMain::dicRestoreItem; }
 const char* pictureOf(bool ruby) { return ruby ? "Goods_01" : "Goods_00"; }
+
+State<std::set<uint64_t>> seen = fresh;  // of the lost items
 
 void nothingIsLost() {
   if (!lostExp().empty() || !lostItems().empty()) return;
@@ -77,6 +79,12 @@ void ListItem_Restore::ClickRestoreItem() {
 
 // --- the window
 
+void RestoreUIContainer::onBuilt() {
+  Image_Badge_RestoreItemTab_Icon = older::badge(Text_Tab[size_t(T::ITEM)].object());
+}
+bool RestoreUIContainer::newItems() {
+  return std::any_of(lostItems().begin(), lostItems().end(), [](const auto& one) { return !seen.contains(one.first); });
+}
 void RestoreUIContainer::fill() {
   nothingIsLost();
   if (!lostExp().empty()) bRuby = true;
@@ -104,9 +112,12 @@ void RestoreUIContainer::ClickTabBtn(T tab) {
     for (const auto& [key, lost] : lostExp())
       if (Arr < ListItem_Restore.size()) ListItem_Restore[Arr++].SetListItem(lost, bRuby);
   if (!exp)
-    for (const auto& [key, lost] : lostItems())
+    for (const auto& [key, lost] : lostItems()) {
+      seen.insert(key);
       if (Arr < ListItem_Restore.size()) ListItem_Restore[Arr++].SetListItem(lost);
+    }
   while (Arr < ListItem_Restore.size()) ListItem_Restore[Arr++].NoneListItem();
+  Image_Badge_RestoreItemTab_Icon->setActive(newItems());
   usable(Button_Type1_CChange, exp);
   Text_Restore = isFree() ? fmt::format("무료복구({})", int(GameMain::freeRestoreExpCnt)) : "복구";
   choose(0);

@@ -28,6 +28,7 @@ class RestoreUIContainer : public UICon {
   CLICKS(ClickCostChange, ClickRestore)
   CLICKS_EACH(2, ClickTabBtn)
 
+  void onBuilt() override;
   void fill() override;
   void Close() override;
   void ReceiveRestoreList();  // the server has told of changes
@@ -36,12 +37,14 @@ class RestoreUIContainer : public UICon {
   void choose(uint64_t key);  // 0: none
   uint64_t chosen() const { return ClickedKey; }
   void ClickRestore();
+  static bool newItems();  // were lost, and he hasn't looked at them
 
  private:
   void SetCost();
   bool isFree() const;  // as the server gives some experience back for nothing
   RestoreType_New tab_ = RestoreType_New::EXP;
   Tabs tabs_{Text_Tab, Image_Tab};
+  Ref<SceneObject> Image_Badge_RestoreItemTab_Icon;
   uint64_t ClickedKey = 0;
   bool bRuby = true;
 };

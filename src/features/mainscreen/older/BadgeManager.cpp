@@ -3,6 +3,7 @@
 #include "core/Guild.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "features/death/older/RestoreUIContainer.h"
 #include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/quests/missions/Missions.h"
 #include "features/relics/Tributes.h"
@@ -63,7 +64,7 @@ constexpr Entry entries[] = {
     {"SkillOpen", on<Icon::Skill>, false},
     {"ChatOpen", on<Icon::Chat>, false},
     {"GetCashShopInfo", on<Icon::CashShop>, false},
-    {"Button_RestoreBtn", [] { return bool(GameMain::restore); }, false},
+    {"Button_RestoreBtn", [] { return GameMain::restore || RestoreUIContainer::newItems(); }, false},
 };
 }  // namespace
 

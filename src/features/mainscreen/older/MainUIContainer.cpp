@@ -7,6 +7,7 @@
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "core/Restores.h"
 #include "core/ScreenChecks.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -184,7 +185,7 @@ void MainUIContainer::showToggles() {
   SetPkModeBtn();
   SetHorseRideBtnSprite();
   SetTutoBtnBtnByQuest();
-  Button_RestoreBtn.shown(GameMain::restore);
+  Button_RestoreBtn.shown(GameMain::hasLosses());
 }
 void MainUIContainer::SetPkModeBtn() {
   light(Button_PkMode, GameMain::bPkMode);
