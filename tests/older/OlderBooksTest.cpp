@@ -80,6 +80,17 @@ TEST_F(OlderBooks, ACollectionStandsWhereItsItemsBelong) {
   EXPECT_EQ(all.Text_Tab[1].text(), "방어구<size=22>(" + all.InnerSuJibTab[0].text() + ")</size>");
 }
 
+TEST_F(OlderBooks, APlaceIsNoLongerMarkedOnceItsItemHasLeftTheBag) {
+  GameMain::listSuJibRegisterable_Item = {1};
+  DogamUIContainer& book = opened<DogamUIContainer>();
+  book.ClickSuJibTab();
+  frames(3);
+  const auto& place = book.SuJibContainer->ListItem_SuJib.row(0)->SuJibItemCon[0];
+  EXPECT_TRUE(place.Image_Badge_SuJib.shown());
+  BadgeManager_New::Change_InventoryItem_All();
+  EXPECT_FALSE(place.Image_Badge_SuJib.shown());
+}
+
 TEST_F(OlderBooks, WhatCanTakeSomethingStandsFirst) {
   constexpr int laterCollectionsPlace = 9, later = 5;
   GameMain::listSuJibRegisterable_Item = {laterCollectionsPlace};

@@ -9,6 +9,7 @@
 #include "features/events/older/BingoPopUps.h"
 #include "features/events/older/EventUIContainer.h"
 #include "features/events/older/RestoreEventUIContainer.h"
+#include "ui/framework/Refresh.h"
 
 namespace {
 struct OlderEvents : OlderScreens {
@@ -29,6 +30,11 @@ TEST_F(OlderEvents, TheRewardsForLevelsBeginAtThePlayersOwn) {
   screen.ClickTab(int(enum_EventTab::LevelUp));
   frames(2);
   EXPECT_NEAR(screen.LevelAttainCon->Steps.object().need<ScrollView>().normalizedPosition().y, 0.5, 0.01);
+  screen.LevelAttainCon->claim(2);
+  answer(true);
+  EXPECT_EQ(sent<CP_Event>().iRewardOrder, 2);
+  receive(SP_Event{.iType = 212});
+  EXPECT_TRUE(screen.LevelAttainCon->_List_LevelAttain[2]._Obj_Complete.shown()) << "he has it";
 }
 
 TEST_F(OlderEvents, LostEquipmentComesBackForATicket) {
@@ -95,7 +101,7 @@ TEST_F(OlderEvents, WhoHasTheTicketsJoinsTheLuckyKing) {
   king.Attend();
   EXPECT_TRUE(told("참가권이 부족합니다."));
   give(AuctionEventCon::ticket, 2, 1);
-  king.SetData();
+  UIManager::UpdateItemProcess();
   EXPECT_TRUE(king.AttendButton.touchable());
   king.AttendButtonClick();
   answer(true);

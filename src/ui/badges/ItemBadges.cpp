@@ -12,6 +12,7 @@
 #include "engine/base/Lists.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/badges/Hooks.h"
+#include "ui/framework/OlderWindows.h"
 
 namespace BadgeManager_New {
 State<std::vector<uint64_t>> List_InvenBadgeUnique = fresh;
@@ -68,6 +69,7 @@ void takeOver(std::vector<int>& list, const std::vector<int>& found, bool replac
   for (int index : found) addOnce(list, index);
   BadgeManager_New::SetDogamBadge();
   for (const auto book : {enum_UICon::UICon_New_ItemBook, enum_UICon::UICon_Book_Item}) BadgeManager_New::redraw(book);
+  older::tellBadgesChanged();
 }
 
 // Every monster of a group is done, and the group's own reward waits.

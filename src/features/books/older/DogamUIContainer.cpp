@@ -137,6 +137,10 @@ void DogamUIContainer::UpdateDogamInfo() {
   usable(Button_AllRegist, !GameMain::ListDogamRegisterable.empty());
   if (iClickDID != 0) fillDetail();
 }
+void DogamUIContainer::OnBadges() {
+  UpdateDogamInfo();
+  if (SuJibContainer->activeSelf()) SuJibContainer->SetSuJibList(false);
+}
 void DogamUIContainer::ClickAchive() { showAchive(!DogamAchiveCon.shown()); }
 void DogamUIContainer::showAchive(bool on) {
   const float below = on ? 220 : 15;  // the entries make room

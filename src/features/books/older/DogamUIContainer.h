@@ -41,7 +41,7 @@ class DogamUIContainer : public UICon {
 
   void onBuilt() override;
   void fill() override { ClickDogamTab(); }
-  void OnBadges() override { UpdateDogamInfo(); }
+  void OnBadges() override;  // what can be registered has changed
   void ClickDogamTab();
   void ClickSuJibTab();
   void ClickNpcBook();  // the book of monsters

@@ -69,7 +69,7 @@ const net::After onPlace(+[](const SP_SuJibRegist& reply) {
 
 void SuJibItemCon::show(int place, bool chosen) {
   const auto* const row = placeOf(place);
-  setActive(row && !row->List_iSuJibItem_ItemIndex.empty());
+  setActive(row && !row->List_iSuJibItem_ItemIndex.empty() && items().find(row->List_iSuJibItem_ItemIndex[0]));
   if (!activeSelf()) return;
   iSuJibID = place;
   ItemIcon->SetItemIcon(row->List_iSuJibItem_ItemIndex[0], row->List_iSuJibItem_Var.at(0), true);

@@ -38,7 +38,6 @@ class AuctionEventCon : public UICon {
 
   void onBuilt() override;
   void fill() override { SetData(); }
-  void OnItemsChanged() override { SetData(); }
   void SetData();
   void EventReload();
   void AttendButtonClick();

@@ -3,6 +3,14 @@
 #include "engine/base/Clock.h"
 #include "engine/media/Skeleton2D.h"
 #include "features/events/Claims.h"
+#include "ui/Helpers.h"
+
+void NetworkMain::EventAttendAccept() {
+  constexpr int comeback = 102;
+  Log::log("CM_EVENT : ");
+  lastClaim = CP_Event{.iEventType = comeback};
+  request(UILock::RestoreEventProcess, lastClaim);
+}
 
 void EventLockObject::onBuilt() {
   m_SkeletonAnimation.object().need<Skeleton2D>().animation("idle", 1).animation("animation", 3);
@@ -35,8 +43,7 @@ void EventContainer_CA::fill() {
   m_LockObject->object().show();
 }
 void EventContainer_CA::RegistEvent() {
-  constexpr int comeback = 102;
-  NetworkMain::EventReward(comeback, 0, 0);
+  NetworkMain::EventAttendAccept();
   m_HideObject.hide();
   m_LockObject->SetOpen();
 }

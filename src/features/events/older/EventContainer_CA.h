@@ -1,6 +1,10 @@
 #pragma once
 #include "ui/framework/UICon.h"
 
+namespace NetworkMain {
+void EventAttendAccept();
+}
+
 // A lock springs open, and light covers how it goes.
 class EventLockObject : public View {
  public:

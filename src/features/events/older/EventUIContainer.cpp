@@ -15,6 +15,9 @@ const net::After onList(+[](const SP_EventList&) {
   AttendUIContainer::readCard();
   if (auto* screen = older::shown<EventUIContainer>()) screen->refresh();
 });
+const net::After onClaim(+[](const SP_Event&) {
+  if (auto* screen = older::shown<EventUIContainer>()) screen->OnBadges();
+});
 std::string nameOfPackage(uint32_t package) {
   const auto* const record = GameMain::dic_EventGrowPackage.find(package);
   for (const auto& [key, row] : TextDataHolder::GetTextData_GrowPackage().m_dicTextData_GrowPackage)
@@ -42,6 +45,7 @@ void EventUIContainer::Open(uint32_t _PackageIndex) {
     if (_PackageIndex != 0 && one->PackageIndex == _PackageIndex) return GoTab(Tab(one->TabIndex));
 }
 void EventUIContainer::fill() {
+  ended_.clear();
   EventExplainClose();
   NetworkMain::GetEventList();
   drawTabs();
@@ -55,6 +59,14 @@ void EventUIContainer::refresh() {
   drawTabs();
   if (m_CAContainer->activeSelf()) return;  // its lock may be springing open
   tab(shows_).activeSelf() ? GoTab(shows_) : FirstTabClick();
+}
+
+void EventUIContainer::OnItemsChanged() {
+  if (auctionEventCon->activeSelf()) auctionEventCon->SetData();  // it counts his tickets
+}
+void EventUIContainer::OnBadges() {
+  drawTabs();
+  if (LevelAttainCon->activeSelf()) LevelAttainCon->fill();
 }
 
 void EventUIContainer::drawTabs() {
@@ -72,7 +84,7 @@ void EventUIContainer::drawTabs() {
   shows(Tab::LevelUp, GameMain::dic_Event.contains(enum_EventData::LevelUp),
         BadgeManager_New::NeedEvent_Badge(enum_EventData::LevelUp));
   for (const Tab one : {Tab::WelcomePackage, Tab::GrowPackage2})
-    shows(one, tab(one).PackageIndex != 0, WelcomePackageCon::waits(tab(one).PackageIndex));
+    shows(one, tab(one).PackageIndex != 0 && !ended_.contains(one), WelcomePackageCon::waits(tab(one).PackageIndex));
   shows(Tab::Auction, GameMain::AuctionData.uEUnique != 0, false);
   shows(Tab::FirstPayment, !FirstPaymentCon::hasPaid(), !seen_.contains(Tab::FirstPayment));
   shows(Tab::DiscountSales, !DiscountSalesCon::sales().empty(), false);
@@ -110,6 +122,7 @@ void EventUIContainer::GoTab(Tab to, bool bClick) {
     case Tab::WelcomePackage:
     case Tab::GrowPackage2:
       if (WelcomePackageCon->SetWelcomePackage(tab(to).PackageIndex)) return;
+      ended_.insert(to);
       tab(to).hide();
       return FirstTabClick();
     default: return;

@@ -39,7 +39,8 @@ class EventUIContainer : public UICon {
   void onBuilt() override;
   void fill() override;
   void Close() override;
-  void OnBadges() override { drawTabs(); }
+  void OnItemsChanged() override;
+  void OnBadges() override;  // a reward was taken, too
   void ClickTab(int tab) { GoTab(enum_EventTab(tab), true); }
   void GoTab(enum_EventTab tab, bool bClick = false);
   void FirstTabClick();
@@ -53,5 +54,5 @@ class EventUIContainer : public UICon {
   void drawTabs();
   void EventBadgeCheck();
   enum_EventTab shows_{};
-  std::set<enum_EventTab> seen_;
+  std::set<enum_EventTab> seen_, ended_;  // the latter until the screen opens anew
 };
