@@ -39,9 +39,9 @@ TEST_F(OlderSmith, TheBagTellsAboutAnItemAndUsesIt) {
   click("ClickListItem", row(1, bag));
   EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, 2u);
   click("ClickItemEquip", bag);
-  EXPECT_EQ(row(0, bag).object->get<InvenListItem>()->UlDataKey, 1u);
+  EXPECT_EQ(row(0, bag).object->get<InvenListItem>()->KeyUnique, 1u);
   click("ClickItemEtc", bag);
-  EXPECT_EQ(row(0, bag).object->get<InvenListItem>()->UlDataKey, 2u);
+  EXPECT_EQ(row(0, bag).object->get<InvenListItem>()->KeyUnique, 2u);
 }
 
 TEST_F(OlderSmith, TheOlderBagAsksForTheNewNameInItsOwnWindow) {
@@ -84,6 +84,21 @@ TEST_F(OlderSmith, WhatIsTickedGoesTogetherAndWhatIsPreciousIsAskedAboutTwice) {
   EXPECT_EQ(deleted[3].ui64DelUnique, 0u);
 }
 
+TEST_F(OlderSmith, NothingIsThrownAwayThatHeDoesNotSee) {
+  constexpr int odds = 613;
+  give(Sword, 1);
+  give(odds, 2);
+  InvenUIContainer& bag = opened<InvenUIContainer>();
+  bag.ClickBundleDelete();
+  for (int group = 0; group < 2; ++group) bag.ClickBundleDeleteGrade(group);
+  bag.ClickItemEtc();
+  bag.ClickBundleDelete();
+  answer(true);
+  const auto deleted = sent<CP_Item_Del_Bundle>().itemDel;
+  EXPECT_EQ(deleted[0].ui64DelUnique, 2u);
+  EXPECT_EQ(deleted[1].ui64DelUnique, 0u);
+}
+
 TEST_F(OlderSmith, AListBeginsWithWhatItIsGiven) {
   give(Sword, 1);
   give(Potion, 2, 7);
@@ -107,17 +122,19 @@ TEST_F(OlderSmith, AtTheSmithsTheBagShowsWhatHeCanUse) {
   give(stone, 4, 5);
   InvenUIContainer& bag = opened<InvenUIContainer>();
   const Scope here{&bag.object()};
+  for (int i = 0; i < 2; ++i) click("ClickListItem", row(3, here));
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Upgrade)) << "a stone isn't used by itself";
   bag.SetUIState(InvenUIContainer::InvenUIState::Upgrade, 1, 4);
   frames(3);
-  EXPECT_EQ(row(0, here).object->get<InvenListItem>()->UlDataKey, 1u);
-  EXPECT_EQ(row(1, here).object->get<InvenListItem>()->UlDataKey, 0u);
+  EXPECT_EQ(row(0, here).object->get<InvenListItem>()->KeyUnique, 1u);
+  EXPECT_EQ(row(1, here).object->get<InvenListItem>()->KeyUnique, 0u);
   click("ClickListItem", row(0, here));
   EXPECT_EQ(sentInAll(), 0u) << "he has it already";
   click("ClickItemMaterial", here);
-  EXPECT_EQ(row(0, here).object->get<InvenListItem>()->UlDataKey, 4u);
+  EXPECT_EQ(row(0, here).object->get<InvenListItem>()->KeyUnique, 4u);
   click("Close", here);
   EXPECT_TRUE(bag.activeSelf()) << "back to all that he has";
-  EXPECT_EQ(row(1, here).object->get<InvenListItem>()->UlDataKey, 2u);
+  EXPECT_EQ(row(1, here).object->get<InvenListItem>()->KeyUnique, 2u);
 }
 
 TEST_F(OlderSmith, TheDetailOffersWhatCanBeDoneWithAnItem) {

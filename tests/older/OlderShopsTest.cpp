@@ -34,7 +34,7 @@ class OlderTrader : public OlderScreens {
   }
   void tapItem(NpcShopUIContainer& shop, uint64_t unique) {
     for (int i = 0; InvenListItem* const cell = shop.ScrollRect.row(i); ++i)
-      if (cell->UlDataKey == unique) {
+      if (cell->KeyUnique == unique) {
         cell->ClickListItem();
         return frames(1);
       }

@@ -6,8 +6,10 @@
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/draws/older/RandomResultUIContainer.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
+#include "features/status/older/OlderBuffs.h"
 #include "net/packets/Draws.h"
 #include "net/packets/Fortune.h"
+#include "world/characters/PC.h"
 
 namespace {
 constexpr int plain = 1, other = 6, better = 17, white = 9, rare = 20;  // the first and the third belong to one place
@@ -85,6 +87,26 @@ TEST_F(OlderStones, AllPlacesAreFilledAtOnceWithBetterStones) {
   forgetSent();
   worn.ClickAutoRegist();
   EXPECT_EQ(sentCount<CP_EightStone_Regist>(), 0);
+}
+
+TEST_F(OlderStones, TheOlderListOfEffectsNamesWhatSkillsAndStonesDo) {
+  constexpr int ofNoSkill = 1, bleeding = 3;
+  me().DicAddApplyBuff(ofNoSkill, ofNoSkill, 1, 0, 100);
+  me().DicAddApplyBuff(bleeding, bleeding, 1, 0, 100);
+  hold(better, 1);
+  openAt(EightStoneUIContainer::Regist);
+  worn.ClickAutoRegist();
+  receive(SP_EightStone_Regist{});
+  BuffListUIContainer& list = opened<BuffListUIContainer>();
+  const auto names = [&] {
+    std::string all;
+    for (int i = 0; i < list.List_Buff->GetDataCnt(); ++i) all += list.List_Buff.row(i)->Text_Name.text() + " ";
+    return all;
+  };
+  EXPECT_EQ(names(), "출혈 ");
+  list.BuffTab(1);
+  frames(2);
+  EXPECT_NE(names().find("팔괘석"), std::string::npos);
 }
 
 TEST_F(OlderStones, NewOnesStayMarkedUntilHeLeavesHimself) {

@@ -68,7 +68,7 @@ TEST_F(OlderScreens, TheOlderGuidePointsAtWhatIsToBeUsedAndClosesWithoutIt) {
   frames(4);
   const Ref<SceneObject> cell = guide.Light->target().control;
   ASSERT_TRUE(cell);
-  EXPECT_EQ(cell->get<ListItem_Item_S>()->UlDataKey, 31u);
+  EXPECT_EQ(cell->get<InvenListItem>()->KeyUnique, 31u);
   GameMain::inventoryItems_New.erase(31);
   guide.TutorialProcess(Equip2);
   advance(1);

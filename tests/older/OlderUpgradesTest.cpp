@@ -78,6 +78,7 @@ TEST_F(OlderSmith, TheSmithLowersALevelToo) {
   smith.Open(1, false, false);
   frames(4);
   EXPECT_FALSE(smith.Button_UpgradeStart.touchable()) << "he has no stone for it";
+  EXPECT_NE(text("Text_Coin_Need"), "0") << "but learns what it costs";
   give(Lowering, 3);
   smith.Open(1, false, false);
   EXPECT_EQ(text("Text_Info1Title"), "저주 강화");

@@ -30,5 +30,5 @@ void ExchangeInvenContainer::InvenReset() {
   Text_InvenCnt = fmt::format("{} / {}", listed_.size(), int(GameMain::inventoryCnt));
 }
 void ExchangeInvenContainer::ClickListItem(SceneObject& row) {
-  above<ExchangeUIContainer>(*this).ExchangeDetailUIContainer->DetailOpen(row.get<::InvenListItem>()->UlDataKey);
+  above<ExchangeUIContainer>(*this).ExchangeDetailUIContainer->DetailOpen(row.get<::InvenListItem>()->KeyUnique);
 }

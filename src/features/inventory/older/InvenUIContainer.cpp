@@ -102,8 +102,8 @@ void InvenUIContainer::ItemUpdate() {
   if (atSmiths())
     std::erase_if(listed_,
                   [this](uint64_t one) { return !(ListType == Material ? isSmithsStone : worksAtSmiths)(one); });
-  std::erase_if(ticked_, [](uint64_t one) {
-    return !ItemLiveData_New::CheckCanDelete(GameMain::inventoryItems_New.find(one), false);
+  std::erase_if(ticked_, [this](uint64_t one) {  // nothing goes that he doesn't see
+    return !holds(listed_, one) || !ItemLiveData_New::CheckCanDelete(GameMain::inventoryItems_New.find(one), false);
   });
   InvenListItem.keep(std::max(listed_.size(), size_t(GameMain::inventoryCnt)));
   const float load = GameMain::GetInvenWeight(),
@@ -129,7 +129,7 @@ void InvenUIContainer::InvenUIEffect(uint64_t unique) {
 }
 
 void InvenUIContainer::ClickListItem(SceneObject& object) {
-  const uint64_t unique = object.get<::InvenListItem>()->UlDataKey;
+  const uint64_t unique = object.get<::InvenListItem>()->KeyUnique;
   const GameMain::Owned item = GameMain::owned(unique);
   if (!item || PlayerControl::IsLock() || PlayerControl::IsStun()) return;
   if (bBundleDeleteState) {
@@ -138,7 +138,7 @@ void InvenUIContainer::ClickListItem(SceneObject& object) {
     return countGrades();
   }
   if (unique != SelectUnique) return select(unique);
-  if (atSmiths()) return;
+  if (atSmiths() || item.row->iItem_EquipType == int(enum_Item_EquipType::ETC)) return;
   const bool uses = item.row->iItem_EquipType == int(enum_Item_EquipType::Consumable);
   if (uses && GameMain::ItemCoolCheck(item.item->index)) InvenUIEffect(unique);
   older::useItem(unique);

@@ -9,6 +9,7 @@
 #include "engine/base/Lists.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
+#include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
@@ -57,7 +58,8 @@ void lightTab(std::initializer_list<Widget*> names, int tab) {
 void InvenListItem::SetListItem(const ItemLiveData_New* item, int type, bool bBundleDelete) {
   using Live = ItemLiveData_New;
   ListItemType = type;
-  SetItem(item);
+  ItemIcon->SetItemIcon(item, ItemIcon::Nothing, false);
+  KeyUnique = ItemIcon->unique();
   const auto fits = [=] {
     switch (type) {
       case Inventory: return !bBundleDelete || Live::CheckCanDelete(item, false);
@@ -67,17 +69,17 @@ void InvenListItem::SetListItem(const ItemLiveData_New* item, int type, bool bBu
       default: return true;
     }
   };
-  On_Off_BlurObj(item && !fits());
-  _image_Badge.shown(item && BadgeManager_New::IsContainsItem_Inven(item->unique));
+  Image_InActive.shown(item && !fits());
+  Image_Badge.shown(item && BadgeManager_New::IsContainsItem_Inven(item->unique));
   if (!item || !bBundleDelete) Image_Check.hide();
 }
 void InvenListItem::ClickListItem() {
-  if (UlDataKey != 0 && !_image_Blur.shown() && GameMain::inventoryItems_New.contains(UlDataKey))
-    ListItem_Item_S::ClickListItem();
+  if (!Image_InActive.shown() && GameMain::inventoryItems_New.contains(KeyUnique))
+    above<UICon>(*this).ClickListItem(object());
 }
 void InvenListItem::onFrame() {
-  const bool cools = ListItemType == Inventory && itemIcon->LiveData;
-  const float left = cools ? GameMain::coolDownOf(itemIcon->index).share : 0;
-  _image_CoolTime_Share.shown(left > 0);
-  if (left > 0) _image_CoolTime_Share.fill(left * 1000 / float(std::max(itemIcon->itemInfo->iItem_ReuseTime, 1)));
+  const bool cools = ListItemType == Inventory && ItemIcon->LiveData;
+  const float left = cools ? GameMain::coolDownOf(ItemIcon->index).share : 0;
+  Image_TypeCool.shown(left > 0);
+  if (left > 0) Image_TypeCool.fill(left * 1000 / float(std::max(ItemIcon->itemInfo->iItem_ReuseTime, 1)));
 }

@@ -1,5 +1,6 @@
 #pragma once
-#include "ui/items/ListItem_Item_S.h"
+#include "features/inventory/older/ItemIcon.h"
+#include "ui/framework/ListItem.h"
 
 struct _TextData_ItemInfo_New;
 enum class SlotsOf;
@@ -19,14 +20,18 @@ std::vector<uint64_t> onTab(const OrderedMap<uint64_t, ItemLiveData_New>& bag, i
 void lightTab(std::initializer_list<Widget*> names, int tab);  // of the older bag and of what is worn
 
 // An item of the bag beside another place: what can't go there is covered, and takes no taps.
-class InvenListItem : public ListItem_Item_S {
+class InvenListItem : public ListItem {
  public:
   enum Beside { Inventory = 0, NpcShop = 1, Warehouse = 2, Exchange = 3 };
+  Child<::ItemIcon> ItemIcon{this, "ItemIcon"};
+  WIDGETS(Image_Badge, Image_InActive, Image_Check, Image_TypeCool, Image_Selected)
+  CLICKS(ClickListItem)
+  uint64_t KeyUnique = 0;  // 0: an empty place
   // Alone, the bag covers only what can't be thrown away, and only while the player gathers that.
   void SetListItem(const ItemLiveData_New* item, int type, bool bBundleDelete);
   void ClickListItem() override;
   void onFrame() override;  // in the bag a group's cool-down runs over its items, without a number
-  std::string layoutName() const override { return "ListItem_Item_S"; }
+  Vec2 ownSize() const override { return {124, 124}; }
 
  private:
   int ListItemType = Inventory;

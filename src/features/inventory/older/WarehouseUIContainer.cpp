@@ -35,7 +35,7 @@ void WarehouseUIContainer::onBuilt() {
   ScrollRect_Inven.fill([this](InvenListItem& cell, int place) {
     const ItemLiveData_New* item = GameMain::inventoryItems_New.find(at(carried_, place));
     cell.SetListItem(item, InvenListItem::Warehouse, false);
-    if (item && isListed(*item)) cell.On_Off_BlurObj(true);
+    if (item && isListed(*item)) cell.Image_InActive.show();
     cell.Image_Selected.shown(item && SelectedType == Selected::Inven && Selected_Unique == item->unique);
   });
   for (int i = 0; i < places; ++i) {
@@ -119,9 +119,9 @@ void WarehouseUIContainer::WarehouseDetailUIContainerOpen(uint64_t unique) {
 
 void WarehouseUIContainer::ClickListItem(SceneObject& row) {
   const InvenListItem& cell = *row.get<InvenListItem>();
-  const uint64_t unique = cell.UlDataKey;
+  const uint64_t unique = cell.KeyUnique;
   if (!GameMain::owned(unique)) return;
-  if (SimpleNamingCon* tags = SimpleNamingCon::get()) tags->ClickItemIcon(unique, cell.itemIcon->object());
+  if (SimpleNamingCon* tags = SimpleNamingCon::get()) tags->ClickItemIcon(unique, cell.ItemIcon->object());
   if (!bOut && SelectedType == Selected::Inven && Selected_Unique == unique) return DeadItemAdd(1, unique);
   if (bOut) ChangeState(false, true);
   select(Selected::Inven, unique);

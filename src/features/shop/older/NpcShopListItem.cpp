@@ -10,7 +10,8 @@ void NpcShopListItem::SetShopListItem(const _TextData_NPCShopInfo_New& product, 
   const auto* const item = TextDataHolder::GetTextData_ItemInfo().find(product.iNPCShop_ItemIndex);
   DataKey = product.iNPCShop_Index;
   name_ = item ? item->GetName(product.bNPCShop_ItemBoundType) : "";
-  ItemIcon->SetItemIcon(product.iNPCShop_ItemIndex, product.bNPCShop_ItemBoundType, 0);
+  ItemIcon->SetItemIcon(product.iNPCShop_ItemIndex, 0, true);
+  ItemIcon->boundType = product.bNPCShop_ItemBoundType;
   Image_Coin.sprite(shop::priceSprite(product).name);
   Text_Price = grouped(price);
 }

@@ -1,13 +1,13 @@
 #pragma once
+#include "features/inventory/older/ItemIcon.h"
 #include "ui/framework/ListItem.h"
-#include "ui/items/ItemIcon_New.h"
 
 struct _TextData_NPCShopInfo_New;
 
 // A trader's product, with its name and price. What the player has had enough of takes no taps.
 class NpcShopListItem : public ListItem {
  public:
-  Child<ItemIcon_New> ItemIcon{this, "ItemIcon"};
+  Child<::ItemIcon> ItemIcon{this, "ItemIcon"};
   Widget Text_Name{this, "Text_Name", Widget::Optional}, Image_Coin{this, "Image_Coin", Widget::Optional},
       Text_Price{this, "Text_Price", Widget::Optional};
   WIDGETS(Image_Limit, Text_Limit)

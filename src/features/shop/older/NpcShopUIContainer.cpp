@@ -136,7 +136,7 @@ void NpcShopUIContainer::guide() {
   for (const uint64_t unique : carried_)
     if (isOnQuest(firstSale) && GameMain::inventoryItems_New.at(unique).index == soldFirst)
       return guide.TutorialProcess(enum_TutorialProcess::ItemSell1,
-                                   older::rowTarget(bring(ScrollRect, carried_, unique), &ListItem_Item_S::UlDataKey));
+                                   older::rowTarget(bring(ScrollRect, carried_, unique), &InvenListItem::KeyUnique));
   for (const Product* const product : products_)
     if (isOnQuest(firstPurchase) && product->iNPCShop_Index == boughtFirst)
       return guide.TutorialProcess(
@@ -228,13 +228,13 @@ void NpcShopUIContainer::draw(InvenListItem& cell, int place) {
   cell.Image_Check.shown(ticked_.contains(unique));
   cell.Image_Selected.shown(item && isSelected(Selected::Inven, unique, 0));
   const int entry = item ? listed(unique, 0) : -1;
-  if (entry >= 0 && DealItemList[size_t(entry)].Cnt >= item->qtx) cell.On_Off_BlurObj(true);  // all of it is listed
+  if (entry >= 0 && DealItemList[size_t(entry)].Cnt >= item->qtx) cell.Image_InActive.show();  // all of it is listed
 }
 void NpcShopUIContainer::ClickListItem(SceneObject& object) {
   const InvenListItem& cell = *object.get<InvenListItem>();
-  const uint64_t unique = cell.UlDataKey;
+  const uint64_t unique = cell.KeyUnique;
   if (!GameMain::owned(unique)) return;
-  if (SimpleNamingCon* const tags = SimpleNamingCon::get()) tags->ClickItemIcon(unique, cell.itemIcon->object());
+  if (SimpleNamingCon* const tags = SimpleNamingCon::get()) tags->ClickItemIcon(unique, cell.ItemIcon->object());
   if (bBuy) {
     if (!takesCoins()) return;
     ChangeShopState(false, true);

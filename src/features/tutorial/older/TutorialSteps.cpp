@@ -68,7 +68,7 @@ OlderStep useOf(std::vector<int> steps, const ByJob& items, int forMen = 0) {
   const auto find = [=] {
     auto* const bag = older::shown<InvenUIContainer>();
     const std::vector<uint64_t> his = GameMain::CheckAllInvenItemUniuqe(wanted());
-    return older::rowTarget(bag && !his.empty() ? bag->cellOf(his.front()) : nullptr, &ListItem_Item_S::UlDataKey);
+    return older::rowTarget(bag && !his.empty() ? bag->cellOf(his.front()) : nullptr, &InvenListItem::KeyUnique);
   };
   return {
       .steps = std::move(steps), .find = find, .needless = [=] { return !GameMain::CheckInvenItemUniuqe(wanted()); }};

@@ -41,7 +41,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     part->hide();
   show();
   ItemIcon->object().show();
-  ItemIcon->SetItemIcon(*before_);
+  ItemIcon->SetItemIcon(&*before_, ItemIcon::Nothing, false);
   Text_ItemName = row.strItem_Name;
   Text_ItemName.textColor(items().GetItemColor(row.iItem_ItemRank, false));
   Button_Confirm.show();
@@ -99,9 +99,9 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
   for (Widget* part : {&Text_UpBefore, &Text_UpAfter}) part->shown(now.reinforcement != old);
   for (Widget* part : {&Image_ResultBg, &Text_Result}) part->show();
   ItemIcon->object().setActive(result != Destroyed);
-  ItemIcon->SetItemIcon(now);
+  ItemIcon->SetItemIcon(&now, ItemIcon::Nothing, false);
   for (Widget* part : {&StatContainer, &SucEffObj}) part->shown(result == Success);
-  if (result == Success) older::showStats(StatInfoListItem, 0, now, old, now.reinforcement);
+  if (result == Success) older::showStats(StatInfoListItem, 0, now, old, now.reinforcement, true);
 }
 
 void ItemUpgradeTry::ButtonClick() {

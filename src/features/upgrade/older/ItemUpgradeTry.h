@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/media/AnimationController.h"
+#include "features/inventory/older/ItemIcon.h"
 #include "features/upgrade/older/StatInfoListItem.h"
-#include "ui/items/ItemIcon_New.h"
 
 class ItemUpgradeUIContainer;
 
@@ -12,7 +12,7 @@ class ItemUpgradeTry : public View {
   static constexpr bool fillsItsPlace = true;
   WIDGETS(Image_ResultBg, Text_ItemName, Text_Result, StatContainer, Button_Confirm, Text_Button_Confirm, Text_UpBefore,
           Text_UpAfter, FadeInOutImage, SucEffObj)
-  Child<ItemIcon_New> ItemIcon{this, "ItemIcon"};
+  Child<::ItemIcon> ItemIcon{this, "ItemIcon"};
   StatInfoList StatInfoListItem{this, "StatInfoListItem", 8};
   CLICKS(ButtonClick)
 

@@ -6,9 +6,12 @@
 #include "core/WordParticles.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "features/inventory/older/EquipStatUIContainer.h"
+#include "features/inventory/older/InvenUIContainer.h"
 #include "features/upgrade/UpgradeMessages.h"
 #include "net/session/Notices.h"
 #include "ui/badges/ItemBadges.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/services/SimpleAlarmManager.h"
 
 using enum MainItemIndex;
@@ -58,6 +61,8 @@ void ItemUpgradeUIContainer::Close() {
   UICon::Close();
   State = UPGRADE;
   UpgradeItemUnique = 0;
+  if (auto* bag = older::shown<InvenUIContainer>()) bag->DeSelect();
+  if (auto* worn = older::shown<EquipStatUIContainer>()) worn->EquipContainer->DeSelect();
   BadgeManager_New::SetDogamRegisterable_Item();
 }
 void ItemUpgradeUIContainer::leave() {
@@ -72,7 +77,7 @@ void ItemUpgradeUIContainer::OnItemsChanged() {
 }
 void ItemUpgradeUIContainer::goOn() {
   const GameMain::Owned same = item();
-  if (!same || !takes(same)) return Close();
+  if (!same || !takes(same) || same.item->reinforcement >= upgrades::highest) return Close();
   Open(UpgradeItemUnique, true, true);
 }
 
@@ -85,7 +90,7 @@ void ItemUpgradeUIContainer::chooseUsual() {
   else if (older::isCash(item()))
     material_ = CheongGangseog;
   else if ((material_ != Hyuncheol && material_ != JinHyuncheol) || !hasMaterial())
-    material_ = older::held(Hyuncheol) ? Hyuncheol : JinHyuncheol;
+    material_ = older::held(Hyuncheol) ? Hyuncheol : older::held(JinHyuncheol) ? JinHyuncheol : None;
   charm_ = charm_ && charmFits();
 }
 bool ItemUpgradeUIContainer::charmFits() const {
@@ -110,7 +115,7 @@ void ItemUpgradeUIContainer::draw() {
   if (!its) return;
   const int level = its.item->reinforcement;
   if (State == UPGRADE && level > lastSkipped) skips_ = false;
-  ItemIcon->SetItemIcon(its.item);
+  ItemIcon->SetItemIcon(its.item, ItemIcon::Nothing, false);
   Text_Title = (level > 0 ? fmt::format("+{} ", level) : "") + its.row->strItem_Name;
   Text_Title.textColor(items().GetItemColor(its.row->iItem_ItemRank, false));
   EffSkip_CheckMark.shown(skips_);
@@ -120,7 +125,7 @@ void ItemUpgradeUIContainer::draw() {
   const auto* step = older::nextStep(its, material_);
   Text_Coin_My = grouped(GameMain::money);
   const bool pays = showPrice(Text_Coin_Need, step ? step->iEnchant_Cost : 0, GameMain::money);
-  usable(Button_UpgradeStart, step && pays);
+  usable(Button_UpgradeStart, step && pays && hasMaterial());
 }
 void ItemUpgradeUIContainer::drawMaterials() {
   const bool cash = older::isCash(item()), ordinary = State == UPGRADE && !cash;
@@ -142,7 +147,7 @@ void ItemUpgradeUIContainer::drawSteps() {
   const int level = its.item->reinforcement, by = State == DOWNGRADE ? -1 : 1;
   const auto show = [&](const StatInfoList& rows, int after) {
     rows[0].show(fmt::format("강화단계 +{}", level), fmt::format("+{}", after));
-    older::showStats(rows, 1, *its.item, level, after);
+    older::showStats(rows, 1, *its.item, level, after, false);
   };
   Text_Info1Title = State == DOWNGRADE ? "저주 강화" : "일반 강화";
   show(StatInfoListItem, level + by);
@@ -155,8 +160,7 @@ void ItemUpgradeUIContainer::drawSteps() {
 }
 std::string ItemUpgradeUIContainer::explanation() const {
   const GameMain::Owned its = item();
-  const auto* const step = State == UPGRADE ? older::nextStep(its, material_)
-                                            : upgrades::stepTo(its.item->reinforcement + 1, its, upgrades::lowers);
+  const auto* const step = older::nextStep(its, material_ == None ? Hyuncheol : material_);
   if (!step) return {};
   if (State == UPGRADE) return brokenLines(step->StrUpgradeMsg);
   return fmt::format(

@@ -10,7 +10,7 @@ class ItemUpgradeUIContainer : public UICon {
   static constexpr bool coversAll = true;
   WIDGETS(Text_Title, Text_Coin_My, Text_Coin_Need, Button_UpgradeStart, EffSkip_CheckMark, Text_Info1Title,
           Info2Container, ScrollRect_Info2, Text_Max, Text_Explain)
-  Child<ItemIcon_New> ItemIcon{this, "ItemIcon"};
+  Child<::ItemIcon> ItemIcon{this, "ItemIcon"};
   Children<MaterialSlot> MaterialContainer{this, "MaterialContainer", 3};  // two stones and the charm
   Child<MaterialSlot> MaterialContainer_Cash{this, "MaterialContainer_Cash"},
       MaterialContainer_Down{this, "MaterialContainer_Down"};

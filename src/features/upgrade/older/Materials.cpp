@@ -19,7 +19,7 @@ bool is(const _TextData_ItemInfo_New& row, MainItemIndex what) {
     default: return false;
   }
 }
-int pictureOf(MainItemIndex what) {  // also where the player has none
+int indexOf(MainItemIndex what) {  // also where the player has none
   if (const GameMain::Owned one = older::held(what)) return one.item->index;
   if (what == CheongGangseog) return items()._iEnchantCashIndex;
   if (what == LuckyCharm) return items()._iEnchantLuckyItemIndex;
@@ -56,8 +56,8 @@ int older::highestStep(bool cash) {
   return std::min(int(cash ? GameMain::CashEnchantMax : GameMain::ItemEnchantMax), upgrades::highest);
 }
 const _TextData_ItemEnchantInfo_New* older::nextStep(const GameMain::Owned& item, MainItemIndex with) {
-  const GameMain::Owned stone = held(with);
-  return item && stone ? upgrades::stepTo(item.item->reinforcement + 1, item, stone.row->iSpecialIndex) : nullptr;
+  const auto* const stone = items().find(indexOf(with));
+  return item && stone ? upgrades::stepTo(item.item->reinforcement + 1, item, stone->iSpecialIndex) : nullptr;
 }
 int older::safeLevel(const GameMain::Owned& item, MainItemIndex with) {
   const GameMain::Owned stone = held(with);
@@ -71,7 +71,7 @@ int older::safeLevel(const GameMain::Owned& item, MainItemIndex with) {
 }
 
 void MaterialSlot::show(MainItemIndex what, State state) {
-  ItemIcon->SetItemIcon(pictureOf(what), false, 0);
+  ItemIcon->SetItemIcon(indexOf(what), false, 0);
   Text_MatCnt = older::countOf(what);
   CheckMark.shown(state == Chosen);
   Image_InActive.shown(state == Closed || state == Lacking);

@@ -12,6 +12,7 @@ class StatInfoListItem : public View {
 using StatInfoList = Children<StatInfoListItem>;
 
 namespace older {
-// Each in its row, from `first` on; rows without one are hidden. What the item has at neither level gets none.
-void showStats(const StatInfoList& rows, size_t first, const ItemLiveData_New& item, int before, int after);
+// Each in its row, from `first` on; rows without one are hidden. `lostToo`: also what the item has no longer then.
+void showStats(const StatInfoList& rows, size_t first, const ItemLiveData_New& item, int before, int after,
+               bool lostToo);
 }  // namespace older

@@ -1,7 +1,19 @@
 #include "features/upgrade/older/UpgradeInvenListItem.h"
 
+#include "engine/ui/Layouts.h"
+#include "features/inventory/older/ItemIcon.h"
 #include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
 
+void UpgradeInvenListItem::onAttached() {
+  object().onCanvas = true;
+  Layouts::build(layoutName(), object());
+  object().descendant("ItemIcon")->need<::ItemIcon>();
+  ListItem_Upgrade::onAttached();
+}
+void UpgradeInvenListItem::SetItem(const ItemLiveData_New* item) {
+  ListItem_Upgrade::SetItem(item);
+  static_cast<::ItemIcon&>(*ItemIcon).SetItemIcon(item, ::ItemIcon::Nothing, false);
+}
 void UpgradeInvenListItem::SelectCheck(DataAction dataAction) {
   ActiveCheck(dataAction == DataAction::Select || dataAction == DataAction::FirstSelect);
   Blur(dataAction == DataAction::SelectDisable);

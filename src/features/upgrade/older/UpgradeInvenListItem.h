@@ -7,9 +7,11 @@ enum class DataAction { None, Select, FirstSelect, SelectAble, SelectDisable };
 // An item in the older batch: in its list, or in a place for what is chosen.
 class UpgradeInvenListItem : public ListItem_Upgrade {
  public:
+  void SetItem(const ItemLiveData_New* item) override;
   void SelectCheck(DataAction dataAction);
   void StateChange(State_Type state, float delayTime, float effectTime, float standTime);  // in whole tenths
   void ClickListItem() override;
+  void onAttached() override;  // with the older icon
   std::string layoutName() const override { return "ListItem_Upgrade"; }
 };
 

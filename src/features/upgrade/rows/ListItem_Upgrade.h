@@ -13,7 +13,7 @@ class ListItem_Upgrade : public ListItem {
   CLICKS(ClickListItem, Click_UpgradeProbButton)
 
   uint64_t unique() const { return ItemIcon->unique(); }
-  void SetItem(const ItemLiveData_New* item);  // none: empty
+  virtual void SetItem(const ItemLiveData_New* item);  // none: empty
   void ActiveCheck(bool on) { Image_Check.shown(on); }
   void Blur(bool on) { BlurObject.shown(on); }  // a dimmed one can't be chosen
 
