@@ -162,15 +162,27 @@ TEST_F(OlderScreens, TheWorkshopMakesWhatTheMaterialsAllow) {
   EXPECT_FALSE(workshop.Button_Type1_MakeTry.touchable());
   workshop.ClickMatCntControl(0);
 
-  workshop.ClickMakeTry();
+  GameMain::inventoryCnt = 2;
+  workshop.ClickMakeTry(false);
+  EXPECT_EQ(logged(tr("SYSTEM.ERROR.BuyError_1")), 1) << "the bag is full";
+  GameMain::inventoryCnt = 40;
+  workshop.ClickMakeTry(false);
   advance(2);
-  workshop.ClickMakeTry();
+  workshop.ClickMakeTry(false);
   advance(2);
   EXPECT_EQ(sentCount<CP_Make_Item>(), 0) << "he thought better of it";
-  workshop.ClickMakeTry();
+  workshop.ClickMakeTry(false);
   advance(3.2);
   EXPECT_EQ(sent<CP_Make_Item>().iCount, 1);
   EXPECT_EQ(sent<CP_Make_Item>()._i32MaterialIndex[1], gem);
+}
+
+TEST_F(OlderScreens, AMaterialThatIsAskedForTwiceCountsTwice) {
+  constexpr int gem = 604;
+  auto& places = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New.at(1).dic_MakeItemList;
+  places.push_back(places.back());
+  EXPECT_EQ(older::recipes().at(Sword).dicItem_Material.at(gem).iCnt, 4);
+  places.pop_back();
 }
 
 TEST_F(OlderScreens, WhatWasMadeIsToldTryByTry) {
@@ -200,6 +212,10 @@ TEST_F(OlderScreens, WhatWasMadeIsToldTryByTry) {
   advance(1.1);
   EXPECT_TRUE(results.isDone()) << "what can't fail comes at once";
   EXPECT_EQ(results.Text_Suc.text(), "성공 40");
+
+  receive(SP_Make_Item{.iIndex = recipe, ._i32PerpectCount = 1});
+  advance(1.1);
+  EXPECT_EQ(results.ScrollRect_Result.row(0)->ItemIcon->index, made.iMakeItem_GreatSuccessIndex);
 }
 
 TEST_F(OlderScreens, AnOrderLeavesUnderAWhiteSheetThatClearsAgain) {

@@ -1,6 +1,4 @@
 // How many pieces, the order, and what comes of it.
-#include "core/Capacity.h"
-#include "core/DEFINE.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
@@ -22,14 +20,9 @@ int64_t UICon_Make::price() const {
   const crafting::Recipe* recipe = crafting::recipe(iMakeIndex);
   return recipe ? int64_t(recipe->iMakeItem_Goods) * iMakeCount : 0;
 }
-bool UICon_Make::isTooHeavy() const {
-  const auto* row = TextDataHolder::GetTextData_ItemInfo().find(Icon_ItemIcon->index);
-  return row && GameMain::GetInvenWeight(row->iItem_Weight * iMakeCount) * 100 > DEFINE::WeightLimit;
-}
+bool UICon_Make::isTooHeavy() const { return crafting::isTooHeavy(Icon_ItemIcon->index, iMakeCount); }
 const char* UICon_Make::obstacle() const {
-  if (GameMain::money < price()) return "SYSTEM.ERROR.BuyError_2";
-  if (!GameMain::CheckItemUseInventoryCnt_New(Icon_ItemIcon->index, iMakeCount)) return "SYSTEM.ERROR.BuyError_1";
-  return isTooHeavy() ? "UI.MAKE.ERROR.MSG1" : nullptr;
+  return GameMain::money < price() ? "SYSTEM.ERROR.BuyError_2" : crafting::noRoomFor(Icon_ItemIcon->index, iMakeCount);
 }
 
 void UICon_Make::ValueUpdate(int count) {

@@ -1,5 +1,7 @@
 #include "features/crafting/Recipes.h"
 
+#include "core/Capacity.h"
+#include "core/DEFINE.h"
 #include "core/Items.h"
 #include "data/items/TextData_CookRecipe.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -51,6 +53,14 @@ bool crafting::canMake(const Recipe& recipe) {
   }
   return true;
 }
+bool crafting::isTooHeavy(int item, int pieces) {
+  const auto* row = TextDataHolder::GetTextData_ItemInfo().find(item);
+  return row && GameMain::GetInvenWeight(row->iItem_Weight * pieces) * 100 > DEFINE::WeightLimit;
+}
+const char* crafting::noRoomFor(int item, int pieces) {
+  if (!GameMain::CheckItemUseInventoryCnt_New(item, pieces)) return "SYSTEM.ERROR.BuyError_1";
+  return isTooHeavy(item, pieces) ? "UI.MAKE.ERROR.MSG1" : nullptr;
+}
 
 void GameMain::CookRecipeFix(int index, bool open) {
   for (const auto& [number, scroll] : TextDataHolder::GetTextData_CookRecipeInfo().m_dicTextData_CookRecipeInfo)
@@ -69,8 +79,9 @@ namespace {
 void tellOlder(ItemMakeUIContainer& workshop, const SP_Make_Item& made) {
   const crafting::Recipe* recipe = crafting::recipe(made.iIndex);
   const auto count = [](int told) { return std::clamp(told, 0, ItemMakeResultContainer::most); };
-  const int good = count(made._i32PerpectCount) + count(made._i32SuccessCount);
-  if (recipe) workshop.ItemMakeNetworkResult(recipe->iMakeItem_SuccessIndex, good + count(made._i32FailCount), good);
+  const int great = count(made._i32PerpectCount), good = great + count(made._i32SuccessCount);
+  if (recipe)
+    workshop.ItemMakeNetworkResult(recipe->iMakeItem_SuccessIndex, good + count(made._i32FailCount), good, great);
 }
 void ReceiveMakeItem(const SP_Make_Item& MakeItem) {
   if (failed(MakeItem.iResult)) return;

@@ -24,6 +24,8 @@ Material material(const Recipe& recipe, size_t place, int item);
 bool fits(const Material& material, const ItemLiveData_New& item);  // what is locked or worn doesn't
 int enoughFor(const Material& material);                            // pieces
 bool canMake(const Recipe& recipe);                                 // one piece, out of whatever serves
+bool isTooHeavy(int item, int pieces);                              // for him to carry
+const char* noRoomFor(int item, int pieces);                        // the reason's key; none: null
 }  // namespace crafting
 
 namespace GameMain {

@@ -11,29 +11,37 @@
 
 void ItemMakeResultContainer::onBuilt() {
   ScrollRect_Result.fill([this](ListItem_ItemMakeResult& row, int i) {
-    const bool good = results_[size_t(i)];
-    row.ItemIcon->SetItemIcon(item_, level_, true);
+    const Result& its = results_[size_t(i)];
+    row.ItemIcon->SetItemIcon(its.item, its.level, true);
     ui::nameItem(*row.ItemIcon, row.Text_Name);
-    if (together_ > 1) row.Text_Name = fmt::format("{} x {}", row.Text_Name.text(), together_);
+    if (its.pieces > 1) row.Text_Name = fmt::format("{} x {}", row.Text_Name.text(), its.pieces);
     row.Text_Result =
-        UIManager::RichTextColor(good ? enum_TextColor::Green : enum_TextColor::Red, good ? "성공" : "실패");
-    row.effCover.shown(good);
+        UIManager::RichTextColor(its.good ? enum_TextColor::Green : enum_TextColor::Red, its.good ? "성공" : "실패");
+    row.effCover.shown(its.good);
   });
 }
-void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
+void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt, int great) {
   const _TextData_ItemMakeInfo* recipe = above<ItemMakeUIContainer>(*this).recipe(idx);
-  const auto* item = items().find(idx);
   const int tries = std::min(cnt, most);
-  if (!recipe || !item || tries < 1) return;
+  if (!recipe || tries < 1) return;
   Open();
-  item_ = idx;
-  level_ = recipe->iItemMake_Upgrade;
-  famous_ = item->iItem_Broadcast == 1;
-  together_ = recipe->SucPer >= older::alwaysSucceeds && sucCnt >= tries ? tries : 1;
+  const crafting::Recipe& its = *crafting::recipe(recipe->iItemMake_Index);
+  const Result plain{idx, recipe->iItemMake_Upgrade, true}, failure{idx, recipe->iItemMake_Upgrade};
+  const Result better{its.iMakeItem_GreatSuccessIndex, its.iMakeItem_GreatSuccessLevel, true};
+  great = items().find(better.item) ? std::min(great, tries) : 0;
   results_.clear();
-  for (int left = tries / together_; left > 0; --left) {
-    results_.push_back(Random::below(left) < sucCnt);
-    sucCnt -= results_.back();
+  if (recipe->SucPer >= older::alwaysSucceeds && sucCnt >= tries) {  // what can't fail comes at once
+    for (auto [result, pieces] : {std::pair{better, great}, std::pair{plain, tries - great}}) {
+      result.pieces = pieces;
+      if (pieces > 0) results_.push_back(result);
+    }
+  } else {
+    for (int left = tries; left > 0; --left) {
+      const int chance = Random::below(left);
+      results_.push_back(chance < great ? better : chance < sucCnt ? plain : failure);
+      great -= chance < great;
+      sucCnt -= results_.back().good;
+    }
   }
   shown_ = 0;
   cancelCalls("result");
@@ -43,9 +51,11 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
 void ItemMakeResultContainer::showMore(size_t count) {
   const bool skips = count > 1;
   constexpr int made = 1;  // what is told to everybody
-  for (; count > 0 && !isDone(); --count)
-    if (results_[shown_++] && famous_) hud::announce(made, item_, level_);
-  Play_Sound(results_[shown_ - 1] ? "BlowSfx_Arrow" : "BlowFx_SpColor_Whip");
+  for (; count > 0 && !isDone(); --count) {
+    const Result& its = results_[shown_++];
+    if (its.good && items().find(its.item)->iItem_Broadcast == 1) hud::announce(made, its.item, its.level);
+  }
+  Play_Sound(results_[shown_ - 1].good ? "BlowSfx_Arrow" : "BlowFx_SpColor_Whip");
   if (isDone()) cancelCalls("result");
   draw();
   if (skips) return;
@@ -53,10 +63,11 @@ void ItemMakeResultContainer::showMore(size_t count) {
   if (isDone()) UIClickEffManager::UIEffect(Text_Confirm.object());
 }
 void ItemMakeResultContainer::draw() {
-  const auto good = std::count(results_.begin(), results_.begin() + ptrdiff_t(shown_), true);
+  int good = 0, failed = 0;
+  for (size_t i = 0; i < shown_; ++i) (results_[i].good ? good : failed) += results_[i].pieces;
   ScrollRect_Result.keep(shown_);
-  Text_Suc = fmt::format("성공 {}", good * together_);
-  Text_Fail = fmt::format("실패 {}", int(shown_) - good);
+  Text_Suc = fmt::format("성공 {}", good);
+  Text_Fail = fmt::format("실패 {}", failed);
   Text_Confirm = isDone() ? "확인" : "건너뛰기";
 }
 void ItemMakeResultContainer::ClickConfirm() { isDone() ? Close() : showMore(results_.size()); }

@@ -18,18 +18,21 @@ class ItemMakeResultContainer : public UICon {
   Rows<ListItem_ItemMakeResult> ScrollRect_Result{this, "ScrollRect_Result"};
   CLICKS(ClickConfirm)
   void onBuilt() override;
-  void Open(int idx, int cnt, int sucCnt);  // the item that was made, how often it was tried, and succeeded
+  // The item that was made, how often it was tried, and succeeded; so many of these have become its better form.
+  void Open(int idx, int cnt, int sucCnt, int great);
   void ClickConfirm();
   void Close() override;  // he needn't see them all
   bool isDone() const { return shown_ == results_.size(); }
 
  private:
+  struct Result {
+    int item = 0, level = 0;
+    bool good = false;
+    int pieces = 1;
+  };
   using UICon::Open;
   void showMore(size_t count);
   void draw();
-  int item_ = 0, level_ = 0;
-  bool famous_ = false;
-  std::vector<bool> results_;  // true: it succeeded
-  int together_ = 1;           // pieces in each: what can't fail comes at once
+  std::vector<Result> results_;
   size_t shown_ = 0;
 };

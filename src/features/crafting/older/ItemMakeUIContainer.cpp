@@ -174,9 +174,11 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
   MakeCnt = iCnt == 0 ? 1 : std::clamp(MakeCnt + iCnt, 1, most);
   draw();
 }
-void ItemMakeUIContainer::ClickMakeTry() {
+void ItemMakeUIContainer::ClickMakeTry(bool test) {
   if (making_.running()) return showMaking(false);
-  making_ = start(make());
+  if (TargetItemIDX == 0) return;
+  if (const char* why = crafting::noRoomFor(TargetItemIDX, MakeCnt)) return toast(tr(why));
+  making_ = start(make(test));
 }
 void ItemMakeUIContainer::showMaking(bool on) {
   if (!on) making_.stop();
@@ -189,7 +191,7 @@ void ItemMakeUIContainer::showProgress(float part) {
   Placement& handle = Image_Handle.object().placement;
   handle.anchorMin.x = handle.anchorMax.x = part;
 }
-Routine ItemMakeUIContainer::make() {
+Routine ItemMakeUIContainer::make(bool test) {
   constexpr double fFillTime = 3;
   const double began = Clock::gameTime();
   showMaking(true);
@@ -197,15 +199,16 @@ Routine ItemMakeUIContainer::make() {
     showProgress(float(past / fFillTime));
     co_await nextFrame;
   }
+  if (test) co_return ItemMakeNetworkResult(TargetItemIDX, 1, 1);
   const crafting::Recipe& recipe = *crafting::recipe(recipes_.at(TargetItemIDX).iItemMake_Index);
   std::vector<int> materials;
   for (const auto& serving : recipe.dic_MakeItemList) materials.push_back(serving.begin()->first);
   NetworkMain::ItemMake(recipe.iMakeItem_Index, MakeCnt, materials);
   showMaking(false);
 }
-void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
+void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt, int great) {
   showMaking(false);
-  ItemMakeResultContainer->Open(idx, cnt, sucCnt);
+  ItemMakeResultContainer->Open(idx, cnt, sucCnt, great);
   constexpr float lasts = 0.75f;
   if (FadeInOutManager* flash = FadeInOutManager::get()) flash->StartFadeIn(lasts, colors::white);
 }

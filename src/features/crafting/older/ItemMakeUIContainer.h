@@ -61,15 +61,15 @@ class ItemMakeUIContainer : public UICon {
 
   // --- making
   void ClickMatCntControl(int iCnt);  // so many more; 0: one
-  void ClickMakeTry();                // begins, or stops
-  void ItemMakeNetworkResult(int idx, int cnt, int sucCnt);
+  void ClickMakeTry(bool test);       // begins, or stops; a test orders nothing and shows one that succeeds
+  void ItemMakeNetworkResult(int idx, int cnt, int sucCnt, int great = 0);
 
  private:
   void GoMainTab(int iTab);
   void SetMakeItemList();
   void RightConInit();
   void draw();
-  Routine make();
+  Routine make(bool test);
   void showMaking(bool on);
   void showProgress(float part);
   OrderedMap<int, _TextData_ItemMakeInfo> recipes_;  // by what they make

@@ -55,8 +55,9 @@ OrderedMap<int, _TextData_ItemMakeInfo> older::recipes() {
            .iItemMake_DetailTab = detailTab};
     for (size_t place = 0; place < recipe->dic_MakeItemList.size(); ++place) {
       const auto needed = crafting::material(*recipe, place, recipe->dic_MakeItemList[place].begin()->first);
-      its.dicItem_Material[needed.item] =
-          needed.byLevel ? ItemMakeMaterial{.iCnt = 1, .iUp = needed.value} : ItemMakeMaterial{.iCnt = needed.value};
+      ItemMakeMaterial& material = its.dicItem_Material[needed.item];  // it may be asked for twice
+      material.iCnt += needed.byLevel ? 1 : needed.value;
+      if (needed.byLevel) material.iUp = needed.value;
     }
   }
   return all;
