@@ -1,8 +1,10 @@
 // The older screen of the beasts, tab by tab.
 #include "OlderScreens.h"
 #include "core/Beasts.h"
+#include "core/Quests.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/draws/Draws.h"
+#include "features/mainscreen/older/Gates.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Draws.h"
 
@@ -84,13 +86,19 @@ TEST_F(OlderBeasts, ABeastIsCalledWithACharmAndPutOnAQuickSlot) {
   slots.ClickSummonOff();
   EXPECT_EQ(sent<CP_SinSu_Summon>().iType, 2);
   receive(SP_SinSu_Summon{.iType = 2});
+  screen.hide();
+  slots.ClickManage();
+  EXPECT_FALSE(screen.activeSelf()) << "he hasn't come to a village yet";
+  GameMain::mainQuest.iQuestIndex = older::firstVillage;
   slots.ClickManage();
   EXPECT_FALSE(slots.activeSelf());
   EXPECT_TRUE(screen.activeSelf());
 }
 
 TEST_F(OlderBeasts, FourSpareCopiesOfAClassBecomeABeast) {
-  openAt(SinSuUIContainer::Combine);
+  openAt(SinSuUIContainer::Confirmation);
+  receive(SP_REDRAWLIST{.iType = 2});
+  screen.ClickMainTab(SinSuUIContainer::Combine);
   put(wolf, 3);
   EXPECT_FALSE(panel.Button_CombineTry.touchable());
   put(wolf, 3);
@@ -121,6 +129,7 @@ TEST_F(OlderBeasts, FourSpareCopiesOfAClassBecomeABeast) {
   EXPECT_EQ(held(boar), 1);
   EXPECT_EQ(held(tiger), 1);
   EXPECT_EQ(held(dragon), 0) << "it waits to be kept";
+  EXPECT_TRUE(screen.Image_Badge_ConfirmationTab.shown());
 }
 
 TEST_F(OlderBeasts, TheFirstClassThatMakesSomethingGoesInByItself) {

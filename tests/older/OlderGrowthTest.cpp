@@ -127,6 +127,7 @@ TEST_F(OlderGrowth, TheStrongestTakeTheOpenPlacesAndTheFirstOneIsCalled) {
   panel.OnClickSave();
   panel.Click_RemoveAll();
   EXPECT_EQ(sent<CP_SINSUSELECT>().i32SinsuIndex, tortoise);
+  receive(SP_SinSu{.iSinsuIndex = boar, .iCount = 9, .iType = 1});  // no answer
   receive(SP_SINSUSELECT{._i32UseSinsuId = tortoise});
   EXPECT_EQ(panel.Main[0]._SuhoIcon->piece, tortoise) << "as the server has it";
 

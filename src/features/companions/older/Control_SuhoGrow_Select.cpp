@@ -75,9 +75,10 @@ void Control_SuhoGrow_Select::onBuilt() {
     Sub[i]._sinsuType = SinsuType::NoneShowType;
   }
 }
+static constexpr auto isAnswered = [] { return !PlayerControl::UILockSet.contains(UILock::SinSuSelect); };
 void Control_SuhoGrow_Select::onEnabled() {
-  listening_ = companions::changed.add([this] {
-    if (_E_State == enum_State::_Save) SaveDataResult(0);
+  listening_ = companions::changed.add([this] {  // also while other news of his beasts come
+    if (_E_State == enum_State::_Save && isAnswered()) SaveDataResult(0);
   });
 }
 void Control_SuhoGrow_Select::onDisabled() { companions::changed.stop(listening_); }
@@ -214,8 +215,7 @@ void Control_SuhoGrow_Select::OnClickSave() {
 }
 // An answer that says yes has changed the beasts by then.
 Routine Control_SuhoGrow_Select::hears() {
-  const auto answered = [] { return !PlayerControl::UILockSet.contains(UILock::SinSuSelect); };
-  co_await until(answered);
+  co_await until(isAnswered);
   constexpr int refused = 1;
   if (_E_State == enum_State::_Save) SaveDataResult(refused);
 }

@@ -179,7 +179,7 @@ void SinSuCombineCon::CombineNetworkResult(int result, std::span<const int> Id) 
   }
   for (const int beast : Id)
     if (const auto card = beasts.card(beast))
-      card->grade <= keptAtOnce ? beasts.change(beast, 1) : beasts.redrawWaits(true);
+      card->grade <= keptAtOnce ? beasts.change(beast, 1) : above<SinSuUIContainer>(*this).WaitsToBeKept();
   showAll();
   std::function<void()> again;  // once he has seen these
   if (GetRemainMaterialCnt() >= forOne)

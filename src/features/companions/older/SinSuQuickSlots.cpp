@@ -2,7 +2,7 @@
 
 #include "features/companions/Companions.h"
 #include "features/companions/older/SinSuUIContainer.h"
-#include "ui/framework/OlderWindows.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "ui/widgets/TrailHighlighting.h"
 
 void ListItem_SinSuQuick::ClickIcon() { above<SinSuQuickSlots>(*this).tapped(Arr, SinSuIcon->piece); }
@@ -39,7 +39,7 @@ void SinSuQuickSlots::fill() {
 void SinSuQuickUIContainer::tapped(int, int beast) {
   if (beast != 0) SinSuUIContainer::hasCharm();
 }
-void SinSuQuickUIContainer::ClickManage() { older::window<SinSuUIContainer>().Open(0); }
+void SinSuQuickUIContainer::ClickManage() { PlayUIManager::Click("SinSuUIOpen"); }
 void SinSuQuickUIContainer::ClickSummonOff() {
   constexpr int sendsAway = 2;
   NetworkMain::SinSu_Summon(sendsAway, 0);

@@ -77,6 +77,11 @@ void SinSuUIContainer::OnBadges() {
   Image_Badge_ConfirmationTab.shown(BadgeManager_New::_bisHasSuhoRedraw && !visited_[Confirmation]);
   for (int i = 0; i < classTabs; ++i) Image_Badge_SinSu_GradeTab[size_t(i)].shown(classes.count(i));
 }
+void SinSuUIContainer::WaitsToBeKept() {
+  visited_[Confirmation] = false;
+  older::beasts().redrawWaits(true);
+  OnBadges();
+}
 void SinSuUIContainer::draw() {
   if (SinSuCombineCon->object().activeSelf()) return SinSuCombineCon->HoldingsChanged();
   if (SinSuSuJibContainer->object().activeSelf()) return SinSuSuJibContainer->draw();

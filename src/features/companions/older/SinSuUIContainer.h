@@ -50,6 +50,7 @@ class SinSuUIContainer : public UICon {
   void ClickInnerTab(int tab) { _ClickInnerTab(SinSuClass(tab), 0); }
   SinSuClass CurSinSuClass() const { return SinSuClass(innerTabs_.picked()); }
   void SetSinSuList(int sid);
+  void WaitsToBeKept();  // a rare one that was combined: his last look at the others doesn't count
   void ListItemClick(int beast);
 
   void ClickOwnSuJib();  // the book's entries that ask for it
