@@ -9,6 +9,11 @@
 namespace {
 enum Way { Made = 2, Market = 4, Boxes = 8, Life = 16, Shops = 64 };
 
+// What the older shop drew lies in boxes today.
+bool isDrawn(const _TextData_ItemInfo_New& item) {
+  return item.iItem_GetType & Boxes && item.iItem_EquipType == int(enum_Item_EquipType::Equip);
+}
+
 // Who drops it, and where else it is to be had.
 std::vector<std::string> placesOf(const _TextData_ItemInfo_New& item) {
   std::vector<std::string> places;
@@ -16,6 +21,7 @@ std::vector<std::string> placesOf(const _TextData_ItemInfo_New& item) {
   for (const auto& [index, npc] : TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New)
     if (const auto* its = drops.find(npc.iNPC_DropIndex); its && holds(*its, item.iItem_Index))
       addOnce(places, npc.strNPC_Name);
+  if (item.iItem_GetType & Boxes && !isDrawn(item)) places.push_back("아이템 상자");
   constexpr std::pair<Way, const char*> others[] = {{Market, "거래소"}, {Life, "생활"}, {Shops, "상점"}};
   for (const auto& [way, name] : others)
     if (item.iItem_GetType & way) places.push_back(name);
@@ -23,11 +29,10 @@ std::vector<std::string> placesOf(const _TextData_ItemInfo_New& item) {
 }
 }  // namespace
 
-// What the older shop drew lies in boxes today.
 std::string ItemMakeAcquireInfo::drawOrCraft(const _TextData_ItemInfo_New& item) {
   std::vector<const char*> ways;
   if (item.iItem_GetType & Made) ways.push_back("아이템 제작");
-  if (item.iItem_GetType & Boxes && item.iItem_EquipType == int(enum_Item_EquipType::Equip))
+  if (isDrawn(item))
     ways.push_back(item.iItem_DetailType < int(ItemDetailType::NECKLACE) ? "장비 뽑기" : "장신구 뽑기");
   return fmt::format("{}", fmt::join(ways, ", "));
 }

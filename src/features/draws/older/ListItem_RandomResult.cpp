@@ -54,6 +54,12 @@ void ListItem_RandomResult::QuickOpen() {
   myslot->DirectWinReel();
   OnReelEnds();
 }
+void ListItem_RandomResult::logFamous() const {
+  constexpr int announced = 1;
+  if (dealt_.kind->type == GachaType::ITEM) return Log::log("randomType : {} / {}", 0, announced);
+  const auto its = dealt_.kind->type == GachaType::SUHO ? RandomResult::BeastCombine : RandomResult::StoneCombine;
+  Log::log("randomType : {} / {} / {}", int(its), int(dealt_.type), announced);
+}
 void ListItem_RandomResult::OnReelEnds() {
   if (dealt_.type != RandomResult::Alchemy) {
     const Color color = items().GetItemColor(card_.grade, false);
@@ -71,8 +77,7 @@ void ListItem_RandomResult::OnReelEnds() {
     glow_->play();
   }
   GameMain::SoundEffect(isSpecial() ? "Gotcha_AfterOpen_18" : "Gotcha_Open_06", false, true);
-  if (card_.famous)
-    Log::log("randomType : {} / {} / {}", nameOf(dealt_.kind->type), int(dealt_.type), int(card_.famous));
+  if (card_.famous && dealt_.type != RandomResult::Alchemy) logFamous();
   if (const int as = announcedAs()) hud::announce(as, dealt_.piece, 0);
   above<RandomResultUIContainer>(*this).EachCardEnd();
 }

@@ -116,6 +116,10 @@ void RandomResultUIContainer::RedrawResultStart(GachaType type, int _iItemIndex)
            .redraw = true});
   StartFadeIn();
 }
+void RandomResultUIContainer::TestResult() {
+  constexpr int group = 301;
+  ResultStart(RandomResult::Draw, group, {{101, 102, 103, 104, 111, 211, 212, 213, 221, 222, 301}}, false, {}, 0, 0);
+}
 void RandomResultUIContainer::StartFadeIn() {
   usable(Button_Confirm, resultCnt == 0);
   constexpr float inSight = 1;  // another fade may run already, and swallow this one
@@ -169,6 +173,6 @@ void RandomResultUIContainer::ClickRandomReStart() {
                       : paidIn == enum_CostType::Coin    ? "엽전이 부족합니다."
                       : paidIn == enum_CostType::Mileage ? "마일리지가 부족합니다."
                                                          : nullptr;
-  const auto read = [](bool confirmed) { Log::log("SelectChar_ConfirmRecive : {}", confirmed); };
+  const auto read = [](bool confirmed) { Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False"); };
   if (lacks) olderDialog<ConfirmManager>().SetConfirm(0, lacks, read, "알림", false, "확인");
 }

@@ -30,6 +30,7 @@ class ListItem_RandomResult : public View {
 
  private:
   void OnReelEnds();
+  void logFamous() const;
   bool isSpecial() const;
   int announcedAs() const;  // to everybody; 0: it isn't
   DealtCard dealt_;
@@ -55,6 +56,7 @@ class RandomResultUIContainer : public OlderResult {
   void EachCardEnd();
   void Confirm();
   void ClickRandomReStart();
+  void TestResult();  // for developers: eleven items
 
  private:
   bool begin();  // false: power is being saved
