@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "core/Quests.h"
 #include "engine/world/Camera.h"
+#include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/mainscreen/older/MainUIContainer.h"
@@ -178,6 +179,12 @@ TEST_F(OlderScreens, TheMenuMarksWhatIsNew) {
   EXPECT_TRUE(marked("MenuClick")) << "one is left";
   screen.ClickMenu("DungeonUIOpen");
   EXPECT_FALSE(marked("MenuClick"));
+
+  BadgeManager_New::BadgeSync(9);  // somebody wants to fight for his castle
+  screen.ClickMenu("CastleOpen");
+  EXPECT_TRUE(marked("CastleOpen")) << "until he has been answered";
+  BadgeManager_New::BadgeSync(10);
+  EXPECT_FALSE(marked("MenuClick"));
 }
 
 TEST_F(OlderScreens, TheMainScreenLendsItsPursesToTheWindowInFront) {
@@ -207,6 +214,41 @@ TEST_F(OlderScreens, TheLeftEdgeSlidesAway) {
   edge.ClickHide();
   EXPECT_FALSE(edge.isOpen());
   EXPECT_FALSE(edge.PartyCon->activeSelf());
+
+  edge.ClickTab(LeftTabUIContainer::Area);
+  for (int request = 1; request <= 4; ++request) {  // he takes them on while he looks
+    GameMain::dic_RegistRequestData.add(request, {});
+    GameMain::dic_RegistRequestData.at(request).RequestStart(1, request, 0);
+  }
+  advance(0.6);
+  const auto rows = edge.object().allBelow<ListItem_QuestTapCon>(false);
+  ASSERT_EQ(rows.size(), 4u);
+  EXPECT_EQ(rows[3]->task.index, 4);
+}
+
+TEST_F(OlderScreens, TheMainScreensShopButtonOpensTheOlderShop) {
+  GameMain::mainQuest.iQuestIndex = 30;
+  opened<MainUIContainer>();
+  setLevel(9);
+  tap("Button_Cash");
+  EXPECT_EQ(logged("toast: 10레벨부터 이용 가능합니다."), 1);
+  EXPECT_FALSE(older::shown<CashShopUIContainer>());
+  setLevel(10);
+  tap("Button_Cash");
+  EXPECT_TRUE(older::shown<CashShopUIContainer>());
+}
+
+TEST_F(OlderScreens, TheBagOpensWhereTheGuidePoints) {
+  GameMain::inventoryItems_New.clear();
+  GameMain::inventoryCnt = 10;
+  for (uint64_t unique = 1; unique <= 5; ++unique) give(Potion, unique);
+  give(Sword, 6, 1, 9);
+  for (uint64_t unique = 7; unique <= 9; ++unique) give(HeroSword, unique);
+  give(Sword, 10, 1, 8);
+  PlayUIManager::SetStartNormalizedPosition(Sword, false);
+  EXPECT_FLOAT_EQ(PlayUIManager::InvenStartNormalizedPosition, 0.5f);
+  PlayUIManager::SetStartNormalizedPosition(Sword, true);
+  EXPECT_FLOAT_EQ(PlayUIManager::InvenStartNormalizedPosition, 0.7f) << "only what can be bettered is listed there";
 }
 
 TEST_F(OlderScreens, WindowsGiveWayToOneAnotherAndToATalkButNotTheMainScreen) {

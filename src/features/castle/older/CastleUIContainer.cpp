@@ -2,6 +2,7 @@
 
 #include "core/Icons.h"
 #include "features/castle/older/CastleCon_Tax.h"
+#include "features/mainscreen/older/BadgeManager.h"
 #include "net/Handler.h"
 #include "ui/framework/InnerWindows.h"
 #include "ui/framework/OlderWindows.h"
@@ -52,7 +53,9 @@ void CastleUIContainer::onDisabled() {
 
 void CastleUIContainer::onBuilt() {
   Button_Type1_CastleTab.fill([this](ListItem_CastleTab& row, int i) { row.show(listed_[size_t(i)]); });
+  Image_Badge_MercenaryTab = older::badge(Text_MainTab[MercenaryRecruit].object());
 }
+void CastleUIContainer::onFrame() { Image_Badge_MercenaryTab->setActive(BadgeManager::isTold("CastleOpen")); }
 void CastleUIContainer::GetData() {
   MainTabEnableUpdate();
   listed_.clear();

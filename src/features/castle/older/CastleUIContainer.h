@@ -48,6 +48,7 @@ class CastleUIContainer : public UICon {
   void OpenRuleInfo();
   void onBuilt() override;
   void onDisabled() override;
+  void onFrame() override;
   void fill() override { ClickMainTab(CastleInfo); }
   void GetData();
   void CastleInfoResult();
@@ -59,5 +60,6 @@ class CastleUIContainer : public UICon {
   void MainTabEnableUpdate();
   static bool concerns(int castle, int tab);
   std::vector<int> listed_;
+  Ref<SceneObject> Image_Badge_MercenaryTab;
   Tabs tabs_{Text_MainTab, Image_MainTab};
 };

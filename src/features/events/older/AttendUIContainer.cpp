@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/ScrollView.h"
 #include "features/events/Claims.h"
+#include "features/mainscreen/older/BadgeManager.h"
 #include "net/Handler.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -92,6 +93,7 @@ void AttendUIContainer::ServerCheckResult(int result, int attend, int continuous
   constexpr int lastInSight = 20;
   if (result > 1) return Close();
   bAttendServerCheck = true;
+  BadgeManager::seen("AttendUIOpen");
   callLater("OnText_TodayAttend", stamped, [this] { Text_TodayAttend.show(); });
   Text_EventPeriod = "이벤트 기간 : " + events::periodDaysText(table().uTimestemp_Start, table().uTimestemp_End) +
                      (table().iRepeat == 1 ? " (반복)" : "");

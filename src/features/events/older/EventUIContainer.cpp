@@ -3,6 +3,7 @@
 #include "data/events/TextData_GrowPackage.h"
 #include "features/events/Claims.h"
 #include "features/events/older/AttendUIContainer.h"
+#include "features/mainscreen/older/BadgeManager.h"
 #include "net/Handler.h"
 #include "ui/badges/EventBadges.h"
 #include "ui/framework/InnerWindows.h"
@@ -93,7 +94,11 @@ void EventUIContainer::drawTabs() {
   shows(Tab::ComebackMemberAttend, locked, !seen_.contains(Tab::ComebackMemberAttend));
 }
 // The menu's mark stays as long as any event has one, of the newer screen, too.
-void EventUIContainer::EventBadgeCheck() { BadgeManager_New::Update_EventMenuBadge(); }
+void EventUIContainer::EventBadgeCheck() {
+  BadgeManager_New::Update_EventMenuBadge();
+  const auto marked = [](const auto& one) { return one->activeSelf() && one->Image_Badge_EventTab.shown(); };
+  if (activeSelf() && std::none_of(Button_Tab.begin(), Button_Tab.end(), marked)) BadgeManager::seen("EventUIOpen");
+}
 
 void EventUIContainer::TabInit() {
   for (const auto& one : Button_Tab) one->Image_Active.hide();

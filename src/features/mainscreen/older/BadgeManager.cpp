@@ -7,6 +7,7 @@
 #include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/quests/missions/Missions.h"
 #include "features/relics/Tributes.h"
+#include "features/relics/older/RelicRegistCon.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/badges/EventBadges.h"
 #include "ui/badges/GrowthBadges.h"
@@ -63,7 +64,7 @@ constexpr Entry entries[] = {
     {"InvenOpen", on<Icon::Inventory>, false},
     {"SkillOpen", on<Icon::Skill>, false},
     {"ChatOpen", on<Icon::Chat>, false},
-    {"GetCashShopInfo", on<Icon::CashShop>, false},
+    {"Button_Cash", on<Icon::CashShop>, false},
     {"Button_RestoreBtn", [] { return GameMain::restore || RestoreUIContainer::newItems(); }, false},
 };
 }  // namespace
@@ -75,12 +76,14 @@ void BadgeManager::attach(SceneObject& screen) {
 void BadgeManager::CheckMenuIcon() {
   bool any = false;
   for (size_t i = 0; i < badges_.size(); ++i) {
-    const bool isNew = news.contains(std::string_view(entries[i].button)) || entries[i].isNew();
+    const bool isNew = isTold(entries[i].button) || entries[i].isNew();
     badges_[i]->setActive(isNew);
     any |= isNew && entries[i].inMenu;
   }
   Image_Badge_Menu_Icon->setActive(any);
 }
+bool BadgeManager::isTold(std::string_view button) { return news.contains(button); }
+void BadgeManager::Every10SecondsBadgeCheck() { told("RelicUIOpen", RelicRegistCon::isNew()); }
 void BadgeManager::told(std::string_view button, bool on) {
   on ? void(news.insert(std::string(button))) : void(news.erase(std::string(button)));
 }

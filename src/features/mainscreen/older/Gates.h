@@ -42,6 +42,7 @@ enum class ServerControl {
 namespace older {
 constexpr int firstVillage = 21;                              // the main quest that leads there
 constexpr int marketLevel = 50;                               // the player's, from which on he may trade
+constexpr int shopLevel = 10;                                 // and buy for diamonds
 bool ServerControl_Under_Maintenance(ServerControl control);  // refused here
 bool TutorialQuestCheck();                                    // he has come to the first village
 bool LevelLimitUICheck(int level);                            // he has this level

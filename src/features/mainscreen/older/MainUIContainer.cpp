@@ -83,6 +83,7 @@ Color MainUIContainer::GetWeightColor(float fPer) {
 void MainUIContainer::onBuilt() {
   WinType = enum_WindowType::InnerCon;  // it lies under all windows, and none takes its place
   badges_.attach(object());
+  callEvery("Every10SecondsBadgeCheck", 5, 10, BadgeManager::Every10SecondsBadgeCheck);
   Button_HorseChange.onClick([] { BaseScreenUI::UIOpen(enum_UICon::UICon_Mapae); });
 }
 void MainUIContainer::onEnabled() { showTodays(false); }

@@ -1,6 +1,7 @@
 // What each button of the older menu opens, and from when on.
 #include "core/Quests.h"
 #include "features/books/older/DogamUIContainer.h"
+#include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/chat/older/ChattingUIContainer.h"
 #include "features/companions/older/SinSuUIContainer.h"
@@ -21,6 +22,7 @@
 #include "features/settings/older/SettingUIContainer.h"
 #include "features/skills/older/SkillUIContainer.h"
 #include "features/status/older/OlderBuffs.h"
+#include "ui/framework/Gates.h"
 #include "ui/framework/OlderWindows.h"
 
 namespace {
@@ -44,6 +46,9 @@ void toggleBag() {
 void toggleSkills() {
   if (auto* const bag = older::shown<InvenUIContainer>()) bag->Close();
   toggle<SkillUIContainer>();
+}
+void openShop() {
+  if (!UIManager::refusesHidden(enum_UICon::UICon_CashShop)) open<CashShopUIContainer>();
 }
 
 struct Gates {
@@ -78,6 +83,7 @@ constexpr Opener all[] = {
     {"MailUIOpen", openToday<enum_UICon::UICon_Mail>, village(Mail)},
     {"ExchangeUIOpen", open<ExchangeUIContainer>, village(Exchange, older::marketLevel)},
     {"GetCashShopInfo", [] { PlayUIManager::GetCashShopInfo(0); }, beside},
+    {"OpenCashShopUI", openShop, {.control = CashShop, .level = older::shopLevel}},
     {"ItemMakeClick", open<ItemMakeUIContainer>, village(ItemMake)},
     {"EightStoneUIOpen", open<EightStoneUIContainer>, at(EightStone)},
     {"SinSuUIOpen", [] { older::window<SinSuUIContainer>().Open(0); }, village(SinSu)},
@@ -113,7 +119,7 @@ void press(const Opener& one) {
   if (older::ServerControl_Under_Maintenance(gates.control)) return;
   if (gates.village && !older::TutorialQuestCheck()) return;
   if (gates.level > 0 && !older::LevelLimitUICheck(gates.level)) return;
-  BadgeManager::seen(name);
+  if (name == "DungeonUIOpen" || name == "RelicUIOpen") BadgeManager::seen(name);  // the others tell it themselves
   one.open();
 }
 }  // namespace

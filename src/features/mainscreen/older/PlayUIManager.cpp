@@ -42,8 +42,7 @@ void PlayUIManager::CastleWarpOpen() {
   older::window<CastleWarpUIContainer>().Open();
 }
 void PlayUIManager::GetCashShopInfo(int tab) {
-  constexpr int leastLevel = 10;
-  if (!older::ServerControl_Under_Maintenance(ServerControl::CashShop) && older::LevelLimitUICheck(leastLevel))
+  if (!older::ServerControl_Under_Maintenance(ServerControl::CashShop) && older::LevelLimitUICheck(older::shopLevel))
     NetworkMain::GetCashShopInfo(tab);
 }
 void PlayUIManager::ExchangeUIOpen(const std::string& _Search) {
@@ -90,14 +89,15 @@ void PlayUIManager::SetStartNormalizedPosition(int item, bool bUpgrade) {
   InvenStartNormalizedPosition = 1;
   int before = 0;
   for (const auto& [unique, one] : GameMain::inventoryItems_New) {
+    const GameMain::Owned its = GameMain::owned(unique);
+    const bool upgradable =
+        its && its.row->iItem_EquipType == int(enum_Item_EquipType::Equip) && one.reinforcement <= levelsShown;
+    if (bUpgrade && !upgradable) continue;
     if (one.index == item) {
       const float start = 1 - float(before) / float(std::max(int(GameMain::inventoryCnt), 1));
       if (start <= 0.9f) InvenStartNormalizedPosition = std::max(start, 0.0f);
       return;
     }
-    const GameMain::Owned its = GameMain::owned(unique);
-    const bool upgradable =
-        its && its.row->iItem_EquipType == int(enum_Item_EquipType::Equip) && one.reinforcement <= levelsShown;
-    before += !bUpgrade || upgradable;
+    ++before;
   }
 }

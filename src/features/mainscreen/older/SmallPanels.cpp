@@ -2,14 +2,20 @@
 
 #include "core/Quests.h"
 #include "core/Wallet.h"
+#include "data/guild/TextData_MunpaMission.h"
 #include "engine/InputState.h"
 #include "engine/scene/Tween.h"
+#include "engine/ui/ScrollView.h"
 #include "features/mainscreen/older/Gates.h"
 #include "ui/hud/HudPanel.h"
 
 // --- the left edge
 
 static constexpr const char* titles[] = {"메인/특수 퀘스트", "지역 퀘스트", "문파 의뢰", "무리"};
+void LeftTabUIContainer::onBuilt() {
+  QuestCon.touchable(false);  // between its rows lies the world
+  callEvery("quests", 0.5, 0.5, [this] { showQuests(); });  // he goes on with them
+}
 void LeftTabUIContainer::StartSet() {
   slide(true);
   ClickTab(Story);
@@ -41,18 +47,27 @@ void LeftTabUIContainer::ClickSet() {
   if (open_ && tabs_.picked() == Party) PartyCon->ClickPartySetting();
 }
 void LeftTabUIContainer::draw() {
-  const int tab = std::max(tabs_.picked(), 0);
-  Text_Title = titles[tab];
+  Text_Title = titles[tab()];
   Image_Hide.sprite(open_ ? "Icon_arrow_Main_On" : "Icon_arrow_Main_Off");
-  PartyCon->setActive(open_ && tab == Party);
+  PartyCon->setActive(open_ && tab() == Party);
+  QuestCon.shown(tab() != Party);
+  showQuests();
+}
+void LeftTabUIContainer::showQuests() {
+  if (!open_ || tab() == Party) return;
+  SceneObject& list = QuestCon.object().get<ScrollView>()->content();
+  const auto& ofGuild = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData;
   size_t shown = 0;
   for (const TrackedTask& task : quests::tracked()) {
-    const Tab its = task.kind == TrackedTask::Request                   ? Area
-                    : GameMain::dicQuest_Munpa_New.contains(task.index) ? Guild
-                                                                        : Story;
-    if (open_ && its == tab && shown < QuestCon.size()) QuestCon[shown++].show(task);
+    const Tab its = task.kind == TrackedTask::Request ? Area : ofGuild.contains(task.index) ? Guild : Story;
+    if (its != tab()) continue;
+    if (shown == rows_.size()) {
+      rows_.push_back(SceneObject::create("ListItem_QuestTapCon", &list).add<ListItem_QuestTapCon>());
+      rows_.back()->setActive(false);
+    }
+    rows_[shown++]->show(task);
   }
-  for (size_t i = 0; i < QuestCon.size(); ++i) QuestCon[i].setActive(i < shown);
+  for (; shown < rows_.size(); ++shown) rows_[shown]->setActive(false);
 }
 
 // --- the others

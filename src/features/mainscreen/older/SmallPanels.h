@@ -6,14 +6,13 @@
 class LeftTabUIContainer : public View {
  public:
   enum Tab { Story, Area, Guild, Party, tabs };
-  static constexpr int rows = 3;
-  WIDGETS(InnerContainer, Text_Title, Image_Hide)
+  WIDGETS(InnerContainer, Text_Title, Image_Hide, QuestCon)
   Widgets Text_Tab{this, "Text_Tab", tabs}, TabCheckmark{this, "TabCheckmark", tabs};
-  Children<ListItem_QuestTapCon> QuestCon{this, "QuestCon", rows, {400, 96}};
   Child<PartyTabUIContainer> PartyCon{this, "PartyCon", {600, 300}};
   CLICKS(ClickHide, ClickSet)
   CLICKS_EACH(tabs, ClickTab)
 
+  void onBuilt() override;
   void StartSet();
   void ClickTab(int tab);
   void ClickHide();
@@ -24,6 +23,9 @@ class LeftTabUIContainer : public View {
 
  private:
   void slide(bool open);
+  void showQuests();
+  int tab() const { return std::max(tabs_.picked(), int(Story)); }
+  std::vector<Ref<ListItem_QuestTapCon>> rows_;
   Tabs tabs_{Text_Tab, TabCheckmark};
   bool open_ = false;
 };
