@@ -19,7 +19,7 @@ const _TextData_EngraveTransform* Control_Sinsu_Engrave::engraving() const {
 }
 
 static const net::After onEngraved(+[](const SP_AVATAR_ENGRAVE& answer) {
-  const int beast = -answer._i32AvatarIndex;
+  const int beast = -std::max(answer._i32AvatarIndex, -std::numeric_limits<int>::max());  // it may name anything
   const bool refused = answer._i32Result != 0;  // and may name nothing
   if (beast <= 0 && !refused) return;
   if (!refused) older::beastEngravings.set(beast, answer._i32EngraveOption);
