@@ -109,6 +109,16 @@ TEST_F(DungeonScreen, HowHardItIsStaysChosen) {
   EXPECT_FALSE(shown<Control_DungeonInfo>());
 }
 
+TEST_F(DungeonScreen, TheWindowBearsTheNameOfTheChosenDifficulty) {
+  auto& all = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo;
+  std::string& name = all.at(Cave).at(3).strDungeon_MapName;
+  const std::string before = std::exchange(name, "깊은 동굴");
+  UIManager::Confirm_DungeonInfo(Cave, 1);
+  frames(4);
+  EXPECT_EQ(text("Text_DungeonTitle"), "깊은 동굴");
+  name = before;
+}
+
 TEST_F(DungeonScreen, EachKindHasItsTab) {
   setLevel(13);
   visit(Tab::Boss, left(Chief, 0, 0));

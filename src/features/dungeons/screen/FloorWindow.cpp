@@ -66,6 +66,7 @@ void FloorWindow::Close() {
 void Control_DungeonInfo::Open(int id, int iType, int iDifficulty) {
   iDungeonType = iType;
   show(id, iDifficulty);
+  if (activeSelf()) Text_DungeonTitle = chosen().name;  // each difficulty may have its own
 }
 const _TextData_SpecialDungeonInfo* Control_DungeonInfo::row(int floor) const {
   const auto* all = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(iDungeonType);
@@ -116,7 +117,8 @@ bool Control_DungeonInfo::showTimes(const _TextData_SpecialDungeonInfo& row) {
 void Control_DungeonInfo::enter(int dungeon, int floor) { NetworkMain::DungeonStart(dungeon, floor); }
 
 void Control_BossDungeonInfo::Open(int id, int iDifficulty) {
-  Control_DungeonInfo::Open(id, int(Enum_DungeonType::Daily), iDifficulty);
+  iDungeonType = int(Enum_DungeonType::Daily);
+  show(id, iDifficulty);
 }
 bool Control_BossDungeonInfo::showFloor(const FloorRow& floor) {
   Text_NeedMyongHo = floor.level;
