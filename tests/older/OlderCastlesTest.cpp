@@ -376,7 +376,10 @@ TEST_F(OlderCastles, TheBarTellsWhoseTowerStandsAndWhatToDo) {
   bar.SetTopMultiBar({{10 | 5'000 << 4, 0, 3}});
   EXPECT_EQ(bar.Text_Multi_Explain[0].text() + bar.Text_Multi_HpPer[0].text(), "방어팀50.0%");
   bar.CastleHPBar(40);
-  EXPECT_TRUE(bar.Multi.shown()) << "no single gate takes the place of the three towers";
+  EXPECT_FALSE(bar.Multi.shown()) << "he is at the gate";
+  bar.SetActiveBar(true);
+  bar.CastleHPBar(40);
+  EXPECT_TRUE(bar.Multi.shown());
 }
 
 TEST_F(OlderCastles, TheFirstTapOnTheWarpIsEnough) {

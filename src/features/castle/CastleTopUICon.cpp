@@ -98,7 +98,8 @@ void CastleTopUICon::SetTopUI(int castleID, int npcID, int per, uint32_t endTS, 
 void CastleTopUICon::SetTopMultiBar(const Array<uint32_t, 3>& towers) {
   constexpr const char* places[] = {"서쪽탑", "중앙탑", "동쪽탑"};
   object().show();
-  SetActiveBar(true);
+  Single.hide();
+  Multi.show();
   for (size_t i = 0; i < towers.size(); ++i) {
     const uint32_t holder = towers[i] & 15;
     const float stands = float(towers[i] >> 4) / 10000;

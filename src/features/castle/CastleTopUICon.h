@@ -10,8 +10,8 @@ class CastleTopUICon : public HudPanel {
   Widgets Text_Multi_HpPer{this, "Text_Multi_HpPer", 3}, Text_Multi_Explain{this, "Text_Multi_Explain", 3},
       Hp_Multi_Fill{this, "Hp_Multi_Fill", 3};
   void OnMapEntered() override;
-  bool bMultiHP = false;  // the towers of this map are told; no single one takes their place
-  void SetActiveBar(bool bMulti);
+  bool bMultiHP = false;           // no single gate or tower takes the place of the three
+  void SetActiveBar(bool bMulti);  // else what is told last shows
   void SetTopMultiBar(const Array<uint32_t, 3>& towers);
   void CastleHPBar(int per);
   // Whose it is, and what the player has to do until then; that shows in the last 20 minutes. `newtype` 3: his side
