@@ -417,13 +417,14 @@ TEST_F(ItemScreens, ACouponOpensAPageOfTheMeridians) {
   SP_GYEONGMAEK_LIST pages;
   pages._i32GyeongMaekList[0] = complete;
   pages._i32GyeongMaekList[1] = 7 | 3 << 20;
-  receive(pages);
-  EXPECT_EQ(GameMain::listGyeongMaekAttain.size(), 23u);
   UIManager::UIOpen_DetailItem(*item(1), enum_UICon_Item_DetailOpenType::Inventory);
   frames(5);
   GameMain::EquipAndUse(1);
   frames(5);
   EXPECT_FALSE(shown<UICon_Item_Detail>());
+  EXPECT_EQ(sentCount<CP_GYEONGMAEK_LIST>(), 1) << "he hasn't looked at them since he came";
+  receive(pages);
+  EXPECT_EQ(GameMain::listGyeongMaekAttain.size(), 23u);
   click("ClickRestore");
   EXPECT_EQ(toasts().back(), tr("UI.CSCOUPON.GYEONGMAEK.SELECT"));
   EXPECT_EQ(text("_Text_Name", row(0)), tr("UI.GyeongMaek.Tap.9")) << "the first is complete";

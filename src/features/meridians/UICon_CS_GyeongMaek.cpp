@@ -24,6 +24,8 @@ void UICon_CS_GyeongMaek::onBuilt() {
   });
 }
 void UICon_CS_GyeongMaek::fill() {
+  const bool known = !GameMain::dic_GyeongMaek.empty();
+  if (!known) NetworkMain::SendGyeongMaekList();
   pages_.clear();
   bool remains = false;  // though he may not be ready for it
   for (const auto& [position, page] : GameMain::dic_GyeongMaek) {
@@ -34,7 +36,7 @@ void UICon_CS_GyeongMaek::fill() {
   }
   choose({});
   _List_CS_GyeongMaek.count(pages_.size());
-  _Obj_NoneList_.shown(!remains);
+  _Obj_NoneList_.shown(known && !remains);
 }
 void UICon_CS_GyeongMaek::choose(std::optional<int> page) {
   _List_CS_GyeongMaek.choose(page);
