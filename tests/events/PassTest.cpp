@@ -40,9 +40,14 @@ TEST_F(SeasonPass, AStepGivesOnceToEachGradeThatWasBought) {
   EXPECT_EQ(passes::slotOf(1, 2, 0), Slot::Locked);
   EXPECT_FALSE(control("Button_AllReward")->dimmed);
   const int before = potions();
-  tap("Img_Btn", {&screen.List_PassSteps[0].List_Rewards[0].object()});
+  SeasonPassStepReward& first = screen.List_PassSteps[0].List_Rewards[0];
+  tap("Img_Btn", {&first.object()});
+  EXPECT_TRUE(until([] { return passes::slotOf(1, 1, 0) == Slot::Claimed; }));
+  screen.ClickMainTab(1);
+  live(0.6);
+  EXPECT_FALSE(first.EFF_Stamp.shown()) << "the other pass hasn't given it";
+  screen.ClickMainTab(0);
   live(1);
-  EXPECT_EQ(passes::slotOf(1, 1, 0), Slot::Claimed);
   EXPECT_EQ(potions(), before + 10);
   screen.ClickAllRewardReceive();  // nothing is left
   live(1);

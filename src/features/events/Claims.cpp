@@ -89,10 +89,10 @@ void events::stamp(View& cell, Widget& effect, const std::vector<Widget*>& marks
   constexpr double lands = 0.5, marked = 0.7, gone = 1.2;
   if (heard) GameMain::SoundEffect("Sound_UI_stamp", false, true);
   for (Widget* mark : marks) mark->alpha(0);
-  for (const char* call : {"EffStart", "EffMarks", "EffEnd"}) cell.cancelCalls(call);
-  cell.callLater("EffStart", lands, [&effect] { effect.show(); });
-  cell.callLater("EffMarks", marked, [marks] {
+  cell.cancelCalls("stamp");
+  cell.callLater("stamp", lands, [&effect] { effect.show(); });
+  cell.callLater("stamp", marked, [marks] {
     for (Widget* mark : marks) mark->alpha(1);
   });
-  cell.callLater("EffEnd", gone, [&effect] { effect.hide(); });
+  cell.callLater("stamp", gone, [&effect] { effect.hide(); });
 }

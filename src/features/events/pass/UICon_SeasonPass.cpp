@@ -44,6 +44,10 @@ void SeasonPassStepReward::show(int pass, const _TextData_SeasonPass_Reward& ste
   Obj_Lock.shown(slot == Slot::Locked);
   Obj_Completed.shown(slot == Slot::Claimed);
   EFF_Stamp.hide();
+  if (!same) {  // what still falls was for another reward
+    cancelCalls("stamp");
+    for (Widget* mark : {&Obj_Filter, &Obj_Completed}) mark->alpha(1);
+  }
   if (const auto before = std::exchange(before_, slot); same && before == Slot::Claimable && slot == Slot::Claimed)
     events::stamp(*this, EFF_Stamp, {&Obj_Filter, &Obj_Completed});
 }
