@@ -1,9 +1,11 @@
 // The older minimap and world map, what those who lay out maps do with them, and small parts of effects.
 #include "core/Dungeons.h"
+#include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "data/characters/TextData_WarpInfo.h"
+#include "data/dungeons/TextData_SpecialDungeonInfo.h"
 #include "devtools/maptool/MapAuthoring.h"
 #include "devtools/maptool/MinimapLine.h"
 #include "engine/media/Particles.h"
@@ -79,24 +81,44 @@ TEST_F(OlderMaps, APlaceOfTheOlderWorldMapIsTravelledToForItsPrice) {
   EXPECT_FALSE(world.activeSelf()) << "the dead don't travel";
 }
 
-TEST_F(OlderMaps, APlaceForATimeIsLeftWhenTheTimeIsOver) {
-  MainUIContainer& screen = older::window<MainUIContainer>();
-  screen.Open();
-  const_cast<MapInfo*>(GameMain::mapManage.GetMapInfo(1002))->MapType = enum_MapType::SpecialDungeon;
-  MiniMapContainer& map = *screen.MiniMapContainer;
-  map.MapTypeCheck();
-  GameMain::dungeonEndTimeStamp = GameMain::GetTImestampNowRealTime() + 125;
-  frames(2);
-  EXPECT_EQ(map.Text_RemainT.text(), "남은시간\n02분05초");
-  map.ClickTimeDungeonOut();
+struct OlderMapsOfDungeons : OlderMaps {
+  OlderMapsOfDungeons() { hud::UIInit_FirstTimeOnly(); }
+  static uint32_t now() { return GameMain::GetTImestampNowRealTime(); }
+  static MiniMapContainer& map() { return *older::window<MainUIContainer>().MiniMapContainer; }
+  void go(int map, EnteredDungeon dungeon, uint32_t end, uint32_t paidEnd) {
+    GameMain::enteredDungeon = dungeon;
+    GameMain::bCurDungeon = dungeon.kind == Enum_DungeonType::Dungeon;
+    GameMain::dungeonEndTimeStamp = end;
+    GameMain::dungeonEndTimeStamp_Charge = paidEnd;
+    GameMain::MyMapIndex = map;
+    enter({17, 16});
+    older::window<MainUIContainer>().Open();
+    frames(2);
+  }
+};
+
+TEST_F(OlderMapsOfDungeons, ADungeonIsLeftOnceWhenThePaidTimeIsOverToo) {
+  go(1011, {Enum_DungeonType::Dungeon, 1, 1}, now() + 60, now() + 125);
+  EXPECT_EQ(map().Text_RemainT.text(), "남은시간\n02분05초");
+  map().ClickTimeDungeonOut();
   olderDialog<ConfirmManager>().ClickCancel();
+  advance(70);
   EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 0);
-  GameMain::dungeonEndTimeStamp = GameMain::GetTImestampNowRealTime();
-  frames(2);
-  EXPECT_NE(map.Text_RemainT.text().find("특수지역 종료"), std::string::npos);
-  advance(3.2);
+  advance(65);
+  EXPECT_NE(map().Text_RemainT.text().find("특수지역 종료"), std::string::npos);
   EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 1);
-  const_cast<MapInfo*>(GameMain::mapManage.GetMapInfo(1002))->MapType = enum_MapType::Normal;
+}
+
+TEST_F(OlderMapsOfDungeons, TheEndOfAnEarlierDungeonSendsNobodyOutOfADailyOne) {
+  go(1018, {Enum_DungeonType::Daily, 1, 1}, now() - 100, 0);
+  advance(5);
+  EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 0);
+  EXPECT_TRUE(map().Text_RemainT.text().starts_with("남은시간"));
+  map().ClickTimeDungeonOut();
+  olderDialog<ConfirmManager>().ClickConfirm();
+  frames(4);
+  tap("RightBtn");  // its own question
+  EXPECT_EQ(sentCount<CP_DAILY_DUNGEON_OUT>(), 1);
 }
 
 TEST_F(OlderMaps, TimeRunsOutAndTheLoadIsPaidFor) {

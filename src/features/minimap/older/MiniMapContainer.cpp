@@ -5,9 +5,8 @@
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
-#include "core/ServerTime.h"
 #include "data/growth/TextData_MapaeInfo.h"
-#include "features/dungeons/DungeonMessages.h"
+#include "features/dungeons/inside/DungeonOnMap.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "features/quests/QuestTapCon.h"
 #include "features/worldmap/older/WorldMpaUIContainer.h"
@@ -150,7 +149,6 @@ void MiniMapContainer::RideableCheck() {
 void MiniMapContainer::MapTypeCheck() {
   const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   if (!map) return;
-  leavesByItself_ = false;
   DungeonUICon.shown(map->MapType == enum_MapType::SpecialDungeon);
   SpcialMapOutUICon.shown(map->MapType == enum_MapType::AllianceMap);
 }
@@ -161,19 +159,17 @@ std::string MiniMapContainer::remainText(uint32_t seconds) {
   if (seconds >= minute) return fmt::format("남은시간\n{:02}분{:02}초", minutes, rest);
   return fmt::format("<color=#ff0000>남은시간\n{:02}초</color>", rest);
 }
+// Time that was paid for follows what is free. When all is over the dungeon's own panel takes him out.
 void MiniMapContainer::DungeonTimeProcess() {
-  const uint32_t end = GameMain::dungeonEndTimeStamp, now = GameMain::GetTImestampNowRealTime();
-  if (leavesByItself_ || end == 0) return;  // it comes a moment after the map
-  if (now >= end) return TimeOff();
-  Text_RemainT = remainText(end - now);
-}
-void MiniMapContainer::TimeOff() {
-  leavesByItself_ = true;
-  Text_RemainT = "<color=#ff0000>특수지역 종료</color>";
-  callLater("TimeDungeonOut", 3, &NetworkMain::DungeonOut);
+  uint32_t left = 0;
+  if (const dungeons::OnMap* const dungeon = dungeons::here())
+    for (const dungeons::Clock& clock : dungeon->clocks()) left += clock.left;
+  if (left > 0)
+    Text_RemainT = remainText(left);
+  else if (GameMain::dungeonEndTimeStamp != 0 || GameMain::dungeonEndTimeStamp_Charge != 0)  // a moment after the map
+    Text_RemainT = "<color=#ff0000>특수지역 종료</color>";
 }
 void MiniMapContainer::TimeDungeonOutResult() {
-  cancelCalls("TimeDungeonOut");
   if (auto* const question = dynamic_cast<ConfirmManager*>(frontDialog())) question->ClickCancel();
 }
 
@@ -181,7 +177,7 @@ static void askToLeave(const std::string& question) {
   olderDialog<ConfirmManager>().SetConfirm(
       1, question,
       [](bool yes) {
-        if (yes) NetworkMain::DungeonOut();
+        if (yes) dungeons::leaveNow();
       },
       "알림", false, "확인");
 }

@@ -16,7 +16,7 @@ class MiniMapContainer : public View {
 
   void onFrame() override;
   void MiniMapUpdate(Cell tile, bool bQuestWarp);  // where he is; he may have been brought there for a quest
-  void MapTypeCheck();                             // some maps are left by a button, and some by themselves
+  void MapTypeCheck();                             // some maps have a way out
   void MiniMapOnOff(bool open);
   void Tutorial() { MiniMapOnOff(true); }
   bool open() const { return bOpen; }
@@ -24,7 +24,7 @@ class MiniMapContainer : public View {
   void ClickHide();
   void WorldMapOpen();
   void ClickTimeDungeonOut();
-  void TimeDungeonOutResult();  // he has left: what was asked or waited for is over
+  void TimeDungeonOutResult();  // he has left: what was asked is over
   void ClickSpcialMapOut();
 
   static bool WarpAbleCheck(bool bMainQuest);
@@ -41,10 +41,9 @@ class MiniMapContainer : public View {
   void ResetPartyMemberPos();
   void RideableCheck();
   void DungeonTimeProcess();
-  void TimeOff();
 
   bool bOpen = true, bOpen2 = true;  // now; where the map allows it
   int CurMapIndex = -1, CurMapNum = -1;
   MapPicture picture_;
-  bool leavesByItself_ = false, forQuest_ = false;
+  bool forQuest_ = false;
 };
