@@ -3,6 +3,7 @@
 #include "core/Guild.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "data/shop/TextData_CashShop.h"
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/quests/missions/Missions.h"
@@ -64,7 +65,8 @@ constexpr Entry entries[] = {
     {"InvenOpen", on<Icon::Inventory>, false},
     {"SkillOpen", on<Icon::Skill>, false},
     {"ChatOpen", on<Icon::Chat>, false},
-    {"Button_Cash", on<Icon::CashShop>, false},
+    {"Button_Cash",  // what he has bought may wait in its storage
+     [] { return on<Icon::CashShop>() || !TextDataHolder::GetTextData_CashShop().StorageData_Empty(); }, false},
     {"Button_RestoreBtn", [] { return GameMain::restore || RestoreUIContainer::newItems(); }, false},
 };
 }  // namespace
