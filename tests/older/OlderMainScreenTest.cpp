@@ -3,6 +3,8 @@
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/Quests.h"
+#include "data/items/TextData_ItemInfo.h"
+#include "data/shop/TextData_CashShop.h"
 #include "engine/world/Camera.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
@@ -41,6 +43,14 @@ TEST_F(OlderScreens, TheMainScreenTellsHowThePlayerFares) {
   EXPECT_EQ(screen.Text_Inven.textColor(), (Color{1, 0, 0}));
   EXPECT_EQ(MainUIContainer::GetWeightColor(0.7f), (Color{1, 0.5f, 0}));
   EXPECT_EQ(MainUIContainer::GetTendencyColor(20'000, true), (Color{1, 0, 0}));
+
+  constexpr int usual = 2901;
+  auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+  items.set(usual, items.at(Potion));
+  GameMain::mainHpIndex = 0;
+  frames(1);
+  EXPECT_EQ(GameMain::mainHpIndex, usual) << "he also drinks what it shows";
+  items.erase(usual);
 }
 
 TEST_F(OlderScreens, TheMainScreensButtonsKeepTheRules) {
@@ -185,6 +195,12 @@ TEST_F(OlderScreens, TheMenuMarksWhatIsNew) {
   EXPECT_TRUE(marked("CastleOpen")) << "until he has been answered";
   BadgeManager_New::BadgeSync(10);
   EXPECT_FALSE(marked("MenuClick"));
+
+  const CashShopLocker bought[] = {{501, 1}};
+  TextDataHolder::GetTextData_CashShop().SetStorageData(bought);
+  EXPECT_TRUE(marked("Button_Cash")) << "it waits in the shop's storage";
+  TextDataHolder::GetTextData_CashShop().SetStorageData({});
+  EXPECT_FALSE(marked("Button_Cash"));
 }
 
 TEST_F(OlderScreens, TheMainScreenLendsItsPursesToTheWindowInFront) {
@@ -228,11 +244,14 @@ TEST_F(OlderScreens, TheLeftEdgeSlidesAway) {
 
 TEST_F(OlderScreens, TheMainScreensShopButtonOpensTheOlderShop) {
   GameMain::mainQuest.iQuestIndex = 30;
-  opened<MainUIContainer>();
+  MainUIContainer& screen = opened<MainUIContainer>();
   setLevel(9);
-  tap("Button_Cash");
+  opened<InvenUIContainer>();
+  screen.ClickMenu("OpenCashShopUI");
   EXPECT_EQ(logged("toast: 10레벨부터 이용 가능합니다."), 1);
   EXPECT_FALSE(older::shown<CashShopUIContainer>());
+  EXPECT_TRUE(older::shown<InvenUIContainer>()) << "what lay open stays";
+  UIManager::AllUIClose(false);
   setLevel(10);
   tap("Button_Cash");
   EXPECT_TRUE(older::shown<CashShopUIContainer>());

@@ -36,13 +36,16 @@ void gauge(Widget& label, Widget& bar, int64_t now, int64_t most) {
   label = fmt::format("{} / {}", now, most);
   bar.fill(most > 0 ? float(double(now) / double(most)) : 1);
 }
-// The chosen one; what no table knows gives way to the usual one.
-void potion(Widget& picture, Widget& count, int chosen, int usual) {
+// Who has chosen none, or one that no table knows, drinks the usual one.
+void potion(Widget& picture, Widget& count, int& chosen, int usual) {
   const auto& items = TextDataHolder::GetTextData_ItemInfo();
-  const int item = items.find(chosen) ? chosen : usual;
-  const auto* const row = items.find(item);
+  if (!items.find(chosen) && items.find(usual)) {
+    chosen = usual;
+    tellHud(&HudPanel::OnItemsChanged);
+  }
+  const auto* const row = items.find(chosen);
   picture.sprite(row ? row->strItem_Sprite : "");
-  count = GameMain::GetInvenItemCount(item);
+  count = GameMain::GetInvenItemCount(chosen);
 }
 
 void light(Widget& button, bool on) { button.look(on ? "hud.on" : "hud.round"); }
@@ -205,7 +208,8 @@ void MainUIContainer::SetTutoBtnBtnByQuest() {  // his story has to teach it fir
   Button_Attack.shown(quest >= attacks);
   Button_Auto.shown(quest >= hunts && !older::exiled());
   Button_ItemPickUp.shown(!older::exiled());
-  for (Widget* potion : {&Image_Portion_HP, &Image_Portion_MP}) potion->touchable(quest >= drinks);
+  for (Widget* potion : {&Image_Portion_HP, &Image_Portion_MP})
+    potion->object().parent()->need<Control>().touchable = quest >= drinks;  // the button around it
 }
 
 // --- the map

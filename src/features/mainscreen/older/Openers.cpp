@@ -55,7 +55,7 @@ struct Gates {
   ServerControl control = ServerControl::NetworkLoadOff;  // none that is closed anywhere
   bool village = false;                                   // from the first village on
   int level = 0, quest = 0;
-  bool beside = false;  // others stay open
+  bool beside = false;  // others stay open, unless it covers them
 };
 constexpr Gates beside{.beside = true};
 constexpr Gates at(ServerControl control) { return {.control = control}; }
@@ -83,7 +83,7 @@ constexpr Opener all[] = {
     {"MailUIOpen", openToday<enum_UICon::UICon_Mail>, village(Mail)},
     {"ExchangeUIOpen", open<ExchangeUIContainer>, village(Exchange, older::marketLevel)},
     {"GetCashShopInfo", [] { PlayUIManager::GetCashShopInfo(0); }, beside},
-    {"OpenCashShopUI", openShop, {.control = CashShop, .level = older::shopLevel}},
+    {"OpenCashShopUI", openShop, {.control = CashShop, .level = older::shopLevel, .beside = true}},
     {"ItemMakeClick", open<ItemMakeUIContainer>, village(ItemMake)},
     {"EightStoneUIOpen", open<EightStoneUIContainer>, at(EightStone)},
     {"SinSuUIOpen", [] { older::window<SinSuUIContainer>().Open(0); }, village(SinSu)},
