@@ -82,6 +82,20 @@ TEST_F(OlderScreens, TheGuideGoesOnWhenItsButtonOfTheMainScreenIsPressed) {
   EXPECT_NE(guide.process(), enum_TutorialProcess::AutoAttack1);
 }
 
+TEST_F(OlderScreens, TheMainScreenStandsAsideForATalkOrAFilm) {
+  const MainUIContainer& screen = opened<MainUIContainer>();
+  const auto inSight = [&] {
+    frames(2);
+    return screen.Text_Lv.object().screenRect().x < Screen::size().x;
+  };
+  SceneObject& talk = SceneObject::create("talk");
+  EXPECT_TRUE(inSight());
+  UIManager::UIInvisibleInut(talk);
+  EXPECT_FALSE(inSight());
+  UIManager::UIInvisibleRemove(talk);
+  EXPECT_TRUE(inSight());
+}
+
 TEST_F(OlderScreens, TheMainScreenComesBackAfterAFilm) {
   GameMain::bOperator[3] = true;
   PlayUIManager::ClickMainUIOn();

@@ -104,6 +104,7 @@ void MainUIContainer::fill() {
   onFrame();
 }
 void MainUIContainer::onFrame() {
+  object().placement.position.x = UIManager::UIParent[0]->placement.position.x;  // aside, for a talk or a film
   if (!player::isHere()) return;
   gauge(Text_Hp, Hp_Fill, player::hp(), PlayData::_Stat.MaxHp);
   gauge(Text_Mp, Mp_Fill, player::mp(), PlayData::_Stat.MaxMp);
