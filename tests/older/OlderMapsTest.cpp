@@ -62,6 +62,16 @@ TEST_F(OlderMaps, TheMinimapSlidesAwayAndLeadsToTheWorldMap) {
   EXPECT_FALSE(world->Image_MyPoint.shown());
 }
 
+TEST_F(OlderMaps, TheMainScreenNamesTheNextMapThoughItsMenuIsUnfolded) {
+  MainUIContainer& screen = older::window<MainUIContainer>();
+  screen.Open();
+  screen.MenuClick();
+  GameMain::MyMapIndex = 1001;
+  enter({20, 20});
+  frames(2);
+  EXPECT_EQ(screen.Text_MapName.text(), GameMain::myMapPart()->MapName);
+}
+
 TEST_F(OlderMaps, APlaceOfTheOlderWorldMapIsTravelledToForItsPrice) {
   const _TextData_WarpInfo& place =
       *TextDataHolder::GetTextData_WarpInfo().GetTextDatas(1001, {enum_WarpType::Local}).at(0);

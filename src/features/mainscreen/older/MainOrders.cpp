@@ -75,9 +75,11 @@ void MainUIContainer::setPotion(const Widget& looked) {
 // --- the menu
 
 void MainUIContainer::MenuClick() { showMenu(!TopRightUI_InnerMain->activeSelf()); }
-void MainUIContainer::showMenu(bool on) {  // in the place of the minimap
+void MainUIContainer::showMenu(bool on) {  // in the place of the minimap, which goes on telling where he comes
   TopRightUI_InnerMain->setActive(on);
-  MiniMapContainer->setActive(!on);
+  Control& map = MiniMapContainer->object().need<Control>();
+  map.groupAlpha = on ? 0 : 1;
+  map.groupTouchable = !on;
   Image_Menu.sprite(on ? "Icon_Menu2" : "Icon_Menu");
   Text_Menu = tr(on ? "UI.Confirm.Close" : "UI.MAIN.ICON.MENU");
   Text_Menu.textColor(on ? Color{1, 0, 0} : Color{1, 0.89f, 0.306f});
