@@ -106,6 +106,12 @@ TEST_F(OlderCompanions, WhoHasBoughtAnEggCanBuyTheNextOneFromItsCards) {
   GameMain::rubies = 500;
   result.ClickRandomReStart();
   EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 1);
+
+  auto& product = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.at(eggs);
+  const int before = std::exchange(product.iCashShop_PriceType, int(enum_CoinType::REAL_MONEY));
+  result.ClickRandomReStart();
+  EXPECT_TRUE(cashshop::inStore.contains(eggs)) << "the store takes the money";
+  product.iCashShop_PriceType = before;
 }
 
 TEST_F(OlderCompanions, ABoxWithARareBeastIsHeldUntilItGivesWay) {

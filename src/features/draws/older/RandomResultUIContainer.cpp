@@ -3,7 +3,7 @@
 #include "data/items/TextData_GachaRateInfo.h"
 #include "data/items/TextData_ItemRedraw.h"
 #include "features/alchemy/UICon_Alchemy.h"
-#include "features/cashshop/Products.h"
+#include "features/cashshop/Control_GoodsDetail.h"
 #include "features/draws/odds/OddsWindow.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
@@ -167,7 +167,8 @@ void RandomResultUIContainer::ClickRandomReStart() {
   const cashshop::Product* product = cashshop::productOf(iCSID);
   const auto limit = product ? cashshop::limitOf(*product) : std::nullopt;
   if (!product || (limit && limit->reached())) return Close();
-  if (cashshop::held(*product) >= cashshop::unitPrice(*product)) return draws::buy(iCSID, 1);
+  if (cashshop::isForMoney(*product) || cashshop::held(*product) >= cashshop::unitPrice(*product))
+    return void(cashshop::buy(*product, 1));
   const enum_CostType paidIn = cashshop::paidIn(*product);
   const char* lacks = paidIn == enum_CostType::Gold      ? "다이아가 부족합니다."
                       : paidIn == enum_CostType::Coin    ? "엽전이 부족합니다."
