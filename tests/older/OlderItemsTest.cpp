@@ -92,6 +92,7 @@ TEST_F(OlderSmith, NothingIsThrownAwayThatHeDoesNotSee) {
   bag.ClickBundleDelete();
   for (int group = 0; group < 2; ++group) bag.ClickBundleDeleteGrade(group);
   bag.ClickItemEtc();
+  EXPECT_FALSE(bag.Image_GradeCheck[1].shown()) << "the sword is ticked no more";
   bag.ClickBundleDelete();
   answer(true);
   const auto deleted = sent<CP_Item_Del_Bundle>().itemDel;

@@ -102,9 +102,11 @@ void InvenUIContainer::ItemUpdate() {
   if (atSmiths())
     std::erase_if(listed_,
                   [this](uint64_t one) { return !(ListType == Material ? isSmithsStone : worksAtSmiths)(one); });
-  std::erase_if(ticked_, [this](uint64_t one) {  // nothing goes that he doesn't see
+  const auto lost = std::erase_if(ticked_, [this](uint64_t one) {  // nothing goes that he doesn't see
     return !holds(listed_, one) || !ItemLiveData_New::CheckCanDelete(GameMain::inventoryItems_New.find(one), false);
   });
+  if (lost > 0)  // no grade is ticked as a whole any more
+    for (Widget& mark : Image_GradeCheck) mark.hide();
   InvenListItem.keep(std::max(listed_.size(), size_t(GameMain::inventoryCnt)));
   const float load = GameMain::GetInvenWeight(),
               full = float(bag.size()) / float(std::max<int>(GameMain::inventoryCnt, 1));
