@@ -165,6 +165,13 @@ TEST_F(OlderSmith, TheDetailOffersWhatCanBeDoneWithAnItem) {
   UIManager::UpdateItem();  // a potion was drunk, say
   frames(2);
   EXPECT_FALSE(detail.CompareContainer->activeSelf()) << "he has closed it";
+  detail.ItemDetailOpen(1, false);
+  for (const uint64_t worn : {1, 2}) {  // he changes his set
+    GameMain::wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
+    detail.ItemDetailUpdate();
+    EXPECT_EQ(detail.CompareContainer->activeSelf(), worn != 1);
+  }
+  detail.ItemDetailOpen(4, false);
   detail.DeleteClick();
   frames(3);
   EXPECT_FALSE(shows("RightBtn")) << "it is locked";

@@ -24,7 +24,8 @@ uint64_t rivalOf(const GameMain::Owned& item) {
 void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) {
   const GameMain::Owned item = GameMain::owned(keyUnique);
   if (!item) return Log::error("ItemDetailOpen Error : 없는 아이템을 열었다?..");
-  const bool closedPane = activeSelf() && ItemUnique == keyUnique && !CompareContainer->activeSelf();
+  const bool closedPane =
+      activeSelf() && ItemUnique == keyUnique && CompareEquipUnique != 0 && !CompareContainer->activeSelf();
   if (!activeSelf()) Open();
   bEquip = bEquipOpen;
   if (std::exchange(ItemUnique, keyUnique) != keyUnique) {
