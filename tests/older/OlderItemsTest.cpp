@@ -343,6 +343,11 @@ TEST_F(OlderStorage, WhatIsStoredCanBeReadAbout) {
   detail.DetailOpen(7);
   EXPECT_EQ(detail.Text_Name.text(), "청동검");
   EXPECT_NE(detail.Text_BotExplain_Etc.text().find("[창고] : 창고 보관 가능"), std::string::npos);
+  WarehouseUIContainer& storage = opened<WarehouseUIContainer>();
+  storage.WarehouseDetailUIContainerOpen(7);
+  storage.InnerDetailUIContainer->ItemIcon->ClickItemIcon();
+  frames(3);
+  EXPECT_EQ(text("Text_SimpleExplain"), "청동검");
 }
 TEST_F(OlderSmith, TalismansAreListedByTheirGrade) {
   auto& talismans = TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo;

@@ -87,8 +87,7 @@ void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
 void ItemIcon::ClickItemIcon() {
   SimpleNamingCon* tags = SimpleNamingCon::get();
   if (!tags) return;
-  if (itemInfo)
-    return LiveData ? tags->ClickItemIcon(unique(), object()) : tags->ClickItemIcon(itemInfo, false, object(), UpOrCnt);
+  if (itemInfo) return tags->ClickItemIcon(itemInfo, boundType, object(), UpOrCnt);  // it may lie in the storage
   if (SpriteName == "Goods_00") tags->ClickPicture("엽전 " + Text_Up.text(), object());
   if (SpriteName == "Goods_01") tags->ClickPicture("다이아 " + Text_Up.text(), object());
 }
