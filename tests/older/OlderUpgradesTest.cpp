@@ -69,6 +69,14 @@ TEST_F(OlderSmith, AnAttemptIsTakenBackBeforeTheLastBlow) {
   EXPECT_EQ(smith.ItemUpgradeTry->Text_Result.text(), "강화에 실패하여 강화수치가 2로 하락하였습니다.");
   EXPECT_EQ(sentCount<CP_ItemEnchant>(), 0);
   EXPECT_EQ(item(1)->reinforcement, 2);
+  tap("Button_Confirm");
+
+  smith.UpgradeClick();
+  GameMain::ItemDelete_New(1, false);
+  UIManager::UpdateItem();
+  advance(1);
+  tap("Button_Confirm");
+  EXPECT_FALSE(smith.activeSelf()) << "the sword has gone meanwhile";
 }
 
 TEST_F(OlderSmith, TheSmithLowersALevelToo) {
@@ -207,6 +215,20 @@ TEST_F(OlderBatch, HoldsItemsOfOneGrade) {
   EXPECT_EQ(batch.m_SelectedUpgradeItems[0].unique(), 3u);
   EXPECT_EQ(batch.m_SelectedUpgradeItems[1].unique(), 0u);
   EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 0);
+}
+
+TEST_F(OlderBatch, GoesNoFurtherThanTheShopsItemsCan) {
+  constexpr int fromShop = 241;
+  GameMain::CashEnchantMax = 5;
+  own(fromShop, 1, 2);
+  give(Stone, 4, 9);
+  auto& batch = begin(4);
+  batch.TargetLevelSelected(8);
+  EXPECT_TRUE(batch.obj_LevelSelects[7].selectImage.shown());
+  batch.EquipItemSelect(1);
+  EXPECT_FALSE(batch.obj_LevelSelects[7].selectImage.shown());
+  batch.TargetLevelSelected(5);
+  EXPECT_TRUE(batch.obj_LevelSelects[4].selectImage.shown());
 }
 
 TEST_F(OlderBatch, TakesOneStepWithoutALevel) {

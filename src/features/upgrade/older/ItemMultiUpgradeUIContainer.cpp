@@ -155,7 +155,8 @@ int64_t ItemMultiUpgradeUIContainer::cost() {
 // --- what it shows
 
 void ItemMultiUpgradeUIContainer::draw() {
-  if (pass_ == Pass::None && highestLevel() >= m_SelectLevel) m_SelectLevel = 0;
+  const bool canBe = m_SelectLevel > highestLevel() && m_SelectLevel <= older::highestStep(forCash());
+  if (pass_ == Pass::None && !canBe) m_SelectLevel = 0;
   charm_ = charm_ && charmFits();
   for (MultiUpgradeItem& one : m_MultiUpgradeItemDatas) {
     one.dataAction = chosen_.empty()                      ? DataAction::None

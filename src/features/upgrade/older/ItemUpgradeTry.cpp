@@ -70,7 +70,7 @@ void ItemUpgradeTry::BarReached_New() {
   Button_Confirm.hide();
   if (bTest) return ItemNetworkResult(EnchantResult::Lowered, 2);
   asked_ = smith().ask();
-  if (!asked_) hide();
+  if (!asked_) ButtonClick();
 }
 void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
   if (EnchantResult::refused(result)) return ButtonClick();
@@ -83,7 +83,7 @@ void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
 }
 // A reply that doesn't come gives the player back his screen.
 void ItemUpgradeTry::onFrame() {
-  if (asked_ && !iUpgradeResult && !upgrades::waits()) hide();
+  if (asked_ && !iUpgradeResult && !upgrades::waits()) ButtonClick();
 }
 
 void ItemUpgradeTry::ApplyUpgradeResult() {
@@ -106,7 +106,7 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
 
 void ItemUpgradeTry::ButtonClick() {
   hide();
-  if (!bCancelable) smith().goOn();
+  bCancelable ? smith().OnItemsChanged() : smith().goOn();  // he may have lost or won something meanwhile
 }
 
 // Into the dark, and out of it with the result.
