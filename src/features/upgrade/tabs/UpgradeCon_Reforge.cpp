@@ -26,7 +26,7 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
            table.ItemIndexCheck(item.item->index);
   }
   const char* misfit(const Owned& item) const override {
-    return full(item) ? "UI.UICon.Item.Detail.Reforge.Max" : "UI.UICon.Item.Detail.Reforge.Error.1";
+    return item && full(item) ? "UI.UICon.Item.Detail.Reforge.Max" : "UI.UICon.Item.Detail.Reforge.Error.1";
   }
   bool isStone(const _TextData_ItemInfo_New& row) const override {
     return row.iItem_DetailType == int(ItemDetailType::ReforgeStone);
