@@ -414,6 +414,8 @@ TEST_F(OlderCastles, TodaysCastleIsRuledFromTheOlderScreenToo) {
   olderDialog<ConfirmManager>().InputContainer = "9";
   olderDialog<ConfirmManager>().ClickConfirm();
   EXPECT_EQ(sent<CP_CastleProcess>()._i32Value3, 0x294u) << "the others stay";
+  receive(SP_CastleProcess{._i32Type = 4, ._i32Result = 1, ._i64Value1 = now + 60});
+  answer(true);  // he reads that he has changed them a moment ago
   forgetSent();
   receive(SP_CastleProcess{._i32Type = 4});
   EXPECT_EQ(sentCount<CP_CastleInfo>(), 1) << "to show what has become of it";

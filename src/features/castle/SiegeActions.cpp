@@ -4,9 +4,11 @@
 #include "core/TimeTexts.h"
 #include "features/castle/UICon_Tax.h"
 #include "features/castle/Uicon_Siege.h"
+#include "features/castle/older/CastleUIContainer.h"
 #include "features/guild/GuildMessages.h"
 #include "net/Handler.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/OlderWindows.h"
 
 State<SP_CastleInfo> castle::besieged = fresh;
 
@@ -97,7 +99,8 @@ void refuse(SiegeAct act, const SP_CastleProcess& reply) {
   const int why = reply._i32Result;
   switch (act) {
     case SiegeAct::SetRates:
-      if (reply._i64Value1 > 0 && shown<Uicon_Siege>())  // until then they can't be changed again
+      // Until then they can't be changed again.
+      if (reply._i64Value1 > 0 && (shown<Uicon_Siege>() || older::shown<CastleUIContainer>()))
         tell({.text = tr("UI.TAXCHANGE.COOLTIME", {{"<COOL_TIME>", leftText(reply._i64Value1)}})});
       return;
     case SiegeAct::AskSupport:
