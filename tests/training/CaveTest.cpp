@@ -68,6 +68,18 @@ TEST_F(CaveTab, WhoGivesUpTheFloorThatHeLeftMayTryAnother) {
   EXPECT_EQ(std::pair(asked.iType, asked.iFloor), std::pair(1, 3));
 }
 
+TEST_F(CaveTab, AKillLeavesTheFloorThatHeLooksAt) {
+  GameMain::dangun = 100;
+  open<UICon_Dungeon>();
+  click<UICon_Dungeon>("ClickMainTab", int(DungeonUITab::Cave));
+  receive(SP_SURYUN_INFO{.iCurrentFloor = 3, .iTryCount = 2});
+  frames(3);
+  click("ClickListItem", row(0));
+  receive(SP_SURYUN_TRY{.iType = 3, .iResult = 1});
+  tap("ButtonImage");
+  EXPECT_EQ(sent<CP_SURYUN_TRY>().iFloor, 1);
+}
+
 TEST(CaveTexts, SayHowLong) {
   EXPECT_EQ(TrainingCaveUI::timeText(61), "남은 시간 : 01분 01초");
   EXPECT_NE(TrainingCaveUI::timeText(59).find("59초</color>"), std::string::npos);

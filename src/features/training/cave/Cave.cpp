@@ -10,7 +10,7 @@
 
 State<cave::Fight> cave::fight = fresh;
 State<SP_SURYUN_INFO> cave::progress = fresh;
-Listeners<> cave::changed;
+Listeners<> cave::changed, cave::told;
 
 namespace {
 const net::Reply onInfo(&NetworkProcess::ReceiveSuryunInfo);
@@ -51,7 +51,7 @@ void NetworkMain::SendTrainingTry(CaveAct type, int floor) {
 
 void NetworkProcess::ReceiveSuryunInfo(const SP_SURYUN_INFO& info) {
   cave::progress = info;
-  cave::changed.tell();
+  cave::told.tell();
 }
 void NetworkProcess::ReceiveSuryunTry(const SP_SURYUN_TRY& news) {
   enum { Started = 1, Progress = 3, Cleared = 4 };

@@ -26,7 +26,8 @@ struct Fight {
 };
 extern State<Fight> fight;
 extern State<SP_SURYUN_INFO> progress;  // the floor that comes next, tries left, and the floor that can be resumed
-extern Listeners<> changed;
+// The fight is another; the progress, which he has asked for, has come.
+extern Listeners<> changed, told;
 bool here();     // he is in the cave
 void arrived();  // on a map
 }  // namespace cave

@@ -13,11 +13,11 @@ const TextData_Define& settings() { return TextDataHolder::GetTextData_Define();
 void TrainingCaveCon::onBuilt() {
   BackgroundImage.sprite("BG_TrainingCave");
   CaveList.fill([this](ListItem_TrainingCave& row, int i) { row.SetData(floors_[size_t(i)]); });
-  listens_ = cave::changed.add([this] {
+  listens_ = cave::told.add([this] {
     if (activeSelf()) SetTrainingInfo();
   });
 }
-void TrainingCaveCon::onDestroyed() { cave::changed.stop(listens_); }
+void TrainingCaveCon::onDestroyed() { cave::told.stop(listens_); }
 void TrainingCaveCon::fill() {
   Contents.hide();
   NetworkMain::SendTrainingInfo();
