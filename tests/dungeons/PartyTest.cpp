@@ -222,6 +222,8 @@ TEST_F(PartyDungeon, TheLeaderGoesWhenAllAreReady) {
   tap("ReadyButton");
   EXPECT_EQ(sent<CP_PARTYDUNGEON>().iType, 0);
   EXPECT_EQ(sent<CP_PARTYDUNGEON>().iPartyDungeonIndex, 1);
+  party::PartyNone();
+  EXPECT_FALSE(shows("ReadyButton")) << "there is no party to go with";
 }
 
 TEST_F(InDungeons, ADailyDungeonIsEnteredOnce) {

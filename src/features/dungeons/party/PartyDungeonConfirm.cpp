@@ -21,6 +21,7 @@ const net::Reply onState(+[](const SP_PARTYDUNGEON& info) {
 
 void PartyDungeonConfirm::onBuilt() {
   following_ = party::changed.add([this] {
+    if (party::PartyState == PartyState::None) return hide();
     for (const auto& row : PartyList) row->SetPartyInfo();
   });
   hide();
@@ -75,6 +76,5 @@ void PartyDungeonConfirm::ReadyButtonClick() {
                                           .iPartyDungeonIndex = party::PartyDungeonIndex});
 }
 void PartyDungeonConfirm::ExitButtonClick() {
-  hide();
   NetworkMain::Party(PlayData::_CharUnique, PartyRequestKind::Leave, 0, 0, "");
 }
