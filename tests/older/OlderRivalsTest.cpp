@@ -110,6 +110,10 @@ TEST_F(OlderRivals, TheWayToAKillerGetsDearer) {
   book.Open();
   EXPECT_EQ(book.Text_Revenge.text(), "복수하기 : 2");
   EXPECT_EQ(sentCount<CP_KillingBook_List>(), 1) << "nobody has fought since";
+  book.Close();
+  receive(SP_PcKill{.iKillCnt = 1});
+  book.Open();
+  EXPECT_EQ(sentCount<CP_KillingBook_List>(), 2) << "he has won another fight";
 }
 
 TEST_F(OlderRivals, EachMessageAfterAFightHasItsSwitch) {
@@ -129,12 +133,19 @@ TEST_F(OlderRivals, EachMessageAfterAFightHasItsSwitch) {
   book.ClickSetMsg();
   EXPECT_EQ(book.SetKillingMsgCon->Text_OnOff[0].text(), "켜짐");
   EXPECT_EQ(book.SetKillingMsgCon->Text_OnOff[1].text(), "꺼짐");
+  frames(2);
+  click("ClickOnOff", 0, panel);
+  click("ClickConfirm", panel);
+  EXPECT_EQ(sent<CP_KillingBook_Msg>().m_dwMsgOnOff, 1u) << "in today's book, too, none is on";
 }
 
 TEST_F(OlderRivals, TheRankingOfKillersTellsWhatAPlaceBrings) {
   KillingBookUIContainer& book = opened<KillingBookUIContainer>();
+  book.ClickRanking();
+  EXPECT_EQ(sent<CP_RANKING>()._iType, int(RankType::PVP)) << "nobody has asked for it yet";
+  book.PVPBookCon_Ranking->Close();
   book.ClickMainTab(1);
-  SP_RANKING best{._iType = int(RankType::PVP)};
+  SP_RANKING best{._iType = int(RankType::PVP), ._myRank = {.dwcharunique = 77, ._i32score = 40}};
   for (const int rank : {1, 2, 3})
     best._powerRankList[size_t(rank) - 1] = {
         .i32rank = rank, .dwcharunique = CharId(rank), ._wUserName = "박씨", ._i32score = 900 - rank};
@@ -142,6 +153,7 @@ TEST_F(OlderRivals, TheRankingOfKillersTellsWhatAPlaceBrings) {
   frames(2);
   const KillingRankContainer& ranking = *book.KillingRankContainer;
   EXPECT_EQ(ranking.Text_Rank.text(), "-") << "he has no place";
+  EXPECT_EQ(ranking.Text_Point.text(), "40") << "but points";
   EXPECT_EQ(ranking.Text_InfoBenefit.text(), "-");
   click("ClickListItem", row(1, {&ranking.ListItem_Rank->object()}));
   EXPECT_EQ(ranking.Text_InfoBenefit.text(), tr("UI.PVP.ADDITIONAL.DAMAGE.7"));

@@ -64,6 +64,7 @@ using net::Handler;
 using net::Reply;
 const Handler onKill(+[](const SP_PcKill& news) {
   PlayData::KillCnt = news.iKillCnt;
+  if (auto* older = olderBook()) older->outdated();
   tellPoints(news.iTendency);
 });
 const Handler onPoints(+[](const SP_PK_POINT& news) { tellPoints(news._i32_Pk_Point); });
@@ -119,7 +120,8 @@ void NetworkMain::SetPKMsg(bool bOnOff_Msg, const std::string& strWinMsg, const 
 }
 void NetworkMain::SetPKMsg(bool bOnOff_Win, bool bOnOff_Lose, const std::string& strWinMsg,
                            const std::string& strLoseMsg) {
-  messages.m_dwMsgOnOff = uint32_t(!bOnOff_Win) * WinMsg | uint32_t(!bOnOff_Lose) * LoseMsg;
+  const uint32_t off = uint32_t(!bOnOff_Win) * WinMsg | uint32_t(!bOnOff_Lose) * LoseMsg;
+  messages.m_dwMsgOnOff = off == (WinMsg | LoseMsg) ? uint32_t(AllMsg) : off;
   messages.strWinMsg = strWinMsg;
   messages.strLoseMsg = strLoseMsg;  // the one for mockery stays
   request(UILock::SetPKMsg, messages);

@@ -48,6 +48,7 @@ class KillingBookUIContainer : public UICon {
   void CloseInfo() { KillingInfoCon.hide(); }
   void InfoTab(int tab);
 
+  void outdated() { bUpdateKillingInfo = true; }  // there was another fight
   void ReceiveList(const SP_KillingBook_List& list);
   void SetKillingBookData(const std::vector<KillingBookData>& records);  // the last one is the latest
   void Set_Image_Selected(int64_t key);                                  // 0: none

@@ -44,9 +44,10 @@ void KillingRankContainer::onEnabled() {
 }
 void KillingRankContainer::onDisabled() { GameMain::rankingsChanged.stop(news_); }
 void KillingRankContainer::fetch() {
+  const Ranking& duels = GameMain::rankings[size_t(RankType::PVP)];
   std::vector<RankData_Kill> ranking;
-  for (const RankData& one : GameMain::rankings[size_t(RankType::PVP)].entries) ranking.push_back(from(one));
-  RankData_Kill mine{.iKill = PlayData::KillCnt};
+  for (const RankData& one : duels.entries) ranking.push_back(from(one));
+  RankData_Kill mine{.iScore = duels.mine._i32score, .iKill = PlayData::KillCnt};
   if (player::isHere()) {
     mine.iJob = int(player::job());
     mine.strName = player::name();

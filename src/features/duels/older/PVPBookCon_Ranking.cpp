@@ -55,8 +55,10 @@ void PVPBookCon_Ranking::onBuilt() {
 }
 // The server's ranking of duels says less of each than there is room for.
 void PVPBookCon_Ranking::onEnabled() {
+  constexpr double interval = 300;
   news_ = GameMain::rankingsChanged.add([this] { fetch(); });
   fetch();
+  if (due(next_, interval)) NetworkProcess::SendRequestRanking(RankType::PVP);
 }
 void PVPBookCon_Ranking::onDisabled() { GameMain::rankingsChanged.stop(news_); }
 void PVPBookCon_Ranking::fetch() {

@@ -41,5 +41,6 @@ class PVPBookCon_Ranking : public UICon {
  private:
   void fetch();
   std::vector<KillingBook_RankData> ranking_;  // who has a place, by it
+  double next_ = 0;                            // when it may be asked for again
   int news_ = 0;
 };
