@@ -378,9 +378,10 @@ TEST_F(OlderSmith, TheWindowOfTheBeastsStagesAnItemToo) {
       window.ItemEnchantSet(tab, *tab.ListItem_Upgrade_Equip->ItemIcon);
     });
     frames(4);
+    give(Stone, 2, 10);  // he finds one meanwhile
     for (int i = 0; i < 2; ++i) click<UICon_Confirm_SuhoUpGradeResult>("ClickConfirm");
     EXPECT_EQ(sentCount<CP_ItemEnchant>(), 1) << "once";
-    receive(SP_ItemEnchant{.iResult = result, .iDetail = 3});
+    receive(SP_ItemEnchant{.iResult = result, .iDetail = 1});  // a stone that lowers succeeds, too
     advance(1.5);
     const auto* window = shown<UICon_Confirm_SuhoUpGradeResult>();
     EXPECT_EQ(window != nullptr, result == 0) << "who is refused sees no attempt";

@@ -7,15 +7,17 @@
 #include "features/companions/older/SinSuIcon.h"
 #include "features/upgrade/UpgradeCon.h"
 #include "features/upgrade/UpgradeMessages.h"
+#include "features/upgrade/Upgrades.h"
+#include "net/Handler.h"
+#include "net/packets/ItemUpgrade.h"
 #include "ui/items/ItemTexts.h"
 
 WINDOW(UICon_Confirm_SuhoUpGradeResult, UICon_Confirm_SuhoUpGradeResult, Small, UIHigh, 0)
 OPENS(ConfirmWin_SuhoUpgradeTry, UICon_Confirm_SuhoUpGradeResult, SetConfirm_UpgradeResult)
 
-static int countOf(uint64_t stone) {
-  const GameMain::Owned now = GameMain::owned(stone);
-  return now ? now.item->qtx : 0;
-}
+static const net::After onEnchanted(+[](const SP_ItemEnchant& reply) {
+  if (auto* window = shown<UICon_Confirm_SuhoUpGradeResult>()) window->ResultProcessing(reply.iResult);
+});
 
 // --- before it
 
@@ -61,9 +63,6 @@ void UICon_Confirm_SuhoUpGradeResult::ItemEnchantSet(const UpgradeCon& tab, cons
   if (!icon.LiveData) return Close();
   i32_DataKey = 0;
   item_ = icon.unique();
-  before_ = icon.LiveData->reinforcement;
-  stone_ = tab.material;
-  stones_ = countOf(stone_);
   _itemIcon->show();
   _itemIcon->SetItemIcon(*icon.LiveData, enum_ItemIcon_Type::Item_Detail_No_LockImage);
   ui::nameItem(*_itemIcon, Text_ItemName);
@@ -79,6 +78,7 @@ void UICon_Confirm_SuhoUpGradeResult::ClickConfirm() {
   if (_CurState == State::Ready) {
     _CurState = State::ServerWait;
     Text_ItemName = Text_Confirm = "";
+    result_.reset();
     if (_Dele_ClickCheck) _Dele_ClickCheck();
     start(tries());
   } else if (_CurState == State::Processing_After_ServerCallBack) {
@@ -106,9 +106,8 @@ Routine UICon_Confirm_SuhoUpGradeResult::tries() {
 UICon_Confirm_SuhoUpGradeResult::ResultType UICon_Confirm_SuhoUpGradeResult::outcome() const {
   using enum ResultType;
   if (i32_DataKey != 0) return GameMain::dicSinSu_HoldData.get(i32_DataKey)._i32Starts > before_ ? success : Fail;
-  if (countOf(stone_) == stones_) return Error;  // nothing was tried
-  const GameMain::Owned now = GameMain::owned(item_);
-  return !now ? Destroy : now.item->reinforcement > before_ ? success : Fail;
+  if (!result_ || EnchantResult::refused(*result_)) return Error;  // nothing was tried
+  return *result_ == EnchantResult::Success ? success : *result_ == EnchantResult::Destroyed ? Destroy : Fail;
 }
 void UICon_Confirm_SuhoUpGradeResult::showOutcome(ResultType how) {
   using enum ResultType;

@@ -23,6 +23,7 @@ class UICon_Confirm_SuhoUpGradeResult : public UICon {
                                 Call Dele_Processing, Call Dele_ClickConfirm);
   void ItemEnchantSet(const UpgradeCon& CurUpgradeCon, const ItemIcon_New& EquipIcon);
   void ClickConfirm();
+  void ResultProcessing(int result) { result_ = result; }  // an EnchantResult, of the item
   void OpenSound() override { Play_Sound("Sound_UI_Open"); }
   void Close() override;
 
@@ -36,7 +37,8 @@ class UICon_Confirm_SuhoUpGradeResult : public UICon {
   Routine Gimmick();
   Routine Cherry_Blossom();
   int i32_DataKey = 0;  // the beast; 0: it is about an item
-  uint64_t item_ = 0, stone_ = 0;
-  int before_ = 0, stones_ = 0;  // its stars, or its level; how many such stones he had
+  int before_ = 0;      // its stars
+  uint64_t item_ = 0;
+  std::optional<int> result_;  // none: no answer came
   Call _Dele_ClickCheck, _Dele_Prcessing, _Dele_ClickConfirm_AfterClosing;
 };
