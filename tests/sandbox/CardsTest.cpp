@@ -50,6 +50,23 @@ TEST(GameServerCards, ABoughtDrawComesAtOnceAndItsRareCardsCanBeDrawnAnew) {
   EXPECT_EQ(me.heard<SP_REDRAW>().iResult, 398);
 }
 
+TEST(GameServerCards, DrawingAnewCostsRubies) {
+  constexpr int rubies = 13, first = 100;
+  GameServer server;
+  Visitor me(server, "갑돌이");
+  me.ask(CP_GM_Msg{.iType = rubies, .iIndex = 100'000});
+  SP_REDRAWLIST waiting;
+  for (int i = 0; i < 200 && waiting.iCount == 0; ++i) {
+    me.ask(CP_BuyCashShop{.iCSIDX = 4, .iBuyCnt = 1});
+    me.ask(CP_REDRAWLIST{.iType = beastsRedrawn});
+    waiting = me.heard<SP_REDRAWLIST>();
+  }
+  const int before = me.heard<SP_Ruby>().iRuby;
+  me.ask(CP_REDRAW{.iActionType = 1, .iType = beastsRedrawn, .iRedrawUnique = waiting.stRedrawList[0].iIndex});
+  EXPECT_EQ(me.heard<SP_REDRAW>().iResult, 0);
+  EXPECT_EQ(me.heard<SP_Ruby>().iRuby, before - first);
+}
+
 TEST(GameServerCards, ARarePieceIsDrawnAnewForItsPriceAndAnotherCanCome) {
   constexpr std::pair<int, const char*> kinds[] = {
       {1, "Vovadu_MapaeInfo"}, {2, "Vovadu_SinSuInfo"}, {3, "Vovadu_ZodiacStoneinfo"}, {4, "Vovadu_TransformInfo"}};

@@ -202,7 +202,7 @@ const OnRequest waiting(+[](Player& player, const CP_REDRAWLIST& asked) {
   player.send(list);
 });
 const OnRequest redraw(+[](Player& player, const CP_REDRAW& asked) {
-  constexpr int keeps = 0, tooLate = 391, tooOften = 392, noMoney = 395, noSlot = 398;
+  constexpr int keeps = 0, rubies = 2, tooLate = 391, tooOften = 392, noMoney = 395, noSlot = 398;
   auto& all = cardsOf(player).waiting;
   const auto one = std::find_if(all.begin(), all.end(), [&](auto& its) { return its.slot == asked.iRedrawUnique; });
   SP_REDRAW answer{.iActionType = asked.iActionType, .iType = asked.iType, .iRedrawIndex = asked.iRedrawUnique};
@@ -224,7 +224,7 @@ const OnRequest redraw(+[](Player& player, const CP_REDRAW& asked) {
     answer.iResult = tooLate;
   else if (one->redrawn >= mostRedraws)
     answer.iResult = tooOften;
-  else if (price && !pay(player, 0, price->number(fmt::format("cost{}", one->redrawn))))
+  else if (price && !pay(player, rubies, price->number(fmt::format("cost{}", one->redrawn))))
     answer.iResult = noMoney;
   if (!answer.iResult) {
     one->piece = anyOf(*player.world, one->kind, gradeOf(one->kind, one->piece));
