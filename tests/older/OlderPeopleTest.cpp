@@ -124,6 +124,8 @@ TEST_F(OlderScreens, TheQuestBookMarksWhereARewardWaits) {
   EXPECT_EQ(marks(), "101100");
   book.Open(QuestUIContainer::Mission);
   EXPECT_TRUE(book.Button_Type1_AllGet.shown());
+  book.ScrollRect_UIType2.row(0)->ClickQuestBtn();
+  EXPECT_EQ(sent<CP_Quest_Process>().iType, Mission_Reward) << "a quest bears the same number";
   receive(SP_Quest_Process{.iQIDX = mission, .iType = Mission_Reward});
   EXPECT_EQ(marks(), "101000");
   EXPECT_FALSE(book.Button_Type1_AllGet.shown());

@@ -15,7 +15,7 @@ namespace sandbox {
 namespace {
 using enum_Mission::enum_Achievement_Goal;
 using enum_Mission::enum_Achievement_Type;
-enum Kind { ElseReward = 20, AllRewards = 21, Count = 102, Cleared = 103, Reward = 104 };
+enum Kind { AllRewards = 21, Count = 102, Cleared = 103, Reward = 104 };
 
 struct Mission {
   int count = 0;
@@ -188,8 +188,7 @@ bool rewardMission(Player& player, const CP_Quest_Process& asked) {
         SP_Quest_Process{.iResult = result, .iQIDX = index, .iType = Reward, .iVar = gains.next, .bAnswer = answers});
     handOut(player, gains);
   };
-  if (asked.iType == ElseReward && !missionsOf(player.me()).count(asked.iQIDX)) return false;
-  if (asked.iType == Reward || asked.iType == ElseReward) return reward(asked.iQIDX, true), true;
+  if (asked.iType == Reward) return reward(asked.iQIDX, true), true;
   if (asked.iType != AllRewards) return false;
   for (const int index : open(player)) reward(index, false);
   player.send(SP_Quest_Process{.iType = AllRewards, .bAnswer = true});

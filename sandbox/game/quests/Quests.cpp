@@ -233,8 +233,7 @@ const OnRequest process(+[](Player& player, const CP_Quest_Process& asked) {
     case AcceptMain:
     case AcceptSub:
     case AcceptSpecial: return accept(player, asked);
-    case RewardSub:  // or of a mission
-      if (!find(questsOf(player.me()), asked.iQIDX) && rewardMission(player, asked)) return;
+    case RewardSub:
       if (const SampleRow* const its = row("QuestInfo", asked.iQIDX);
           its && its->number("type") == int(QuestType_New::Munpa))
         return rewardGuildMission(player, asked.iQIDX), answer(player, asked, Fine);

@@ -2,6 +2,7 @@
 #include "core/Quests.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/quests/QuestMessages.h"
+#include "features/quests/missions/Missions.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "ui/dialogs/ConfirmManager.h"
@@ -11,13 +12,17 @@
 
 namespace {
 void request(QUEST_MSG_TYPE type, int quest) { NetworkMain::QuestProcess(type, quest, 0, 0, true); }
+void claim(older::QuestType type, int index) {
+  if (type == older::Mission || type == older::Achieve) return missions::claim(index);  // a quest may bear its number
+  request(type == older::Main ? QUEST_MSG_MAIN_REWARD : QUEST_MSG_ELSE_REWARD, index);
+}
 }  // namespace
 
 void QuestUIContainer::ClickListItemBtnType1(int qidx) {
   switch (older::actOf(type_, qidx)) {
     case older::Act::Hear: return QuestNpcTalk(qidx);
     case older::Act::GiveUp: return askFor(QUEST_MSG_AREA_DECLINE, qidx);
-    case older::Act::Claim: return request(type_ == Main ? QUEST_MSG_MAIN_REWARD : QUEST_MSG_ELSE_REWARD, qidx);
+    case older::Act::Claim: return claim(type_, qidx);
     case older::Act::Accept:
       return olderDialog<ConfirmManager2>().SetConfirm_QuestAccept(qidx, Asker(*this).hears([qidx](bool confirmed) {
         if (confirmed) request(QUEST_MSG_MAIN_ACCEPT, qidx);
@@ -26,7 +31,7 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
   }
 }
 void QuestUIContainer::ClickListItemBtnType2(int qidx) {
-  if (type_ != Area) return request(QUEST_MSG_ELSE_REWARD, qidx);
+  if (type_ != Area) return claim(type_, qidx);
   if (older::areaQuest(older::areaSlots - 1) == 0) return request(QUEST_MSG_AREA_ACCEPT, qidx);
   olderDialog<ConfirmManager>().SetConfirm(0, "", {}, "알림", false, "확인");
 }
