@@ -54,6 +54,13 @@ TEST_F(OlderMarket, WhatIsOfferedComesByCategoryPageAndName) {
   EXPECT_EQ(sent<CP_Trade_Process>().m_wCategorie_1, 1) << "all weapons";
   EXPECT_EQ(sent<CP_Trade_Process>().m_wCategorie_2, 0);
   EXPECT_EQ(sent<CP_Trade_Process>().m_iRequestPageNum, 1);
+  receivePage(1, 3);
+  market.ClickSearchInnerTab(0);
+  market.ClickPage(1);
+  market.ClickSearchMainTab(ExchangeUIContainer::Weapon);
+  market.ClickPage(1);
+  advance(10);
+  EXPECT_EQ(sent<CP_Trade_Process>().m_iRequestPageNum, 1) << "of all weapons he has seen none yet";
   market.ClickSearchMainTab(ExchangeUIContainer::Armor);
   market.ClickSearchInnerTab(4);
   advance(10);
@@ -140,6 +147,10 @@ TEST_F(OlderMarket, HisOwnOffersAreSettledByTheirState) {
 
   click("ClickListItem", row(0, Scope{&market.ExchangeInvenContainer->object()}));
   EXPECT_EQ(text("Text_ExchangeBtn"), "판매등록");
+  GameMain::inventoryItems_New.erase(500);
+  click("ClickExchangeBtn");
+  EXPECT_TRUE(Scenes::all<ConfirmManager2>(false).empty()) << "he has none left";
+  give(Potion, 500, 30);
   click("ClickExchangeBtn");
   auto& sale = olderDialog<ConfirmManager2>();
   sale.EachPriceInput = "100";

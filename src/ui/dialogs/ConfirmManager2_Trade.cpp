@@ -44,7 +44,7 @@ std::string gainOf(const _TextData_CashShop& product) {
 void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele) {
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
   const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().find(item->index) : nullptr;
-  if (!row) return;
+  if (!row) return leave();  // whoever asks has shown the dialog already
   begin(Type::Exchange, 1, "아이템 거래소 등록", ExchangeContainer);
   SetSize(0);
   const bool counted = row->iItem_EquipType != 0;

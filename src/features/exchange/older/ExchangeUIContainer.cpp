@@ -192,7 +192,7 @@ void ExchangeUIContainer::SetSortText() {
 
 void ExchangeUIContainer::GetExchangeItemList(bool bRefresh) {
   wanted_.text = SearchInputBg.text();
-  if (asked_ && asked_->category != wanted_.category) wanted_.page = 1;
+  if (asked_ && (asked_->category != wanted_.category || asked_->detailType != wanted_.detailType)) wanted_.page = 1;
   if (!bRefresh && asked_ == wanted_) return;
   asked_ = wanted_;
   exchange::askList({.m_iType = int(TradeType::Listings),
