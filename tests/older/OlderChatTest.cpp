@@ -1,6 +1,7 @@
 // The older chat: what is read, what is said where, and what can be done with a speaker.
 #include "OlderScreens.h"
 #include "core/Friends.h"
+#include "devtools/Finger.h"
 #include "features/chat/older/ChattingUIContainer.h"
 #include "net/packets/Social.h"
 
@@ -60,6 +61,34 @@ TEST_F(OlderChat, ALineGoesOutOnItsChannelAndAWhisperNamesItsPartnerFirst) {
   chat.ClickSendSelect(Local);
   say("누구 없소");
   EXPECT_EQ(sentCount<CP_Chat>(), 0) << "who is exiled isn't heard far away";
+}
+
+TEST_F(OlderChat, AWhisperReachesHimWhoseNameStandsThere) {
+  ChattingUIContainer& chat = opened<ChattingUIContainer>();
+  const auto find = [this](const char* name, CharId unique) {
+    NetworkProcess::SendGetWhisperUnique(name);
+    receive(SP_Chat_Whisper{.charUnique = unique});
+    frames(2);
+  };
+  chat.ClickSendSelect(Whisper);
+  find("임꺽정", 8);
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 button = chat.Text_InputBtn.object().screenRect().center();
+  write("InputBg", "거기 있소?");
+  for (int tap = 0; tap < 2; ++tap) finger.tapAt(button);
+  EXPECT_EQ(chat.Text_InputBtn.text(), tr("UI.ConFirm.Cancel")) << "two quick taps send his line, not him away";
+  finger.rest(0.5);
+  finger.tapAt(button);
+  EXPECT_EQ(chat.Text_InputBtn.text(), tr("SYSTEM.INPUT"));
+
+  find("임꺽정", 8);
+  chat.Close();
+  find("박씨", 9);  // from the list of friends
+  UIManager::AllUIClose(false);
+  chat.Open();
+  forgetSent();
+  say("우리끼리 하는 말이오");
+  EXPECT_EQ(sentCount<CP_Chat>(), 0) << "the server would pass it on to another";
 }
 
 TEST_F(OlderChat, WhoSaysMuchAtOnceIsSilentForAWhile) {

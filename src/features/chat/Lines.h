@@ -29,6 +29,7 @@ namespace chat {
 constexpr size_t LimitChatData = 200;  // lines of each channel, and of a tab
 std::string GetChatColor(enum_ChatType channel);
 std::string GetChatType(enum_ChatType channel);  // "[Guild] " in its colour; most have none
+extern State<CharId> partner;                    // to whom the server passes whispers on; 0: nobody
 }  // namespace chat
 
 namespace NetworkProcess {

@@ -84,12 +84,15 @@ const net::Handler onItem(+[](const SP_CHAT_ITEM& said) {
   NetworkProcess::OnChat(std::move(line));
 });
 const net::Reply onPartner(+[](const SP_Chat_Whisper& reply) {
+  chat::partner = reply.iResult == 0 ? reply.charUnique : CharId();
   if (auto* const older = older::shown<ChattingUIContainer>())
     return older->GetWhisperUniqueResult(reply.iResult, reply.charUnique, sought);
   UIManager::UIOpen_Chat_Wisper(reply.iResult, reply.charUnique, sought);
 });
 const net::Reply onWarp(+[](const SP_CHAT_WARP& reply) { failed(reply._i32Result); });
 }  // namespace
+
+State<CharId> chat::partner = fresh;
 
 void hud::systemChat(const std::string& line, int detail) { tellSystem(line, C(detail & 0xF)); }
 void ui::ChatDataAdd(const std::string& line) { tellSystem(line, C::System); }

@@ -106,6 +106,7 @@ void UICon_Chat::onBuilt() {
 void UICon_Chat::Open() { activeSelf() ? Close() : UICon::Open(); }
 void UICon_Chat::fill() {
   UIManager::closeSideWindows(enum_UICon::UICon_Chat);
+  if (uWhisperCharUnique != chat::partner) NoneWhisperUser();  // he has whispered to others in the older one
   CustumSettingChanged();
   ClickSettingCon();
 }

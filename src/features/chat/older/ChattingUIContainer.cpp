@@ -57,6 +57,7 @@ void ChattingUIContainer::onBuilt() {
 void ChattingUIContainer::fill() {
   BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New::Chat, false);
   const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
+  if (uWhisperCharUnique != chat::partner) NoneWhisperUser();  // he has whispered to others from elsewhere
   SendSelectBtn[0] = tr(map && map->MapType == enum_MapType::CastleMap ? "UI.Chat.Team" : "UI.Chat.Nomal");
   ClickTab(0);
   InputBg.control().focus();

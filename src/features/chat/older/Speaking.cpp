@@ -4,6 +4,7 @@
 #include "core/TextChecks.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/TextUnits.h"
+#include "engine/ui/Taps.h"
 #include "features/chat/older/ChattingUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
 #include "net/packets/Social.h"
@@ -61,7 +62,7 @@ void ChattingUIContainer::SetInputBtn() {
   InputBg.placeholder(known                    ? strWhisperName + " :"
                       : ChatType == C::Whisper ? tr("SYSTEM.BASIC.INPUT.NAME")
                                                : tr("SYSTEM.BASIC.INPUT.CHAT"));
-  Text_InputBtn = tr(known && InputBg.text().empty() ? "UI.ConFirm.Cancel" : "SYSTEM.INPUT");
+  Taps::relabel(Text_InputBtn, tr(known && InputBg.text().empty() ? "UI.ConFirm.Cancel" : "SYSTEM.INPUT"));
 }
 void ChattingUIContainer::NoneWhisperUser() {
   uWhisperCharUnique = 0;
