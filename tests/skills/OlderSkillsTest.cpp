@@ -2,6 +2,7 @@
 #include "core/Items.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SkillUpgradeInfo.h"
+#include "devtools/Finger.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/skills/UICon_Skill.h"
 #include "features/skills/older/SkillUIContainer.h"
@@ -86,6 +87,27 @@ TEST_F(OlderSkills, ASkillIsPlacedAndTakenAwayWithOneRequest) {
     placeAt(3, thrust);
   }
   EXPECT_EQ(sentCount<CP_QuickSlot>(), 2);
+}
+
+TEST_F(OlderSkills, OfTwoQuickTapsTheSecondDoesntTakeTheSkillAwayAgain) {
+  Finger finger([this] { frame(); }, 0.02);
+  const auto tapsTwice = [&](const SceneObject& place, int slot) {
+    forgetSent();
+    finger.tapAt(place.screenRect().center());
+    placeAt(slot, thrust);
+    finger.tapAt(place.screenRect().center());
+    EXPECT_EQ(sentCount<CP_QuickSlot>(), 1);
+    advance(0.5);
+    finger.tapAt(place.screenRect().center());
+    EXPECT_EQ(sentCount<CP_QuickSlot>(), 2) << "now he means it";
+    UIManager::UILock_Off();
+    GameMain::quickSlotItem[slot].ToNone();
+  };
+  tapsTwice(open<UICon_Skill>()._ArraySkillICon[0].object(), 0);
+  UICon_Mugong& window = open<UICon_Mugong>();
+  window.choose(thrust);
+  frames(2);
+  tapsTwice(window._MugongCon_SkillInfo->SkillInfo[0].object(), 0);
 }
 
 TEST_F(OlderSkills, PointsThatArentSentAreAskedAbout) {

@@ -8,12 +8,16 @@
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "data/growth/TextData_GyeongMaekInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/skills/SkillTexts.h"
 #include "features/skills/UICon_Mugong_New.h"
+#include "features/skills/UICon_Skill.h"
 #include "features/skills/older/SkillUIContainer.h"
+#include "features/skills/older/UICon_Mugong.h"
 #include "features/skills/practice/UICon_SkillUpgrade.h"
 #include "net/Handler.h"
+#include "net/packets/Inventory.h"
 #include "ui/Helpers.h"
 #include "ui/badges/SocialBadges.h"
 #include "ui/framework/OlderWindows.h"
@@ -35,6 +39,12 @@ const net::Reply onLearn(&NetworkProcess::ReceiveSkillLearn), onUpgrade(&Network
     onSet(+[](const SP_SKILL_SET&m) { NetworkProcess::SetSkillPreset(m._iResult, m._iType, m._iPreset); });
 const net::Handler onPool(&NetworkProcess::ReceiveSkillProficiencyExpUp),
     onPointInit(&NetworkProcess::ReceiveSkillPointInit), onLevels(&NetworkProcess::ReceiveSkillLevelUpdate);
+
+// Both keep the skill picked: a second tap on its place would undo the first.
+const net::After onPlaced(+[](const SP_QuickSlot&) {
+  for (UICon* const screen : std::initializer_list<UICon*>{shown<UICon_Mugong>(), shown<UICon_Skill>()})
+    if (screen) Taps::changes(screen->object());
+});
 
 const net::Before learnWords(+[](const SP_Skill_Learn& m) { Log::log("SM_SKILL_LEARN ({})", m.iResult); });
 const net::Before upgradeWords(+[](const SP_Skill_Upgrade& m) {
