@@ -2,6 +2,7 @@
 #include "OlderScreens.h"
 #include "core/PlayData.h"
 #include "core/Restores.h"
+#include "devtools/Finger.h"
 #include "features/death/older/DeathUIContainer.h"
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/duels/older/KillingBookUIContainer.h"
@@ -31,7 +32,7 @@ TEST_F(OlderRivals, WhoeverIsPickedCanBeAskedForThings) {
   EXPECT_EQ(sentInAll(), 0u) << "nobody is picked";
   menu.SetTopQuickMenu(other);
   EXPECT_EQ(menu.Text_MunpaName.text(), "백호문");
-  EXPECT_EQ(menu.Button_Block.text(), "차단");
+  EXPECT_EQ(menu.Text_Block.text(), "차단");
   EXPECT_FALSE(menu.Button_Alliance.shown()) << "guilds meet elsewhere";
   menu.ClickAlliance();
   GameMain::MyMapIndex = 2, GameMain::MyMapNum = 5;
@@ -58,6 +59,21 @@ TEST_F(OlderRivals, WhoeverIsPickedCanBeAskedForThings) {
     colors.insert(color.r * 4 + color.g * 2 + color.b);
   }
   EXPECT_EQ(colors.size(), std::size(steps));
+}
+
+TEST_F(OlderRivals, OfTwoQuickTapsTheSecondDoesntLetHimBeHeardAgain) {
+  TopQuickMenuCon& menu = older::window<TopQuickMenuCon>();
+  menu.SetTopQuickMenu(player(8, "임꺽정", {12, 10}));
+  frames(4);
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 button = menu.Text_Block.object().screenRect().center();
+  finger.tapAt(button);
+  receive(SP_UserBlock{.m_iType = 1, .m_UserBlock = {.uCUnique = 5, .m_wszName = "임꺽정"}});
+  finger.tapAt(button);
+  EXPECT_EQ(sentCount<CP_UserBlock>(), 1);
+  finger.rest(0.5);
+  finger.tapAt(button);
+  EXPECT_EQ(sentCount<CP_UserBlock>(), 2) << "he has read what it does now";
 }
 
 TEST_F(OlderRivals, TheOlderMainScreenOffersWhatCanBeDoneWithWhomHePicks) {

@@ -3,6 +3,7 @@
 #include "core/Friends.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "engine/ui/Taps.h"
 #include "features/chat/Lines.h"
 #include "features/friends/InteractUser.h"
 #include "features/guild/Alliances.h"
@@ -46,7 +47,7 @@ void TopQuickMenuCon::SetTopQuickMenu(PC& target) {
   if (guild.MunpaUnique != 0) GameMain::SetMunpaIcon(guild.MunpaSymbolInfo, Image_MunpaIcon, Image_MunpaBg);
 }
 void TopQuickMenuCon::SetBlockUser() {
-  Button_Block = GameMain::dic_BlockUser_New.contains(clickable->GetName()) ? "차단해제" : "차단";
+  Taps::relabel(Text_Block, GameMain::dic_BlockUser_New.contains(clickable->GetName()) ? "차단해제" : "차단");
 }
 
 void TopQuickMenuCon::ClickAlliance() {

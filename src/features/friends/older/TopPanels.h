@@ -7,7 +7,7 @@ class PC;
 class TopQuickMenuCon : public UICon {
  public:
   WIDGETS(Text_NickName, Text_MunpaName, Image_MunpaIcon, Image_MunpaBg)
-  WIDGETS(Button_Alliance, Button_Friend, Button_Party, Button_Block, Button_Whisper, Button_Info)
+  WIDGETS(Button_Alliance, Button_Friend, Button_Party, Text_Block, Button_Whisper, Button_Info)
   CLICKS(ClickAlliance, ClickFriend, ClickParty, ClickBlock, ClickWhisper, ClickInfo)
 
   void SetTopQuickMenu(PC& target);
