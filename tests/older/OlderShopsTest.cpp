@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "data/quests/TextData_Tutorial.h"
+#include "engine/ui/Taps.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/inventory/older/WarehouseUIContainer.h"
 #include "features/mainscreen/older/PlayUIManager.h"
@@ -232,6 +233,7 @@ TEST_F(OlderCashShop, WhatIsBoughtAtADiscountWaitsInTheStorage) {
   EXPECT_EQ(sent<CP_BuyCashShop>().iBuyCnt, 2);
   receive(SP_BuyCashShop{.iCSIDX = Stones});
   EXPECT_TRUE(shop.CashShopLockerUIContainer->activeSelf());
+  EXPECT_TRUE(Taps::isUnseen(control("Button_Type1_AllGain")->object().screenRect().center())) << "it comes by itself";
   SP_CashShopLockerList locker;
   locker.cashShopLocker[0] = {501, Stones};
   receive(locker);

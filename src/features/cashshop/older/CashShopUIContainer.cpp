@@ -179,7 +179,10 @@ void CashShopUIContainer::offer(const Product& product) {
 void CashShopUIContainer::BuyCashShopResult(const Product& product) {
   refresh();
   if (cashshop::isTransfer(product)) return ServerChangeUIContainer::BuyServerChange();
-  if (product.bCashShop_StorageCheck) ClickLockerOpen();
+  if (product.bCashShop_StorageCheck) {
+    ClickLockerOpen();
+    Taps::comesUp(CashShopLockerUIContainer->object());
+  }
   const uint32_t package = uint32_t(product.iCashShop_Index);
   EventData_1* const event = GameMain::dic_EventGrowPackage.find(package);
   if (!event) return;
