@@ -47,6 +47,7 @@ TEST_F(OlderBooks, TheItemBookTakesTheCopyThatIsMissedLeast) {
 
 TEST_F(OlderBooks, ACollectionStandsWhereItsItemsBelong) {
   constexpr int ofWeapons = 1, ofArmour = 2, swordsPlace = 1;
+  give(Sword, 1, 1, 3);
   GameMain::listSuJibRegisterable_Item = {swordsPlace};
   DogamUIContainer& book = opened<DogamUIContainer>();
   book.ClickSuJibTab();
@@ -78,6 +79,23 @@ TEST_F(OlderBooks, ACollectionStandsWhereItsItemsBelong) {
   EXPECT_FALSE(all.InnerTabContainer.shown());
   EXPECT_EQ(first(), named(ofArmour));
   EXPECT_EQ(all.Text_Tab[1].text(), "방어구<size=22>(" + all.InnerSuJibTab[0].text() + ")</size>");
+}
+
+TEST_F(OlderBooks, ACollectionTakesWhatThePlayerIsAskedFor) {
+  constexpr int place = 2, first = 102, second = 103;  // either fills it, at the third level
+  give(first, 1, 1, 2);
+  give(second, 2, 1, 2);
+  give(second, 3, 1, 3);
+  GameMain::listSuJibRegisterable_Item = {place};
+  DogamUIContainer& book = opened<DogamUIContainer>();
+  book.ClickSuJibTab();
+  frames(3);
+  book.SuJibContainer->SuJibItemClick(place);
+  book.SuJibContainer->SuJibDetailCon->ClickRegist();
+  frames(4);
+  EXPECT_NE(text("Text_Content1").find(items().find(second)->strItem_Name), std::string::npos);
+  answer(true);
+  EXPECT_EQ(sent<CP_SuJibRegist>().iSujibUnique, 3);
 }
 
 TEST_F(OlderBooks, APlaceIsNoLongerMarkedOnceItsItemHasLeftTheBag) {

@@ -35,7 +35,7 @@ void BookDetailCon::ClickSetInfo() {
 void BookDetailCon::ClickRegist() {
   const std::string name = items().find(Detail_ItemIndex)->strItem_Name;
   ask(*this, name + " 아이템을 도감에 등록하시겠습니까?\n도감 등록시 해당 아이템은 사라지며 복구할수 없습니다.",
-      [this] { regist(); });
+      [this, item = Detail_ItemIndex] { regist(item); });
 }
 void BookDetailCon::ClickAcquireInfo() {
   constexpr int dropped = 1;

@@ -7,7 +7,7 @@ class BookDetailCon : public View {
   static constexpr bool fillsItsPlace = true;
   WIDGETS(Text_Name, Text_Detail_DogamEff, Text_Explain, Button_Type1_SetEff, Button_Type1_AchiveBtn)
   CLICKS(ClickRegist, ClickSetInfo, ClickAcquireInfo, GoExchange)
-  std::function<void()> regist;  // the player has agreed to lose it
+  std::function<void(int item)> regist;  // the player has agreed to lose it
 
   void show(int item, int up, const std::string& gives, bool canRegister);
   void ClickRegist();

@@ -58,7 +58,7 @@ void ListItem_Dogam_Reward::show(int item, int count, int needed) {
 // --- its tabs
 
 void DogamUIContainer::onBuilt() {
-  DogamDetailCon->regist = [this] { regist(); };
+  DogamDetailCon->regist = [this](int item) { regist(item); };
   ListItem_Dogam.fill([this](::ListItem_Dogam& cell, int i) {
     const int entry = listed_[size_t(i)];
     cell.show(entry, entries_.at(entry).iDogam_ItemID);
@@ -168,8 +168,8 @@ void DogamUIContainer::fillDetail() {
                        "[등록시 수집 효과]\n" + older::effectText(entry.iDogam_Effect, entry.iDogam_EffectVar),
                        !isRegistered(iClickDID) && CheckRegistItem(entry.iDogam_ItemID));
 }
-void DogamUIContainer::regist() {
-  const ItemLiveData_New* const item = CheckRegistItem(entries_.at(iClickDID).iDogam_ItemID);
+void DogamUIContainer::regist(int index) {
+  const ItemLiveData_New* const item = CheckRegistItem(index);
   if (!item) return;
   const auto send = [entry = iClickDID, unique = item->unique] {
     if (GameMain::inventoryItems_New.contains(unique)) NetworkMain::DogamRegist(0, entry, uint32_t(unique));

@@ -55,7 +55,7 @@ class DogamUIContainer : public UICon {
   void SetDogamList(bool bInit);
   void showAchive(bool on);
   void fillDetail();
-  void regist();  // the copy that he misses least
+  void regist(int index);  // the copy that he misses least
   OrderedMap<int, _TextData_DogamInfo> entries_;
   std::vector<int> listed_, rewards_;
   int iCurTab = 0, iClickDID = 0;

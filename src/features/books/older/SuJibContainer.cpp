@@ -2,6 +2,7 @@
 
 #include "core/AddedEffects.h"
 #include "core/Collections.h"
+#include "core/Items.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -14,6 +15,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/items/Reward.h"
+#include "ui/items/UICon_MiniInven.h"
 
 namespace {
 enum Tab { OfWeapons, OfArmour, OfJewellery, OfTablets, OfBooks, OfThings, OfEvents };
@@ -23,6 +25,25 @@ constexpr int lastOfThings = 6;  // the inner tab that is theirs alone; those be
 const auto& collections() { return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo; }
 const _TextData_SuJibInfo_Item* placeOf(int index) {
   return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.find(index);
+}
+
+// What the player can give: of the things that a place takes the first that he has.
+struct Gift {
+  size_t kind = 0;
+  uint64_t unique = 0;  // 0: he has none
+};
+Gift giftFor(const _TextData_SuJibInfo_Item& place, int wanted = 0) {  // 0: any of them
+  for (size_t i = 0; i < place.List_iSuJibItem_ItemIndex.size(); ++i) {
+    const int index = place.List_iSuJibItem_ItemIndex[i], needed = place.List_iSuJibItem_Var.at(i);
+    const auto* const row = items().find(index);
+    if (!row || (wanted != 0 && wanted != index)) continue;
+    const bool equips = row->iItem_EquipType == int(enum_Item_EquipType::Equip);
+    if (!equips && GameMain::GetItemInvenCnt(index, false) < needed) continue;
+    for (const auto& [unique, held] : GameMain::inventoryItems_New)
+      if (held.index == index && UICon_MiniInven::booksTake(held) && (!equips || held.reinforcement == needed))
+        return {i, unique};
+  }
+  return {};
 }
 
 int lastInnerTab() {
@@ -93,7 +114,11 @@ void ListItem_SuJib::show(int index, int chosenPlace) {
 // --- the list
 
 void SuJibContainer::onBuilt() {
-  SuJibDetailCon->regist = [this] { NetworkMain::SuJibRegist(0, iClickSID, 0); };  // the server takes what fits
+  SuJibDetailCon->regist = [this](int item) {
+    const auto* const place = placeOf(iClickSID);
+    const Gift gift = place ? giftFor(*place, item) : Gift{};
+    if (gift.unique != 0) NetworkMain::SuJibRegist(0, iClickSID, gift.unique);
+  };
   for (int i = 0; i < innerTabs; ++i)
     InnerSuJibTab[size_t(i)] = i > lastOfThings
                                    ? TextDataHolder::GetTextData_Define().text("SujipEventTapName") + std::to_string(i)
@@ -170,8 +195,9 @@ void SuJibContainer::SuJibItemClick(int place) {
 }
 void SuJibContainer::SetSuJibDetail() {
   const _TextData_SuJibInfo_Item& place = *placeOf(iClickSID);
-  SuJibDetailCon->show(place.List_iSuJibItem_ItemIndex.at(0), place.List_iSuJibItem_Var.at(0), "",
-                       books::canRegister(iClickSID) && !books::isFilled(iClickSID));
+  const bool can = books::canRegister(iClickSID) && !books::isFilled(iClickSID);
+  const size_t kind = can ? giftFor(place).kind : 0;
+  SuJibDetailCon->show(place.List_iSuJibItem_ItemIndex.at(kind), place.List_iSuJibItem_Var.at(kind), "", can);
 }
 void SuJibContainer::SuJibRegistResult() {
   const auto* const place = placeOf(iClickSID);
