@@ -126,7 +126,9 @@ TEST_F(OlderStones, FourOfAGradeBecomeAStone) {
   hold(other, 8);
   hold(better, 4);
   hold(white, 4);
-  openAt(EightStoneUIContainer::Combine);
+  openAt(EightStoneUIContainer::Confirmation);
+  receive(SP_REDRAWLIST{.iType = 3});
+  screen.ClickTab(EightStoneUIContainer::Combine);
   put(plain, 3);
   EXPECT_EQ(panel.Text_ResultCnt.text(), "0개");
   EXPECT_FALSE(panel.Button_CombineTry.touchable());
@@ -157,6 +159,7 @@ TEST_F(OlderStones, FourOfAGradeBecomeAStone) {
   EXPECT_EQ(eightstones::held(plain), 0);
   EXPECT_EQ(eightstones::held(better), 5);
   EXPECT_EQ(eightstones::held(rare), 0) << "the server tells of rare ones";
+  EXPECT_TRUE(screen.m_ConfirmBadge.shown());
   auto& cards = older::window<RandomResultUIContainer>();
   cards.Confirm();
   frames(3);

@@ -208,7 +208,8 @@ void EightStoneCombineCon::CombineNetworkResult(int result, std::span<const int>
   const CardKind& stones = cardKind(GachaType::EIGHTSTONE);
   for (const EightStone_Info& one : used) stones.change(one.index, -one.cnt);
   for (const int stone : Id)
-    if (const auto card = stones.card(stone); card && card->grade <= keptAtOnce) stones.change(stone, 1);
+    if (const auto card = stones.card(stone))
+      card->grade <= keptAtOnce ? stones.change(stone, 1) : above<EightStoneUIContainer>(*this).WaitsToBeKept();
   std::function<void()> again;  // once he has seen these
   if (copies() >= forOne)
     again = [self = Ref(this)] {

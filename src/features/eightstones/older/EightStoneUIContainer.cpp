@@ -45,6 +45,11 @@ void EightStoneUIContainer::OnBadges() {
   Image_Badge_GradeTab[everyGrade].shown(!fresh.empty());
   m_ConfirmBadge.shown(BadgeManager_New::_bisHasEightStornRedraw && !redrawsSeen_);
 }
+void EightStoneUIContainer::WaitsToBeKept() {
+  redrawsSeen_ = false;
+  BadgeManager_New::Update_EightStorn_Redraw(true);
+  OnBadges();
+}
 void EightStoneUIContainer::OnItemsChanged() {
   if (UIType() == Combine) CombineCon->HoldingsChanged();
 }

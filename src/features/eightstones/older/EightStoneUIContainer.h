@@ -35,7 +35,8 @@ class EightStoneUIContainer : public UICon {
   void ClickTab(int tab);
   void SetEightStoneList(int grade);  // from its top
   void HoldListItemClick(int stone);
-  void showHeld();  // what is left of them
+  void showHeld();       // what is left of them
+  void WaitsToBeKept();  // a rare one that was combined: his last look at the others doesn't count
   int CurGradeTab() const { return gradeTabs_.picked(); }
 
   void onBuilt() override;
