@@ -41,7 +41,7 @@ const events::Granted onStep(welcomePackage, [](const CP_Event& claim, int) {
       "협린이를 환영해! 보상을 받았습니다.", 0, row->iGrowPackage_Coin, row->iGrowPackage_Dia, {item.index},
       {int(item.count)}, [] { Log::log("WelcomePackage_ConfirmRecive : True"); });
   if (auto* screen = older::shown<EventUIContainer>(); screen && screen->WelcomePackageCon->activeSelf())
-    screen->WelcomePackageCon->fill();
+    screen->WelcomePackageCon->ScrollRect_Package.refresh();
 });
 }  // namespace
 
