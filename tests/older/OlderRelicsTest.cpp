@@ -35,11 +35,11 @@ TEST_F(OlderRelics, AGroupUnfoldsItsRelicsAndMarksNewOnes) {
   frames(3);
   EXPECT_TRUE(info.RelicStatContents.shown());
   EXPECT_TRUE(panel.TabButtonList.row(0)->Badge.shown());
-  panel.TabButtonList.row(0)->ClickListItem();
-  frames(3);
+  tap("RelicTabButton0");
+  frames(4);
   EXPECT_TRUE(panel.InnerTabContainer.shown());
   const std::string group = panel.TabButtonList.row(0)->ButtonText.text();
-  panel.InnerTabButtonList.row(0)->ClickListItem();
+  tap("RelicInnerTab0");
   frames(3);
   EXPECT_FALSE(panel.InnerTabContainer.shown());
   EXPECT_EQ(panel.TabButtonList.row(0)->ButtonText.text(), relics::relic(bell)->strRelic_Name);

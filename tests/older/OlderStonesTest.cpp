@@ -47,7 +47,8 @@ TEST_F(OlderStones, ASecondTapPutsAStoneOnOrTakesItOff) {
   EXPECT_EQ(listed(), (std::vector{plain, white, better}));
   screen.SetEightStoneList(2);
   EXPECT_EQ(listed(), std::vector{better}) << "of the second grade";
-  screen.HoldListItemClick(better);
+  frames(4);
+  tap("ListItem_ESHold0");
   EXPECT_EQ(sentCount<CP_EightStone_Regist>(), 0);
   EXPECT_TRUE(worn.ListItem_ESRegist[0].Image_Selected_RegistLoc.shown()) << "there it would go";
   frames(4);
@@ -227,7 +228,9 @@ TEST_F(OlderStones, ARareOneIsKeptOrChangedWhileItWaits) {
 
   tab.ClickConfirm();
   EXPECT_FALSE(tab.m_Button_Change.touchable()) << "none is chosen";
-  tab.ListRedrawItemClick(3);
+  list->Go_ScrollView_Align_For_WantDataCount(0);
+  frames(4);
+  tap("ListItem_ESRedraw2");
   EXPECT_EQ(tab.m_Text_ESRemainTime.text(), "변경 남은 시간 : 1일2시5분");
   EXPECT_EQ(tab.m_Text_ESRemainCount.text(), "변경 가능 횟수 : 5회");
   frames(4);
