@@ -44,8 +44,8 @@ void EightStoneConfirmation::onDisabled() { draws::changed.stop(listening_); }
 void EightStoneConfirmation::ConfirmationTab() {
   seen_.clear();
   show();
-  CloseConfirmInfo();
   m_EightStoneInfinityScroll.count(slots().size());
+  CloseConfirmInfo();
   NetworkMain::SendRedrawList(drawn().redraw, 0);
 }
 void EightStoneConfirmation::RedrawListUpdate() {
