@@ -124,6 +124,10 @@ TEST_F(OlderMapsOfDungeons, TheEndOfAnEarlierDungeonSendsNobodyOutOfADailyOne) {
   advance(5);
   EXPECT_EQ(sentCount<CP_Dungeon_Out>(), 0);
   EXPECT_TRUE(map().Text_RemainT.text().starts_with("남은시간"));
+  GameMain::dungeonEndTimeStamp = 0;
+  GameMain::uDungeon_Limit_TimeStamp = now() - 1;
+  frames(2);
+  EXPECT_NE(map().Text_RemainT.text().find("특수지역 종료"), std::string::npos);
   map().ClickTimeDungeonOut();
   olderDialog<ConfirmManager>().ClickConfirm();
   frames(4);

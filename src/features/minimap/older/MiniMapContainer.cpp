@@ -161,12 +161,15 @@ std::string MiniMapContainer::remainText(uint32_t seconds) {
 }
 // Time that was paid for follows what is free. When all is over the dungeon's own panel takes him out.
 void MiniMapContainer::DungeonTimeProcess() {
+  const dungeons::OnMap* const dungeon = dungeons::here();
+  if (!dungeon) return;
   uint32_t left = 0;
-  if (const dungeons::OnMap* const dungeon = dungeons::here())
-    for (const dungeons::Clock& clock : dungeon->clocks()) left += clock.left;
+  for (const dungeons::Clock& clock : dungeon->clocks()) left += clock.left;
+  const bool told = dungeon->kind == Enum_DungeonType::Daily || GameMain::dungeonEndTimeStamp != 0 ||
+                    GameMain::dungeonEndTimeStamp_Charge != 0;  // a moment after the map
   if (left > 0)
     Text_RemainT = remainText(left);
-  else if (GameMain::dungeonEndTimeStamp != 0 || GameMain::dungeonEndTimeStamp_Charge != 0)  // a moment after the map
+  else if (told)
     Text_RemainT = "<color=#ff0000>특수지역 종료</color>";
 }
 void MiniMapContainer::TimeDungeonOutResult() {
