@@ -7,6 +7,7 @@
 #include "data/shop/TextData_CashShop.h"
 #include "engine/world/Camera.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
+#include "features/hunting/AutoManager.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/mainscreen/older/MainUIContainer.h"
@@ -50,6 +51,8 @@ TEST_F(OlderScreens, TheMainScreenTellsHowThePlayerFares) {
   GameMain::mainHpIndex = 0;
   frames(1);
   EXPECT_EQ(GameMain::mainHpIndex, usual) << "he also drinks what it shows";
+  NetworkMain::MainPotionRegist(usual);
+  EXPECT_EQ(sentCount<CP_Posion_Regist>(), 1) << "the server doesn't know of it yet";
   items.erase(usual);
 }
 

@@ -12,6 +12,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Lists.h"
 #include "engine/base/Log.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/inventory/UseItem.h"
@@ -180,7 +181,7 @@ void AutoManager::TransformAutoRelease() { releaseAll(transformation); }
 void NetworkMain::MainPotionRegist(int id) {
   const auto* row = rowOf(id);
   if (!row || !row->CheckCanPotionRegist()) return;
-  if (id == GameMain::mainHpIndex || id == GameMain::mainMpIndex) {  // it is there: the item's window has done its work
+  if (holds(GameMain::registeredPotions, id)) {  // it is there: the item's window has done its work
     UIManager::UIClose(enum_UICon::UICon_Item_Detail);
     return;
   }

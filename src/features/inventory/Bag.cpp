@@ -54,8 +54,7 @@ void GameMain::takeOver(const SP_MyCharacterInfo_New& info) {
   }
   wearSet(info.applyingItemSet);
 
-  mainHpIndex = info.iPosionQuick[0];
-  mainMpIndex = info.iPosionQuick[1];
+  takePotions(info.iPosionQuick);
   fillQuickSlots(info.myQuickSlot);
   BadgeManager_New::ClearList_InvenBadgeUnique(true, true);
 }

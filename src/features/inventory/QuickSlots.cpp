@@ -100,10 +100,15 @@ void NetworkProcess::QuickSlotAutoResult(int iResult, int iType, int iQuickSlotI
   screen::updateItemDetail();
 }
 
+State<Array<int32_t, 2>> GameMain::registeredPotions = fresh;
+void GameMain::takePotions(const Array<int32_t, 2>& registered) {
+  registeredPotions = registered;
+  mainHpIndex = registered[0];
+  mainMpIndex = registered[1];
+}
 void NetworkProcess::ReceivePosionRegist(const SP_Posion_Regist& PosionRegist) {
   if (PosionRegist.iResult != 0) return;
-  GameMain::mainHpIndex = PosionRegist.iPosionQuick[0];
-  GameMain::mainMpIndex = PosionRegist.iPosionQuick[1];
+  GameMain::takePotions(PosionRegist.iPosionQuick);
   hud::SetMainPotion();
 }
 

@@ -14,6 +14,12 @@ void QuickSlotAutoResult(int iResult, int iType, int iQuickSlotIndex);
 void ReceivePosionRegist(const SP_Posion_Regist& PosionRegist);
 }  // namespace NetworkProcess
 
+namespace GameMain {
+// The HUD's potions as the server has them; it knows nothing of one that the older main screen has put there.
+extern State<Array<int32_t, 2>> registeredPotions;
+void takePotions(const Array<int32_t, 2>& registered);
+}  // namespace GameMain
+
 namespace NetworkMain {
 void QuickSlotAuto(int iType, int iQuickSlotIndex);  // 1: the slot is used by itself, 0: no longer
 }
