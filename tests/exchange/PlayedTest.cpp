@@ -202,5 +202,11 @@ TEST_F(Market, TheOlderOneFindsByNameAndByKind) {
   live(4);
   ASSERT_TRUE(offers.row(0));
   EXPECT_GE(offers.row(0)->ItemIcon->itemInfo->iItem_DetailType, 11) << "of any kind";
+
+  market.ClickSearchMainTab(ExchangeUIContainer::Consum);
+  market.ClickSearchInnerTab(0);
+  live(4);
+  ASSERT_TRUE(offers.row(0));
+  EXPECT_EQ(offers.row(0)->ItemIcon->index, potion) << "what heals";
 }
 }  // namespace

@@ -161,11 +161,28 @@ bool fits(const Offer& one, const CP_Trade_Process& asked) {
 
 // Of a category of the older market, and of a kind in it. Kind 0 is the whole category, but of armour a helmet.
 bool isOf(int category, int kind, int item) {
+  using enum ItemDetailType;
   static const std::vector<int> whole[] = {
       {}, {4, 5, 6, 7}, {0}, {11, 12, 13}, {15}, {20, 22, 24, 25}, {23, 26, 31, 32, 33, 42}};
-  const int its = itemKind(item)->detail;
+  static const std::map<int, std::vector<ItemDetailType>> notWorn{
+      // these have numbers of their own there
+      {20, {HEALTHPOTION, MANAPOTION, STATGAINER}},
+      {22, {Teleport_Charm, Special_Charm, TransForm_Charm, Sinsu_Charm}},
+      {23, {Skill_Book}},
+      {24, {Request_Scroll}},
+      {25, {DungeonCharge, DungeonCountCharge}},
+      {26, {Transform_EngraveMaterial, Sinsu_EngraveMaterial}},
+      {31, {EnchantStorn_Whepone, ReforgeStone, EnchantStorn_Lucky, EnchantStorn_Element, EnchantStorn_Ring}},
+      {32, {FiveGem, Product_Item, Material_Item}},
+      {33, {Random_Box, SummonBox, SelectBox}},
+      {42, {ETC}}};
+  const ItemDetailType its{itemKind(item)->detail};
+  const auto fits = [its](int kind) {
+    const auto found = notWorn.find(kind);
+    return found == notWorn.end() ? int(its) == kind : holds(found->second, its);
+  };
   const bool any = kind == 0 && size_t(category) < std::size(whole);
-  return category == 0 || (any ? holds(whole[size_t(category)], its) : its == kind);
+  return category == 0 || (any ? std::ranges::any_of(whole[size_t(category)], fits) : fits(kind));
 }
 
 // The older market asks for no item, but for all of them, for a kind or for a name. It knows no other place and no
