@@ -81,7 +81,10 @@ TEST_F(OlderChat, AWhisperReachesHimWhoseNameStandsThere) {
   finger.tapAt(button);
   EXPECT_EQ(chat.Text_InputBtn.text(), tr("SYSTEM.INPUT"));
 
-  find("임꺽정", 8);
+  chat.ClickSendSelect(Normal);
+  find("임꺽정", 8);  // from his menu on the field
+  say("우리끼리 하는 말이오");
+  EXPECT_EQ(sent<CP_Chat>().iType, int(enum_ChatType::Whisper)) << "nobody else hears it";
   chat.Close();
   find("박씨", 9);  // from the list of friends
   UIManager::AllUIClose(false);

@@ -75,7 +75,7 @@ void ChattingUIContainer::GetWhisperUniqueResult(int result, CharId unique, cons
   strWhisperName = result == Found ? name : "";
   if (result == NotHere) toast("접속하지 않은 유저입니다.");
   if (result == Unknown) toast("유저가 존재하지 않습니다.");
-  SetInputBtn();
+  result == Found ? SendSelect(C::Whisper) : SetInputBtn();  // he may have been picked on the field
 }
 
 // --- a line
