@@ -61,7 +61,8 @@ constexpr const char* replaced[] = {"TopUI_Left_SaveModeParent",
                                     "Toggles",
                                     "Modes",
                                     "_UICon_Minimap",
-                                    "GoodsConParent"};
+                                    "GoodsConParent",
+                                    "KeyGuide"};
 void showTodays(bool shown) {
   const Ref<SceneObject> screen = BaseScreenUI::screen;
   if (!screen) return;
@@ -106,6 +107,7 @@ void MainUIContainer::fill() {
 void MainUIContainer::onFrame() {
   object().placement.position.x = UIManager::UIParent[0]->placement.position.x;  // aside, for a talk or a film
   if (!player::isHere()) return;
+  if (fading_.running()) WaitAndFadeInOut_CanvasGroup::giveWay();  // today's name of the place, which may come later
   gauge(Text_Hp, Hp_Fill, player::hp(), PlayData::_Stat.MaxHp);
   gauge(Text_Mp, Mp_Fill, player::mp(), PlayData::_Stat.MaxMp);
   Text_Coin = grouped(GameMain::money);
@@ -225,7 +227,6 @@ void MainUIContainer::enteredMap() {
 }
 void MainUIContainer::enteredPart(const std::string& name) {
   if (Text_MapName.text() == name) return;  // places can have several parts
-  WaitAndFadeInOut_CanvasGroup::giveWay();
   Text_MapName = name;
   StartFadeIn(Text_MapName);
 }
