@@ -76,5 +76,8 @@ Routine SimpleNamingCon::openLater(Tag tag, Ref<SceneObject> icon) {
   panel.setParent(onBag ? &(*bag)->object() : icon.get(), false);
   panel.placement.position = onBag ? Vec2{-590, 0} : Vec2{tag.beside, 0};
   panel.setParent(&object());  // it stays where it is seen, and must not go when the icon does
+  const Rect place = panel.screenRect();
+  const float cutOff = place.x + place.width - Screen::size().x;
+  if (cutOff > 0) panel.setPosition(panel.position() - Vec3{cutOff, 0, 0});
   panel.setLastSibling();
 }
