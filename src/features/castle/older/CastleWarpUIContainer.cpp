@@ -82,6 +82,7 @@ void CastleWarpUIContainer::fill() {
   for (const auto& [castle, its] : GameMain::dic_Castle)
     if (!waysTo(castle).empty()) listed_.push_back(castle);
   Button_Type1_CastleWarp.count(listed_.size());
+  Obj_NoneList.shown(listed_.empty());
 }
 
 // Without an owner all attack. The main castle has two ways for its defenders.

@@ -26,6 +26,7 @@ class Button_CastleWarp : public View {
 class CastleWarpUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
+  WIDGETS(Obj_NoneList)
   Rows<ListItem_CastleWarp> Button_Type1_CastleWarp{this, "Button_Type1_CastleWarp"};
   void onBuilt() override;
   void fill() override;
