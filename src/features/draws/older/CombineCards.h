@@ -41,3 +41,20 @@ class ListItem_HorseCombineResult : public CombineCard {
   std::optional<Face> face(int horse) const override;
   void showIcon(const std::string& icon) override;
 };
+
+// Rows for lists of what can be combined: they show what they are given.
+class ListItem_Horse : public View {
+ public:
+  WIDGETS(Image_Horse, Image_BotBG, Image_UnRegist, Image_InActive, Image_Regist, Text_Cnt)
+  int HIdx = 0, FavoritesDicKey = 0, UIType = 0;
+};
+class ListItem_HorseCombine : public View {
+ public:
+  WIDGETS(Button_Horse, Image_Regist, Image_Horse, Text_Cnt)
+  int HIdx = 0, CombineCnt = 0;
+};
+class ListItem_BuJeogCombine : public View {
+ public:
+  WIDGETS(Button_BuJeog, Image_Regist, Image_BuJeog, Text_Name, Text_Cnt)
+  int BIdx = 0, CombineCnt = 0;
+};
