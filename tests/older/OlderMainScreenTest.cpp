@@ -45,10 +45,13 @@ TEST_F(OlderScreens, TheMainScreenTellsHowThePlayerFares) {
   EXPECT_EQ(MainUIContainer::GetWeightColor(0.7f), (Color{1, 0.5f, 0}));
   EXPECT_EQ(MainUIContainer::GetTendencyColor(20'000, true), (Color{1, 0, 0}));
 
-  constexpr int usual = 2901;
+  constexpr int usual = 2901, box = 701;
   auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-  items.set(usual, items.at(Potion));
+  items.set(usual, items.at(box));
   GameMain::mainHpIndex = 0;
+  frames(1);
+  EXPECT_EQ(GameMain::mainHpIndex, 0) << "he would open his boxes when he is hurt";
+  items.set(usual, items.at(Potion));
   frames(1);
   EXPECT_EQ(GameMain::mainHpIndex, usual) << "he also drinks what it shows";
   NetworkMain::MainPotionRegist(usual);

@@ -39,7 +39,8 @@ void gauge(Widget& label, Widget& bar, int64_t now, int64_t most) {
 // Who has chosen none, or one that no table knows, drinks the usual one.
 void potion(Widget& picture, Widget& count, int& chosen, int usual) {
   const auto& items = TextDataHolder::GetTextData_ItemInfo();
-  if (!items.find(chosen) && items.find(usual)) {
+  const auto* const his = items.find(usual);  // where potions have other numbers it is something else
+  if (!items.find(chosen) && his && his->CheckCanPotionRegist()) {
     chosen = usual;
     tellHud(&HudPanel::OnItemsChanged);
   }
