@@ -171,6 +171,19 @@ TEST_F(OlderCompanions, RareBoxesOpenWhenNoOthersAreLeftAndThenTheNextOfTheBag) 
   EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, 77u);
 }
 
+TEST_F(OlderCompanions, WhoHasDrawnSeveralAtOnceSeesOneMoreOnTheSameScreen) {
+  constexpr int egg = 704, fromBag = 10001;
+  opened<InvenUIContainer>();
+  give(egg, 77, 3);
+  for (const int count : {2, 1}) {
+    draws::opens(GameMain::inventoryItems_New.at(77), count);
+    receive(SP_Random{.iCSID = fromBag, .RandomIDX = {{count == 2 ? wolf : boar}}});
+    frames(3);
+    EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Gacha));
+    EXPECT_FALSE(older::shown<UICon_Confirm_Gacha>()) << "behind it would lie the last ones";
+  }
+}
+
 TEST_F(OlderCompanions, WindowsOfWaysTellWhereThingsComeFrom) {
   auto& can = older::window<ItemMakeAcquireInfo>();
   const CardKind& stones = cardKind(GachaType::EIGHTSTONE);

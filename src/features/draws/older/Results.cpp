@@ -43,6 +43,7 @@ bool dealt(const CardKind& kind, SummonType how, std::span<const int> pieces, co
 }  // namespace
 
 bool older::showResult(const CardKind& kind, SummonType how, std::span<const int> pieces, std::function<void()> again) {
+  if (UIManager::CheckUIActive(enum_UICon::UICon_Gacha)) return false;  // he draws once more where he has begun
   if (!shown<SinSuUIContainer>() && !shown<EightStoneUIContainer>() && !shown<CashShopUIContainer>() &&
       !shown<InvenUIContainer>())
     return false;
