@@ -3,6 +3,7 @@
 #include "core/Beasts.h"
 #include "core/Growth.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "devtools/Finger.h"
 #include "engine/ui/Pointer.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/companions/older/SinSuUIContainer.h"
@@ -96,9 +97,15 @@ TEST_F(OlderCompanions, WhoHasBoughtAnEggCanBuyTheNextOneFromItsCards) {
   EXPECT_EQ(result.Text_RandomResultTitle.text(), "신수 뽑기 결과");
   EXPECT_FALSE(result.ListItem_RandomResult[1].activeSelf());
   advance(1.1);
-  tap("Button_Type1_AllOpen");
-  advance(3);
   forgetSent();
+  Finger finger([this] { frame(); }, 0.02);
+  const auto middle = [](const Widget& button) { return button.object().screenRect().center(); };
+  const Vec2 allOpen = middle(result.Button_Type1_AllOpen), confirm = middle(result.Button_Confirm);
+  for (int i = 0; i < 20; ++i) finger.tapAt(allOpen), finger.rest(0.1);
+  EXPECT_TRUE(result.Button_Type1_Re.shown());
+  EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0) << "he only couldn't wait";
+  EXPECT_EQ(middle(result.Button_Confirm), confirm) << "nor has another button come there";
+  advance(1);
   GameMain::rubies = 0;
   tap("Button_Type1_Re");
   EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0);

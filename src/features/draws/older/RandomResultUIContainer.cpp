@@ -2,6 +2,7 @@
 
 #include "data/items/TextData_GachaRateInfo.h"
 #include "data/items/TextData_ItemRedraw.h"
+#include "engine/ui/Taps.h"
 #include "features/alchemy/UICon_Alchemy.h"
 #include "features/cashshop/Control_GoodsDetail.h"
 #include "features/draws/odds/OddsWindow.h"
@@ -145,11 +146,13 @@ void RandomResultUIContainer::EachCardEnd() {
   if (--resultCnt <= 0) callLater("OpenQuit", 2, [this] { OpenQuit(); });
 }
 void RandomResultUIContainer::OpenQuit() {
+  constexpr double stillOpens = 1;  // his thumb does, where this button costs diamonds
   usable(Button_Confirm, true);
   const cashshop::Product* product = cashshop::productOf(iCSID);
   const auto limit = product ? cashshop::limitOf(*product) : std::nullopt;
   const bool soldOut = limit && limit->reached();
   Button_Type1_Re.shown(product && !soldOut);
+  Taps::comesUp(Button_Type1_Re.object(), stillOpens);
   Button_Type1_AllOpen.shown(soldOut);  // dead, in its place
   usable(Button_Type1_AllOpen, false);
 }
