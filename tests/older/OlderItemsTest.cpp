@@ -6,6 +6,7 @@
 #include "data/books/TextData_BuJeogInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "devtools/Finger.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
@@ -191,6 +192,33 @@ TEST_F(OlderSmith, TheDetailOffersWhatCanBeDoneWithAnItem) {
   GameMain::ItemDelete_New(3);
   frames(2);
   EXPECT_FALSE(detail.activeSelf());
+}
+
+TEST_F(OlderSmith, OfTwoQuickTapsTheSecondDoesntTakeOffWhatTheFirstHasPutOn) {
+  give(Hat, 1);
+  ItemDetailUIContainer& detail = older::window<ItemDetailUIContainer>();
+  detail.ItemDetailOpen(1, false);
+  frames(4);
+  Finger finger([this] { frame(); }, 0.02);
+  const auto tapsTwice = [&](const Widget& words, const std::function<void()>& answer) {
+    const Vec2 button = words.object().screenRect().center();
+    finger.tapAt(button);
+    answer();
+    frames(2);
+    finger.tapAt(button);
+  };
+  tapsTwice(detail.Text_Equip, [] {
+    UIManager::UILock_Off();
+    GameMain::wear(1, ItemEquipPos_New::ITEM_POS_CAP);
+    UIManager::UpdateItem();
+  });
+  EXPECT_EQ(sentCount<CP_Equip>(), 1);
+  EXPECT_EQ(sentCount<CP_Dequip>(), 0);
+  tapsTwice(detail.Text_Lock, [this] { receive(SP_Item_Lock{.iResult = 1, .u64ItemUnique = 1}); });
+  EXPECT_EQ(sentCount<CP_Item_Lock>(), 1);
+  finger.rest(0.5);
+  finger.tapAt(detail.Text_Equip.object().screenRect().center());
+  EXPECT_EQ(sentCount<CP_Dequip>(), 1) << "now he means it";
 }
 
 TEST_F(OlderSmith, AnItemCanBeginAQuest) {

@@ -4,6 +4,7 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/hunting/AutoManager.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/older/OlderItemUse.h"
@@ -70,9 +71,9 @@ void goToTeacher(const Component& owner) {
 
 void ItemDetailUIContainer::showButtons(const Owned& item) {
   const bool locked = item.item->itemLock == ItemLock::Lock;
-  Text_Lock = locked ? "잠금" : "열림";
+  Taps::relabel(Text_Lock, locked ? "잠금" : "열림");  // a second tap would undo what the first has done
   Image_Lock.color(locked ? colors::white : Color{0.5f, 0.5f, 0.5f, 1});
-  Text_Equip = mainLabel(item);
+  Taps::relabel(Text_Equip, mainLabel(item));
   usable(Button_Equip, !isOdd(item) || isBook(item) || isMaterial(item));
   usable(Button_Upgrade, canBeBettered(item, true));
   usable(Button_Downgrade, canBeBettered(item, false));
