@@ -8,6 +8,7 @@
 #include "data/interface/TextData_UIToolTip.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/quests/TextData_QuestInfo.h"
+#include "devtools/Finger.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
 #include "features/crafting/older/UICon_Confirm_MakeGauge.h"
 #include "features/party/older/PartyUIContainer.h"
@@ -173,7 +174,9 @@ TEST_F(OlderScreens, TheWorkshopMakesWhatTheMaterialsAllow) {
   workshop.ClickMakeTry(false);
   advance(2);
   EXPECT_EQ(sentCount<CP_Make_Item>(), 0) << "he thought better of it";
-  workshop.ClickMakeTry(false);
+  frames(2);
+  Finger finger([this] { frame(); }, 0.02);
+  for (int i = 0; i < 2; ++i) finger.tapAt(workshop.Text_MakeTry.object().screenRect().center());  // the habit of some
   advance(3.2);
   EXPECT_EQ(sent<CP_Make_Item>().iCount, 1);
   EXPECT_EQ(sent<CP_Make_Item>()._i32MaterialIndex[1], gem);

@@ -4,6 +4,7 @@
 #include "core/TextColors.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Random.h"
+#include "engine/ui/Taps.h"
 #include "features/crafting/older/ItemMakeUIContainer.h"
 #include "ui/Helpers.h"
 #include "ui/items/ItemTexts.h"
@@ -68,7 +69,7 @@ void ItemMakeResultContainer::draw() {
   ScrollRect_Result.keep(shown_);
   Text_Suc = fmt::format("성공 {}", good);
   Text_Fail = fmt::format("실패 {}", failed);
-  Text_Confirm = isDone() ? "확인" : "건너뛰기";
+  Taps::relabel(Text_Confirm, isDone() ? "확인" : "건너뛰기");
 }
 void ItemMakeResultContainer::ClickConfirm() { isDone() ? Close() : showMore(results_.size()); }
 void ItemMakeResultContainer::Close() {

@@ -8,6 +8,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
+#include "engine/ui/Taps.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Gates.h"
@@ -184,7 +185,7 @@ void ItemMakeUIContainer::showMaking(bool on) {
   if (!on) making_.stop();
   showProgress(0);
   for (Widget* part : {&MakeEffObj, &Image_Handle, &ItemMakingCon}) part->shown(on);
-  Text_MakeTry = on ? "취소" : "제작";
+  Taps::relabel(Text_MakeTry, on ? "취소" : "제작");
 }
 void ItemMakeUIContainer::showProgress(float part) {
   Slider_Progress.fill(part);
