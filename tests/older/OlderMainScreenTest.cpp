@@ -5,6 +5,8 @@
 #include "core/Quests.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/shop/TextData_CashShop.h"
+#include "devtools/Finger.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/world/Camera.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/hunting/AutoManager.h"
@@ -153,6 +155,24 @@ TEST_F(OlderScreens, TheMenuOpensWhatThePlayerHasComeTo) {
     opener.call({});
     frames(2);
   }
+}
+
+TEST_F(OlderScreens, OfTwoQuickTapsTheSecondDoesntCloseWhatTheFirstHasOpened) {
+  GameMain::mainQuest.iQuestIndex = 30;
+  const MainUIContainer& screen = opened<MainUIContainer>();
+  const PlayUIManager& menu = *screen.TopRightUI_InnerMain;
+  frames(4);
+  Finger finger([this] { frame(); }, 0.02);
+  const auto tapsTwice = [&](const char* button) {
+    const Vec2 place = screen.object().descendant(button)->screenRect().center();
+    for (int i = 0; i < 2; ++i) finger.tapAt(place);
+  };
+  tapsTwice("MenuClick");
+  EXPECT_TRUE(menu.activeSelf());
+  menu.object().allBelow<ScrollView>(true)[0]->setNormalizedPosition({0, 0});
+  finger.rest(0.5);
+  tapsTwice("Equip_StatOpen");
+  EXPECT_TRUE(older::shown<EquipStatUIContainer>());
 }
 
 TEST_F(OlderScreens, TheMenuShowsMoreOfTheWorldAndLessAgain) {

@@ -6,6 +6,7 @@
 #include "core/Quests.h"
 #include "core/Settings.h"
 #include "engine/base/Clock.h"
+#include "engine/ui/Taps.h"
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
 #include "features/mainscreen/older/MainUIContainer.h"
@@ -81,7 +82,7 @@ void MainUIContainer::showMenu(bool on) {  // in the place of the minimap, which
   map.groupAlpha = on ? 0 : 1;
   map.groupTouchable = !on;
   Image_Menu.sprite(on ? "Icon_Menu2" : "Icon_Menu");
-  Text_Menu = tr(on ? "UI.Confirm.Close" : "UI.MAIN.ICON.MENU");
+  Taps::relabel(Text_Menu, tr(on ? "UI.Confirm.Close" : "UI.MAIN.ICON.MENU"));
   Text_Menu.textColor(on ? Color{1, 0, 0} : Color{1, 0.89f, 0.306f});
 }
 void MainUIContainer::ClickMenuNotice() {

@@ -1,5 +1,6 @@
 // What each button of the older menu opens, and from when on.
 #include "core/Quests.h"
+#include "engine/ui/Taps.h"
 #include "features/books/older/DogamUIContainer.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
 #include "features/castle/older/CastleUIContainer.h"
@@ -34,6 +35,7 @@ template <class Window>
 void toggle() {
   Window* const one = older::shown<Window>();
   one ? one->Close() : open<Window>();
+  if (const Ref<SceneObject> button = Taps::lastButton()) Taps::comesUp(*button);  // a second tap would undo it
 }
 template <enum_UICon key>
 void openToday() {
