@@ -8,6 +8,7 @@ class ListItem_Control_SuhoGrow_Select : public ListItem {
  public:
   Child<CardIcon> _SuhoIcon{this, "_SuhoIcon"};
   WIDGETS(_Image_OFF, _Obj_ON, UI_EFF_Suho_Slot_Outline, Ground_wave3, Side_Fire_Add, Side_Fire_Alp, late_Side_Fire_Alp)
+  CLICKS(ClickListItem)
   SinsuType _sinsuType{};
   size_t _i32DataArr = 0;
   void Set(int i32SuhoId);  // 0: it is empty
