@@ -13,6 +13,8 @@ void UICon_ConfirmWin_Cost_Ex::SetConfirm_Cost_Ex(const std::string& strCostT, i
   setOrHide(_Text_Content, content);
   setOrHide(_Text_Alert, alert);
   _Text_Alert.textColor({1, 0, 0, 1});
-  const float lines = (content.empty() ? 0 : 60) + (alert.empty() ? 0 : 70);
+  const float words = std::max(50.f, _Text_Content.preferredHeight() + 16);  // it may have several lines
+  _Text_Content.object().setSize({_Text_Content.object().width(), words});
+  const float lines = (content.empty() ? 0 : words + 10) + (alert.empty() ? 0 : 70);
   InnerCon.object().setSize({InnerCon.object().width(), 380 + lines});
 }
