@@ -6,6 +6,7 @@
 #include "features/death/older/DeathUIContainer.h"
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/duels/older/KillingBookUIContainer.h"
+#include "features/friends/UICon_Confirm_CharSelect.h"
 #include "features/friends/older/TopPanels.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "features/party/Party.h"
@@ -59,6 +60,14 @@ TEST_F(OlderRivals, WhoeverIsPickedCanBeAskedForThings) {
     colors.insert(color.r * 4 + color.g * 2 + color.b);
   }
   EXPECT_EQ(colors.size(), std::size(steps));
+}
+
+TEST_F(OlderRivals, OneMenuAloneTellsWhatCanBeDoneWithWhomThePlayerPicks) {
+  opened<MainUIContainer>();
+  PlayerControl::SetClickedTarget(player(8, "임꺽정", {12, 10}));
+  frames(4);
+  EXPECT_TRUE(older::shown<TopQuickMenuCon>());
+  EXPECT_FALSE(shown<UICon_Confirm_CharSelect>());
 }
 
 TEST_F(OlderRivals, OfTwoQuickTapsTheSecondDoesntLetHimBeHeardAgain) {

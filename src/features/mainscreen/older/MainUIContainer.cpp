@@ -23,6 +23,7 @@
 #include "ui/hud/Toggles.h"
 #include "ui/widgets/Fading.h"
 #include "ui/widgets/TrailHighlighting.h"
+#include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/Condition.h"
 #include "world/characters/PC.h"
@@ -282,7 +283,9 @@ void MainUIContainer::SetTopQuickMenuCon(Clickable* target) {
   const bool besieges = other && map && map->MapType == enum_MapType::CastleMap && other->castleTeamUnique != 0;
   const bool offers = other && other != FieldObjectManage::myPC && (besieges ? other->isOurSide : !GameMain::bPkMode);
   auto& menu = older::window<TopQuickMenuCon>();
-  offers ? menu.SetTopQuickMenu(*other) : menu.hide();
+  if (!offers) return menu.hide();
+  menu.SetTopQuickMenu(*other);
+  world::closeQuickMenu();  // today's offers the same
 }
 void MainUIContainer::point() {
   Clickable* const target = PlayerControl::targetclickable.get();
