@@ -51,6 +51,7 @@ void LeftTabUIContainer::draw() {
   Image_Hide.sprite(open_ ? "Icon_arrow_Main_On" : "Icon_arrow_Main_Off");
   PartyCon->setActive(open_ && tab() == Party);
   QuestCon.shown(tab() != Party);
+  Button_Set.shown(tab() == Party);
   showQuests();
 }
 void LeftTabUIContainer::showQuests() {

@@ -6,7 +6,7 @@
 class LeftTabUIContainer : public View {
  public:
   enum Tab { Story, Area, Guild, Party, tabs };
-  WIDGETS(InnerContainer, Text_Title, Image_Hide, QuestCon)
+  WIDGETS(InnerContainer, Text_Title, Image_Hide, QuestCon, Button_Set)
   Widgets Text_Tab{this, "Text_Tab", tabs}, TabCheckmark{this, "TabCheckmark", tabs};
   Child<PartyTabUIContainer> PartyCon{this, "PartyCon", {600, 300}};
   CLICKS(ClickHide, ClickSet)
