@@ -45,6 +45,20 @@ TEST_F(OlderSmith, TheBagTellsAboutAnItemAndUsesIt) {
   EXPECT_EQ(row(0, bag).object->get<InvenListItem>()->KeyUnique, 2u);
 }
 
+TEST_F(OlderSmith, ThePotionThatTheBagTellsAboutGoesIntoASlotBesideIt) {
+  give(Potion, 2, 1);
+  const Scope bag{&opened<InvenUIContainer>().object()};
+  click("ClickListItem", row(0, bag));
+  frames(3);
+  ItemDetailUIContainer& detail = older::window<ItemDetailUIContainer>();
+  ASSERT_TRUE(detail.QuickSlots->activeSelf()) << "the main screen's lie below both windows";
+  detail.QuickSlots->Slots[1].ClickSlot();
+  EXPECT_EQ(sent<CP_QuickSlot>().SlotNum, 1);
+  receive(SP_QuickSlot{.type = int(CP_QuickSlot::RegistItem), .Index = Potion, .SlotNum = 1, .u64ItemUnique = 2});
+  frames(2);
+  EXPECT_FALSE(detail.activeSelf()) << "another tap would drink it";
+}
+
 TEST_F(OlderSmith, TheOlderBagAsksForTheNewNameInItsOwnWindow) {
   constexpr int newName = 403;
   give(newName, 1);

@@ -6,5 +6,6 @@
 namespace BaseScreenUI {
 void SetSlotStatus(uint64_t unique);  // an item of his bag
 void SetSlotStatus_Skill(int skill);
+bool offersItem();  // until it lies in a slot
 void SetMainPotionState(uint64_t unique);
 }  // namespace BaseScreenUI

@@ -187,6 +187,7 @@ void BaseScreenUI::SetSlotStatus_Skill(int skill) {
   chosenItem = 0, chosenSkill = skill;
   redraw();
 }
+bool BaseScreenUI::offersItem() { return chosenItem != 0; }
 
 // --- one slot
 

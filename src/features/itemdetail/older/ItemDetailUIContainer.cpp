@@ -41,6 +41,20 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
   Button_Regist.shown(item.row->CheckCanPotionRegist());
   SetInfoBtn(item);
   showButtons(item);
+  offerSlots(BaseScreenUI::offersItem() && item.row->iItem_EquipType != int(enum_Item_EquipType::ETC));
+}
+// The bag and this window lie over the main screen's slots.
+void ItemDetailUIContainer::offerSlots(bool offers) {
+  constexpr float margin = 20, gap = 8;
+  QuickSlots->setActive(offers);
+  QuickSlots->go(QuickSlots->page());
+  SceneObject& panel = Window.object();
+  const float below = offers ? QuickSlots->object().height() + gap : 0;
+  panel.setOffsets({panel.offsetMin().x, margin + below}, panel.offsetMax());
+}
+
+void ItemDetailUIContainer::onFrame() {
+  if (QuickSlots->activeSelf() && !BaseScreenUI::offersItem()) Close();  // it lies there now
 }
 
 void ItemDetailUIContainer::ItemExplain(const GameMain::Owned& item) { Text_TopExplain = older::explainItem(item); }

@@ -2,6 +2,7 @@
 #include "core/Items.h"
 #include "features/itemdetail/older/InnerDetailUIContainer.h"
 #include "ui/framework/UICon.h"
+#include "ui/hud/QuickSlots.h"
 
 // What he wears in the place of the item beside it.
 class CompareContainer : public InnerDetailUIContainer {
@@ -14,7 +15,8 @@ class CompareContainer : public InnerDetailUIContainer {
 class ItemDetailUIContainer : public UICon {
  public:
   Child<::ItemIcon> ItemIcon{this, "ItemIcon"};
-  WIDGETS(Text_Name, Text_TopExplain, Text_Equip, Text_Lock, Image_Lock, Text_SetInfo, Text_CannotDelete)
+  Child<QuickSlotRow_All> QuickSlots{this, "QuickSlots"};  // a tap lays the bag's item there
+  WIDGETS(Window, Text_Name, Text_TopExplain, Text_Equip, Text_Lock, Image_Lock, Text_SetInfo, Text_CannotDelete)
   WIDGETS(Button_Equip, Button_Regist, Button_Upgrade, Button_Downgrade, Button_ItemMultiUpgrade, Button_Exchange,
           Button_Delete, Button_Compare, Button_SetInfo)
   Child<class CompareContainer> CompareContainer{this, "CompareContainer"};
@@ -24,6 +26,7 @@ class ItemDetailUIContainer : public UICon {
   void ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen);  // bEquipOpen: from what he wears
   void ItemDetailUpdate() { ItemDetailOpen(ItemUnique, bEquip); }
   void Close() override;
+  void onFrame() override;
   void OnItemsChanged() override;
   uint64_t unique() const { return ItemUnique; }
   bool ofEquipment() const { return bEquip; }
@@ -45,6 +48,7 @@ class ItemDetailUIContainer : public UICon {
   void ItemExplain(const GameMain::Owned& item);
   void SetInfoBtn(const GameMain::Owned& item);
   void showButtons(const GameMain::Owned& item);
+  void offerSlots(bool offers);
   void compare(bool on);
   void upgrade(bool up);
   uint64_t ItemUnique = 0, CompareEquipUnique = 0;
