@@ -322,6 +322,17 @@ TEST_F(OlderSmith, SoManyAreUsedAtOnceAsThereIsRoomFor) {
   dialog.ItemCountSlider.value(0.5f);
   EXPECT_EQ(text("Input_ItemCountField"), "5");
 
+  constexpr int goodName = 999'001;  // each betters his name by as much
+  auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
+  _TextData_ItemInfo_New betters = rows.at(Potion);
+  betters.dicItem_Stats[int(Item_Option::ITO_Tendency)] = {500};
+  rows[goodName] = betters;
+  give(goodName, 4, 9);
+  PlayData::Tendency = 19'000;
+  EXPECT_EQ(older::mostUses(4), 3) << "it can't get any better";
+  GameMain::inventoryItems_New.erase(4);
+  rows.erase(goodName);
+
   constexpr int package = 703;  // a weapon and potions
   give(package, 3, 2);
   GameMain::inventoryCnt = 3;

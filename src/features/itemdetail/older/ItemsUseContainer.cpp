@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "core/Items.h"
+#include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
@@ -63,7 +64,7 @@ int useful(const Row& row, int all) {
     int more = 0;  // the last one may go beyond
   } limits[] = {{bringsMoney, lots - GameMain::money},
                 {int(Item_Option::ITO_RELIC_POINT_UP), lots - GameMain::relicEnergy},
-                {int(Item_Option::ITO_Tendency), 20'000 - GameMain::Tendency, 1},
+                {int(Item_Option::ITO_Tendency), 20'000 - PlayData::Tendency, 1},
                 {bringsDangun, 9'999 - GameMain::dangun}};
   for (const auto& limit : limits) {
     const std::vector<int>* const each = row.dicItem_Stats.find(limit.stat);
