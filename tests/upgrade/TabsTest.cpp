@@ -1,5 +1,6 @@
 // The other ways to better an item: each from the choice of an item and a stone to the result.
 #include "Smith.h"
+#include "engine/ui/Taps.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "features/upgrade/UpgradeCon_Single.h"
 
@@ -97,6 +98,19 @@ TEST_F(UpgradeTabs, AGemGoesIntoTheChosenSocket) {
   EXPECT_EQ(item(1)->GemElement[1], 1u) << "wherever the player is by then";
   EXPECT_EQ(item(3)->qtx, 1);
   EXPECT_TRUE(told("UI.UpgradeCon.Success"));
+}
+
+TEST_F(UpgradeTabs, TwoQuickTapsSetOneGem) {
+  GameMain::inventoryItems_New.set(1, ItemLiveData_New::from(withSockets(Sword, 1, 1)));
+  give(Gem, 3, 2);
+  visit(3);
+  choose(1);
+  const Vec2 button = control("_Image_UpgradeBtn")->object().screenRect().center();
+  tap("_Image_UpgradeBtn");
+  receive(SP_FIVE_ELEMENT_ENCHANT{._stSaveInfo = withSockets(Sword, 1, 1, 1u | 3u << 5)});
+  EXPECT_TRUE(Taps::isUnseen(button)) << "the next would take its place";
+  advance(0.4);
+  EXPECT_FALSE(Taps::isUnseen(button)) << "who wants that gets it";
 }
 
 TEST_F(UpgradeTabs, ThreeGemsBecomeOne) {

@@ -2,6 +2,7 @@
 #include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_FiveElement.h"
+#include "engine/ui/Taps.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/UpgradeCon_Single.h"
 #include "features/upgrade/UpgradeMessages.h"
@@ -114,6 +115,8 @@ void NetworkProcess::ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& re
     return upgrades::tellRefusal(reply._i32Result, firstRefusal, "UI.UpgradeCon.FiveSotrn.Money.Lack");
   if (!upgrades::replace(asked.target, reply._stSaveInfo)) return toast(tr("UI.UpgradeCon.Unable"));
   upgrades::useUp(asked.material);
+  if (auto* screen = UICon_Upgrade::now())  // a second tap would put the next gem in the place of this one
+    Taps::changes(screen->_Image_UpgradeBtn.object());
   toastGood(tr("UI.UpgradeCon.Success"));
   UIManager::UpdateItem();
   hud::SetCoin();
