@@ -133,13 +133,14 @@ TEST_F(OlderGrowth, TheStrongestTakeTheOpenPlacesAndTheFirstOneIsCalled) {
 
   forgetSent();
   panel.Beasts->click(wolf);
-  panel.Sub[0].ClickListItem();
+  tap("Sub0");
+  EXPECT_EQ(panel.Sub[0]._SuhoIcon->piece, wolf);
   EXPECT_EQ(sentInAll(), 0u) << "nobody is sent away for it";
   panel.Beasts->click(tortoise);
   EXPECT_TRUE(panel._Image_DeleteSolo.touchable());
   panel.ClickDelete();
   panel.Beasts->click(wolf);
-  panel.Main[0].ClickListItem();
+  tap("Main0");
   EXPECT_EQ(sent<CP_SINSUSELECT>().i32SinsuIndex, wolf);
   EXPECT_EQ(panel.Sub[0]._SuhoIcon->piece, 0) << "it has left its former place";
   EXPECT_FALSE(panel.activeSelf());
