@@ -7,6 +7,7 @@
 #include "data/items/TextData_DropListInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
+#include "devtools/Finger.h"
 #include "features/books/older/DogamUIContainer.h"
 #include "features/books/older/NpcBookUIContainer.h"
 #include "features/books/older/UICon_Book_Item.h"
@@ -90,7 +91,13 @@ TEST_F(OlderBooks, ACollectionTakesWhatThePlayerIsAskedFor) {
   DogamUIContainer& book = opened<DogamUIContainer>();
   book.ClickSuJibTab();
   frames(3);
-  book.SuJibContainer->SuJibItemClick(place);
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 at = control("SuJibItemCon1", row(0, {&book.SuJibContainer->object()}))->object().screenRect().center();
+  for (const bool shows : {true, false, true}) {
+    for (int i = 0; i < 2; ++i) finger.tapAt(at);  // by habit
+    EXPECT_EQ(book.SuJibContainer->SuJibDetailCon->activeSelf(), shows);
+    advance(0.5);
+  }
   book.SuJibContainer->SuJibDetailCon->ClickRegist();
   frames(4);
   EXPECT_NE(text("Text_Content1").find(items().find(second)->strItem_Name), std::string::npos);

@@ -1,6 +1,7 @@
 #include "features/books/older/BookDetailCon.h"
 
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/books/older/DogamUIContainer.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "features/itemdetail/older/ItemAtLevel.h"
@@ -30,6 +31,7 @@ void BookDetailCon::explain() {
 void BookDetailCon::ClickSetInfo() {
   bSetInfo = !bSetInfo;
   explain();
+  Taps::comesUp(Button_Type1_SetEff.object());  // a second tap would undo it
 }
 
 void BookDetailCon::ClickRegist() {

@@ -7,6 +7,7 @@
 #include "data/books/TextData_DogamInfo_Reward.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/ui/Taps.h"
 #include "features/books/Books.h"
 #include "features/books/older/NpcBookUIContainer.h"
 #include "net/Handler.h"
@@ -141,7 +142,10 @@ void DogamUIContainer::OnBadges() {
   UpdateDogamInfo();
   if (SuJibContainer->activeSelf()) SuJibContainer->SetSuJibList(false);
 }
-void DogamUIContainer::ClickAchive() { showAchive(!DogamAchiveCon.shown()); }
+void DogamUIContainer::ClickAchive() {
+  showAchive(!DogamAchiveCon.shown());
+  Taps::comesUp(Button_Achive.object());  // a second tap would undo it
+}
 void DogamUIContainer::showAchive(bool on) {
   const float below = on ? 220 : 15;  // the entries make room
   DogamAchiveCon.shown(on);

@@ -8,6 +8,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/InputState.h"
+#include "engine/ui/Taps.h"
 #include "features/books/Books.h"
 #include "features/books/older/DogamUIContainer.h"
 #include "net/Handler.h"
@@ -98,7 +99,10 @@ void SuJibItemCon::show(int place, bool chosen) {
   Image_Badge_SuJib.shown(!books::isFilled(place) && books::canRegister(place));
   Image_Selected.shown(chosen);
 }
-void SuJibItemCon::ClickItem() { above<SuJibContainer>(*this).SuJibItemClick(iSuJibID); }
+void SuJibItemCon::ClickItem() {
+  above<SuJibContainer>(*this).SuJibItemClick(iSuJibID);
+  Taps::comesUp(object());  // who taps twice by habit doesn't leave it again
+}
 
 void ListItem_SuJib::show(int index, int chosenPlace) {
   const _TextData_SuJibInfo& collection = collections().at(index);

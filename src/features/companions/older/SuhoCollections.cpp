@@ -3,6 +3,7 @@
 #include "core/Beasts.h"
 #include "core/Names.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/companions/Companions.h"
 #include "features/companions/older/SinSuIcon.h"
 #include "ui/framework/OlderWindows.h"
@@ -134,6 +135,7 @@ void Suho_Collect_GradeProgress::ClickDetail() {
   const bool each = ScrollView_EachOption.shown();
   ScrollView_EachOption.shown(!each);
   _ScrollView_AllOption.shown(each);
+  if (const Ref<SceneObject> button = Taps::lastButton()) Taps::comesUp(*button);  // a second tap would undo it
 }
 void Suho_Collect_GradeProgress::ClickPreview() { older::window<Control_Suho_CollectPreview>().SetOpen(_i32Grade); }
 
