@@ -29,7 +29,7 @@ TEST_F(OlderBooks, TheItemBookTakesTheCopyThatIsMissedLeast) {
   BadgeManager_New::SetDogamRegisterable_Item();
   DogamUIContainer& book = opened<DogamUIContainer>();
   EXPECT_TRUE(book.Image_Badge_DogamTab[older::Weapons].shown());
-  book.pick(swordsEntry);
+  tap("ListItem_Dogam0");
   EXPECT_NE(book.DogamDetailCon->Text_Detail_DogamEff.text().find("근거리공격력 +2"), std::string::npos);
   book.DogamDetailCon->ClickRegist();
   answer(true);
