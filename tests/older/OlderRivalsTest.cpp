@@ -183,6 +183,10 @@ TEST_F(OlderRivals, TheRankingOfKillersTellsWhatAPlaceBrings) {
   click("ClickListItem", row(1, {&ranking.ListItem_Rank->object()}));
   EXPECT_EQ(ranking.Text_InfoBenefit.text(), tr("UI.PVP.ADDITIONAL.DAMAGE.7"));
   EXPECT_EQ(ranking.Text_Point.text(), "898");
+  UIManager::UILock_Off();
+  frames(2);
+  tap("ListItem_Rank_My");
+  EXPECT_EQ(ranking.Text_Point.text(), "40") << "himself again";
 
   book.ClickRanking();
   std::vector<KillingBook_RankData> killers(5);
