@@ -412,7 +412,7 @@ TEST_F(OlderSmith, ThePlayerChoosesAmongChangedOptions) {
   EXPECT_TRUE(choice->list_ArrayTrade[9].activeSelf());
   EXPECT_FALSE(choice->list_ArrayTrade[3].activeSelf());
   EXPECT_FALSE(choice->Button_Click.touchable());
-  choice->OptionSave(3);
+  tap("list_ArrayTrade9");
   EXPECT_TRUE(choice->Button_Click.touchable());
   choice->ClickConfirmation();
   EXPECT_NE(page.Array_TempValue[1], 0);
