@@ -12,6 +12,7 @@
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "features/skills/older/SkillShopUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
+#include "net/packets/Castles.h"
 #include "net/packets/Session.h"
 #include "net/packets/Shops.h"
 #include "ui/dialogs/ConfirmManager2.h"
@@ -23,9 +24,10 @@ class OlderTrader : public OlderScreens {
  protected:
   static constexpr int innkeeper = 2, smith = 3, clerk = 8;  // the clerk takes no money
   NpcShopUIContainer& visit(int npc) {
-    GameMain::dic_Castle[1].iTaxRate = tax;
+    GameMain::dic_Castle[1].iTaxRate = 3;  // as he has heard before
     NpcShopUIContainer& shop = older::window<NpcShopUIContainer>();
     shop.Open(npc, 50);
+    receive(SP_CastleInfo{._CastleInfo = {._iCastleIndex = 1, ._iTradeTax = tax}});
     frames(4);
     return shop;
   }

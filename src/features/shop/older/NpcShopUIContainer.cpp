@@ -88,6 +88,14 @@ void NpcShopUIContainer::Open(int npcIndex, FieldId npcFUnique) {
   OpenNpcFieldUnique = npcFUnique;
   Open();
   counter::welcome(OpenNpcIndex, PortraitCon);
+  if (Text_TaxRate.shown())  // it may have changed since his last visit
+    castle::onceAnswered([] {
+      if (auto* const store = older::shown<NpcShopUIContainer>()) store->CastleInfoResult();
+    });
+}
+void NpcShopUIContainer::CastleInfoResult() {
+  learnTaxes();
+  refresh();
 }
 const _TextData_NPCInfo_New* NpcShopUIContainer::trader() const {
   return TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(OpenNpcIndex);
@@ -125,10 +133,6 @@ void NpcShopUIContainer::learnTaxes() {
   TaxRate = taxed ? castleTaxes() : 0;
   Text_TaxRate.shown(taxed);
   Text_TaxRate = fmt::format("{} {}%", tr("SYSTEM.BASIC.LOCALTAX"), TaxRate);
-  if (taxed && GameMain::dic_Castle.empty())
-    castle::whenKnown([] {
-      if (auto* const store = older::shown<NpcShopUIContainer>()) store->CastleInfoResult();
-    });
 }
 // The story leads a newcomer to his first sale and his first purchase.
 void NpcShopUIContainer::guide() {

@@ -37,7 +37,7 @@ class NpcShopUIContainer : public UICon {
   void Open(int npcIndex, FieldId npcFUnique);
   void onBuilt() override;
   void fill() override;
-  void CastleInfoResult() { fill(); }  // what the castles take is known now
+  void CastleInfoResult();  // what the castles take is known now
   void Close() override;
   void OnItemsChanged() override { NpcShopReset(); }
   void OnWeightChanged() override { SetCoin(); }
