@@ -137,7 +137,10 @@ TEST_F(OlderChat, WhoIsntHeardStandsOnAPageOfHisOwn) {
   EXPECT_NE(chat.BlockUIContainer->Text_BlockCnt.text().find("(1/20)"), std::string::npos);
   chat.BlockUIContainer->ClickBlockRelease();
   EXPECT_EQ(sentCount<CP_UserBlock>(), 0) << "nobody is picked";
-  chat.BlockUIContainer->RectTransform_Block.row(0)->ClickListItem();
+  Finger([this] { frame(); }, 0.02)
+      .tapAt(chat.BlockUIContainer->RectTransform_Block.row(0)->object().screenRect().center());
+  frames(3);
+  EXPECT_TRUE(chat.BlockUIContainer->BlockNameClickedCon.shown()) << "the end of that tap doesn't close it";
   chat.BlockUIContainer->ClickBlockRelease();
   EXPECT_EQ(std::string(sent<CP_UserBlock>().m_wszName), "임꺽정");
 }

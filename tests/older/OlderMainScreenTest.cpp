@@ -187,10 +187,11 @@ TEST_F(OlderScreens, TheMenuShowsMoreOfTheWorldAndLessAgain) {
 
 TEST_F(OlderScreens, TheQuickViewGoesWithTheNextTap) {
   GameMain::dangun = 1;
-  opened<MainUIContainer>();
-  tap("TrailContainer");
+  const MainUIContainer& screen = opened<MainUIContainer>();
+  frames(4);
+  Finger([this] { frame(); }, 0.02).tapAt(screen.TrailContainer.object().screenRect().center());
   frames(3);
-  ASSERT_TRUE(older::shown<QuickViewUIContainer>());
+  ASSERT_TRUE(older::shown<QuickViewUIContainer>()) << "the end of that tap doesn't close it";
   EXPECT_EQ(text("Text_DangunContentVar"), "100%\n100%");
   for (const InputPhase phase : {InputPhase::Began, InputPhase::Ended}) {
     Input::feed({.kind = InputKind::Touch, .phase = phase, .id = 1, .position = {5, 5}});

@@ -36,7 +36,8 @@ void BlockUIContainer::SelectedBlockUser(int place) {
 Routine BlockUIContainer::closeWithNextTouch() {
   const int mine = ++opened_;
   const auto& touches = InputState::touches();
-  do co_await nextFrame;  // the one that has picked him doesn't count
+  for (int i = 0; i < 2; ++i) co_await nextFrame;  // the end of that tap is seen in this frame or the next
+  do co_await nextFrame;
   while (touches.empty() || touches.front().phase != InputPhase::Ended);
   if (mine == opened_) BlockNameClickedConClose();
 }

@@ -13,7 +13,7 @@
 
 static constexpr const char* titles[] = {"메인/특수 퀘스트", "지역 퀘스트", "문파 의뢰", "무리"};
 void LeftTabUIContainer::onBuilt() {
-  QuestCon.touchable(false);  // between its rows lies the world
+  QuestCon.touchable(false);                                // between its rows lies the world
   callEvery("quests", 0.5, 0.5, [this] { showQuests(); });  // he goes on with them
 }
 void LeftTabUIContainer::StartSet() {
@@ -79,7 +79,8 @@ void QuickViewUIContainer::fill() {
 }
 Routine QuickViewUIContainer::closeWithNextTap() {
   const auto& touches = InputState::touches();
-  do co_await nextFrame;  // the one that has opened it doesn't count
+  for (int i = 0; i < 2; ++i) co_await nextFrame;  // the end of that tap is seen in this frame or the next
+  do co_await nextFrame;
   while (touches.empty() || touches.front().phase != InputPhase::Ended);
   Close();
 }
