@@ -3,6 +3,7 @@
 #include "core/Items.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/ui/Taps.h"
 #include "features/companions/Companions.h"
 #include "ui/badges/GrowthBadges.h"
 #include "ui/framework/InnerWindows.h"
@@ -152,7 +153,9 @@ bool SinSuUIContainer::hasCharm() {
 }
 void SinSuUIContainer::ClickSummon() {
   constexpr int calls = 1;
-  if (hasCharm()) NetworkMain::SinSu_Summon(calls, iClickedSinSuID);
+  if (!hasCharm()) return;
+  NetworkMain::SinSu_Summon(calls, iClickedSinSuID);
+  Taps::comesUp(Button_Type1_Summon.object());  // a second tap would cost another charm
 }
 void SinSuUIContainer::ClickOwnSuJib() { OwnSinSuSuJibCon->Open(iClickedSinSuID); }
 void SinSuUIContainer::SinSungBuyeoOpen(uint64_t itemUnique) { SinSungContainer->Open(iClickedSinSuID, itemUnique); }

@@ -1,6 +1,7 @@
 #include "features/upgrade/older/UpgradeInvenListItem.h"
 
 #include "engine/ui/Layouts.h"
+#include "engine/ui/Taps.h"
 #include "features/inventory/older/ItemIcon.h"
 #include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
 
@@ -24,6 +25,7 @@ void UpgradeInvenListItem::StateChange(State_Type state, float delayTime, float 
 }
 void UpgradeInvenListItem::ClickListItem() {
   if (unique()) above<ItemMultiUpgradeUIContainer>(*this).EquipItemSelect(unique());
+  Taps::comesUp(object());  // who taps twice by habit doesn't take it out again
 }
 
 void TargetUpgradeLevel::HideCheck(int highest, int safeLevel) {
