@@ -385,7 +385,9 @@ TEST_F(OlderSmith, TheWindowOfTheBeastsStagesAnItemToo) {
     advance(1.5);
     const auto* window = shown<UICon_Confirm_SuhoUpGradeResult>();
     EXPECT_EQ(window != nullptr, result == 0) << "who is refused sees no attempt";
-    if (window) EXPECT_TRUE(window->UpEffect.shown());
+    if (window) {
+      EXPECT_TRUE(window->UpEffect.shown());
+    }
     forgetSent();
   }
 }

@@ -35,6 +35,7 @@ class CashShopUIContainer : public UICon {
   void OnInfo();          // discounts and limits have come
   void CashShopUpdate();  // asks for them anew
   void CashShopTab(int tab);
+  using UICon::ClickListItem;
   void ClickListItem(int product);
   void ClickLockerOpen() { CashShopLockerUIContainer->Open(); }
   void ClickDetail();  // how likely each draw is
