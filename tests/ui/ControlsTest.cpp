@@ -258,8 +258,13 @@ TEST_F(Controls, ALabelThatRanThroughItsBoxStandsAsBefore) {
   auto& rolling = target.add<TextRollingController>();
   target.control->text = "열두글자의긴이름입니다요";
   rolling.Play_TextRolling();
-  advance(1 + rolling.length / 2);
-  EXPECT_NEAR(target.placement.position.x, 20 - 45, 0.5f);
+  for (int i = 0; i < 2; ++i) {
+    advance(1 + rolling.length / 2);
+    EXPECT_NEAR(target.placement.position.x, 20 - 45, 0.5f);
+    target.hide();
+    EXPECT_EQ(target.placement.position.x, 20);
+    target.show();
+  }
   target.control->text = "짧은 이름";
   rolling.Play_TextRolling();
   advance(2);

@@ -88,8 +88,8 @@ void TextRollingController::Play_TextRolling() {
   cancelCalls("StartTextRollingAnimation");
   animator->stop();
   label_.giveBack();
-  if (int(u16len(textTransform->text)) < minTextLength)
-    return Log::log("텍스트 길이가 짧아서 애니메이션을 실행하지 않습니다.");
+  isLong_ = int(u16len(textTransform->text)) >= minTextLength;
+  if (!isLong_) return Log::log("텍스트 길이가 짧아서 애니메이션을 실행하지 않습니다.");
   callLater("StartTextRollingAnimation", 1, [this] { StartTextRollingAnimation(); });
 }
 void TextRollingController::StartTextRollingAnimation() {

@@ -64,10 +64,14 @@ class TextRollingController : public Component {
   int minTextLength = 10;
   void Play_TextRolling();
   void onAttached() override;
+  void onEnabled() override {
+    if (isLong_) Play_TextRolling();  // from the start: it stood still while it was hidden
+  }
   void onDisabled() override { label_.giveBack(); }
 
  private:
   void StartTextRollingAnimation();
   Ref<AnimationPlayer> animator;
   MovingLabel label_;
+  bool isLong_ = false;
 };
