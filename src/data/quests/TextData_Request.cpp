@@ -36,10 +36,10 @@ bool TextData_Request::ReadTextData(const Asset& asset) {
             x._i32TargetValue >> x._i32DropItem;
         r.skip() >> translated(x._StrTitle) >> translated(x._StrDetailExplain) >> translated(x._StrExplain) >>
             translated(x._StrGoal) >> x._i32_WarpInfoIndex >> x._i32MoveCost >> x.i32Reward_Exp >> x.i32Reward_Coin;
-        const std::vector<int> items = readNumbers(r.take());
+        const auto items = split(r.take(), "/");
         if (items.size() < jobs) r.fail("a reward for each of five jobs is needed");
         for (size_t i = 0; i < jobs; ++i) {
-          x._Dic_Job_RewardItem.add(JOB_TYPE(i + 1), items[i]);
+          x._Dic_Job_RewardItem.add(JOB_TYPE(i + 1), readNumbers(items[i]).front());
           x._Dic_Job_RewardItemBoundType.add(JOB_TYPE(i + 1), false);
         }
         r >> x.i32Reward_ItemCount;
