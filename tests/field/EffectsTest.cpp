@@ -11,6 +11,7 @@
 #include "support/Sounds.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
+#include "world/combat/Shots.h"
 #include "world/effects/EffectsOnField.h"
 #include "world/effects/SimpleShaker.h"
 #include "world/map/BasicCameraFollow.h"
@@ -80,6 +81,13 @@ TEST_F(Field, AnEffectThatComesTooLateFindsNobody) {
   FieldObjectManage::RemoveFieldObject(50);
   advance(0.6);
   EXPECT_FALSE(seen("Eff_Burning"));
+}
+
+TEST_F(Field, AShotFliesAllTheWay) {
+  NPC& dog = monster(50, 1001, {18, 10});
+  GameMain::Shot(me(), dog, 0, 0.19f, "Eff_Fly_Anything");
+  advance(0.3);
+  EXPECT_LT(distance(Scenes::find("Eff_Fly_Anything")->position(), dog.centerPos->position()), 0.01f);
 }
 
 TEST_F(Field, WhoComesBackBeforeHeHasFadedChangesNoBody) {

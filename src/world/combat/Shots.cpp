@@ -14,11 +14,13 @@ Routine fly(Ref<Character> who, Ref<Character> target, float delay, float time, 
   if (!shot) co_return;
   shot->WaitTime = std::max(shot->WaitTime, time + 1);
   shot->object().lookAt({to.x, from.y, to.z});
-  for (float passed = 0; passed < time && shot; passed += Clock::frameTime()) {
-    shot->object().setPosition(lerp(from, to, passed / time));
+  for (float passed = 0; passed < time;) {
     co_await nextFrame;
+    if (!shot) co_return;
+    passed += Clock::frameTime();
+    shot->object().setPosition(lerp(from, to, clamp01(passed / time)));
   }
-  if (shot) shot->Stop();
+  shot->Stop();
 }
 }  // namespace
 
