@@ -18,6 +18,7 @@ bool NetworkMain::ItemUpgrade(uint64_t target, uint64_t material, bool bProtecte
   if (!item || !stone) return toast(tr("UI.REDRAW.ERROR.MSG.2")), false;
   const int level = item.item->reinforcement;
   if (bProtected && level >= firstUnprotected) return toast(tr("UI.UpgradeCon.CannotUseProtectedItem")), false;
+  Log::log("CM_ITEMENCHAN : {} / {} / {}", target, material, int(bProtected));
   upgrades::ask(
       {.target = target, .material = material, .group = stone.row->iSpecialIndex, .step = level}, UILock::ItemUpgrade,
       CP_ItemEnchant{.bProtected = bProtected, .u64ItemUnique_Target = target, .u64ItemUnique_Material = material});
@@ -27,6 +28,7 @@ void NetworkMain::CheckItemProtect(std::span<const uint64_t> items) {
   CP_ITEM_CHECK_PROTECTED asked{.i32ItemCount = int(items.size())};
   std::copy_n(items.begin(), std::min(items.size(), asked.u64ItemUniques.size()), asked.u64ItemUniques.begin());
   request(UILock::ItemElementEnchantProtect, asked);
+  Log::log("CP_ITEM_CHECK_PROTECTED : {}", asked.i32ItemCount);
 }
 
 namespace {
@@ -48,6 +50,12 @@ void tell(const AskedUpgrade& asked, int result, int level, bool big) {
   }
 }
 
+const net::Words enchantWords(+[](const SP_ItemEnchant& reply) {
+  Log::log("SM_ITEMENCHANT ({}) / ({})", reply.iResult, reply.iDetail);
+});
+const net::Words protectionWords(+[](const SP_ITEM_CHECK_PROTECTED& reply) {
+  Log::log("SP_ITEM_CHECK_PROTECTED ({})", reply.i32Result);
+});
 const net::Reply onEnchant(&NetworkProcess::ReceiveItemEnchant);
 const net::Handler onProtection(&NetworkProcess::ReceiveItemCheckProtected);
 }  // namespace
