@@ -2,6 +2,7 @@
 #include "core/Castles.h"
 #include "core/Player.h"
 #include "core/ServerTime.h"
+#include "data/castle/TextData_CastleWarpInfo.h"
 #include "features/castle/CastleBattle.h"
 #include "features/castle/CastleProcess.h"
 #include "features/castle/UICon_QuickCastle.h"
@@ -197,14 +198,17 @@ TEST_F(SiegeScreen, TowersAreReachedOnceTheWayThereIsFreeAgain) {
   EXPECT_TRUE(shows("_CastleListCon")) << "he is in no battle";
   SP_VOVADU_CASTLE_BATTLEMAP battle{
       .i32CastleIndex = 1, .ui32BattleEndTimeStmap = now + 600, .i32CastWarpCoolTime = 2999};
-  battle.byDoorNpcHPpercent[0] = 5025;
+  battle.byDoorNpcHPpercent[0] = 5025, battle.byDoorNpcHPpercent[2] = 3000;
+  TextDataHolder::GetTextData_CastleWarpInfo().m_dicTextData_CastleWarpInfo.at(2).iCastleWarp_WarpOnOff = 0;
   receive(battle);
   EXPECT_EQ(NetworkProcess::_uOriginCastleWarpDelayTime, 2u);
   open<UICon_QuickCastle>();
   EXPECT_EQ(text("_Text_TopHP", row(0)), "50.25%");
+  EXPECT_EQ(text("_Text_TopHP", row(1)), "30.00%") << "no way leads to the tower between them";
+  advance(2);
   click("ClickTopWarp", row(0));
-  EXPECT_EQ(sentCount<CP_VOVADU_CASTLE_BATTLEMAP>(), 0);
-  advance(3);
+  EXPECT_EQ(sentCount<CP_VOVADU_CASTLE_BATTLEMAP>(), 0) << "the third second is under way";
+  advance(1);
   click("ClickTopWarp", row(0));
   EXPECT_EQ(sent<CP_VOVADU_CASTLE_BATTLEMAP>().i32WarpIndex, 1);
   receive(SP_VOVADU_CASTLE_BATTLE_END{.i32CastleIndex = 77});

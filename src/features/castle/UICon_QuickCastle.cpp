@@ -36,7 +36,9 @@ void ListItem_CastleTop::SetListItem(const _TextData_CastleWarpInfo& tower, int 
   _Image_Hp.fill(float(health) / 10000);
 }
 void ListItem_CastleTop::ClickTopWarp() {
-  if (secondsUntil(NetworkProcess::_uCastleWarpDelayTime)) return toast(tr("UI.CASTLE_QUICK.WARP_COOLTIME"));
+  // The server counts the rest in milliseconds: its last second is still under way.
+  if (NetworkProcess::_uCastleWarpDelayTime >= GameMain::GetTImestampNowRealTime())
+    return toast(tr("UI.CASTLE_QUICK.WARP_COOLTIME"));
   NetworkMain::SendCastleBattleMap(GameMain::iNowCastleIndex, BattleWay::Tower, int(DataKey));
 }
 
@@ -51,7 +53,7 @@ void UICon_QuickCastle::onBuilt() {
   _ScrollTopList.fill([this](ListItem_CastleTop& row, int i) {
     const int tower = towers_.at(size_t(i));
     row.SetListItem(TextDataHolder::GetTextData_CastleWarpInfo().m_dicTextData_CastleWarpInfo.at(tower),
-                    size_t(i) < NetworkProcess::_iTopHp.size() ? NetworkProcess::_iTopHp[size_t(i)] : 0);
+                    NetworkProcess::_iTopHp.at(size_t(tower) - 1));
   });
   callEvery("draw", 1, 1, [this] {
     if (activeSelf()) draw();
@@ -63,7 +65,8 @@ void UICon_QuickCastle::fill() {
   for (const auto& [index, castle] : TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New)
     if (castle.iCastle_Type != world) castles_.push_back(index);
   for (const auto& [index, tower] : TextDataHolder::GetTextData_CastleWarpInfo().m_dicTextData_CastleWarpInfo)
-    if (tower.iCastleWarp_WarpOnOff && towers_.size() < NetworkProcess::_iTopHp.size()) towers_.push_back(index);
+    if (tower.iCastleWarp_WarpOnOff && index > 0 && size_t(index) <= NetworkProcess::_iTopHp.size())
+      towers_.push_back(index);
   for (size_t i = 0; i < _Text_MainTab.size(); ++i)
     _Text_MainTab[i] = tr("UI.CASTLE_QUICK.MAIN_TAB_" + std::to_string(i));
   _ListItem_CastlAdmissions.count(castles_.size());
