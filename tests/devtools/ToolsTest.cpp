@@ -17,7 +17,7 @@
 #include "core/Switches.h"
 #include "startup/definitions/CharacterManage.h"
 #include "support/Field.h"
-#include "world/characters/Character.h"
+#include "world/characters/PC.h"
 #include "world/map/MapObject.h"
 
 namespace {
@@ -82,6 +82,8 @@ TEST_F(InGame, TheServerLetsADeveloperTryAnotherCharacter) {
   receive(SP_TEST{.dwFieldunique = mine, .iGrade = 3, .iJob = 2, .iGender = 1, .iPCIndex = 3});
   EXPECT_EQ(player::job(), JOB_TYPE::ARCHER);
   EXPECT_FALSE(PlayerControl::IsUILocked());
+  receive(SP_TEST{.dwFieldunique = mine, .iJob = 2, .iPCIndex = 9999});
+  EXPECT_TRUE(FieldObjectManage::me<PC>()->pcInfo) << "whom no table knows moves as its first";
   receive(SP_TEST{.dwFieldunique = 999});
   EXPECT_TRUE(Log::has("Not Equipable character:999"));
 }

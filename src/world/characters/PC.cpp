@@ -1,6 +1,7 @@
 // Who he is, and what he looks and sounds like.
 #include "world/characters/PC.h"
 
+#include "core/DeveloperTools.h"
 #include "core/Dungeons.h"
 #include "core/GameOption.h"
 #include "core/PlayData.h"
@@ -153,9 +154,8 @@ void PC::ClearModel() {
 void PC::SetPlayerController() {
   const bool known = bool(pcInfo);  // he had another body until now
   if (IsActing() || (known && pcIndex == 0)) return;
-  const _TextData_PCInfo* look = row();
   pcInfo =
-      look ? GameMain::pcManage.GetPcInfo(look->strPC_InfoFile, sex, isMine() ? Whose::Mine : Whose::Others) : nullptr;
+      GameMain::pcManage.GetPcInfo(GameMain::GetControllerName(pcIndex), sex, isMine() ? Whose::Mine : Whose::Others);
   if (!pcInfo) return Log::error("pcInfo null");
   const bool transformed = pcIndex >= firstOtherBody;
   if ((transformed || known) && !PlayData::_IsTransformModel && activeInScene()) {
