@@ -131,9 +131,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ShopOffer& offer, Delegate_Confi
       {CostType::Coin, "보유 엽전"}, {CostType::Dia, "보유 다이아"}, {CostType::Mileage, "보유 마일리지"}};
   Text_MyGoodsT = owned.at(paidIn);
   Text_MyGoods = grouped(held(paidIn));
-  const std::string purse = paidIn == CostType::Dia ? "Goods_01" : icon(paidIn);  // as older windows show them
-  Image_PriceGoods.sprite(purse);
-  Image_MyGoods.sprite(purse);
+  for (Widget* purse : {&Image_PriceGoods, &Image_MyGoods}) purse->sprite(icon(paidIn));
 
   CashShopInfoCon.sprite(row->iCashShop_Tab ? "Menu_00" : "Menu_01");
   IconContainer.sprite(row->strCashShop_Sprite);

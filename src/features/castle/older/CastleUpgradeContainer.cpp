@@ -72,7 +72,7 @@ void CastleUpgradeContainer::ClickNpc(int npc) {
     Text_NpcExplain = Text_NpcExplain.text() + "\n-다음레벨 능력치-\n" + table().GetStatsExplain(npc, level + 1);
   Text_CostT = row ? priceName(row->iNPC_UpType != 0) : "";
   Image_CostIcon.shown(row);
-  Image_CostIcon.sprite(row && row->iNPC_UpType != 0 ? "Goods_01" : "Goods_00");
+  Image_CostIcon.sprite(row && row->iNPC_UpType != 0 ? "Goods_02" : "Goods_00");
   Text_Cost = price ? grouped(price->amount) : "-";
   UIManager::SetTextColor(price && price->held() < price->amount ? enum_TextColor::Red : enum_TextColor::White,
                           Text_Cost);

@@ -18,7 +18,7 @@ using T = RestoreType_New;
 namespace {
 const auto& lostExp() { return GameMain::dicRestoreExp; }
 const auto& lostItems() { return GameMain::dicRestoreItem; }
-const char* pictureOf(bool ruby) { return ruby ? "Goods_01" : "Goods_00"; }
+const char* pictureOf(bool ruby) { return ruby ? "Goods_02" : "Goods_00"; }
 
 State<std::set<uint64_t>> seen = fresh;  // of the lost items
 
