@@ -73,6 +73,15 @@ TEST_F(OlderSkills, TheOlderScreenKnowsWhichPlacesTakeWhat) {
   EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Delete);
   click("ClickPreSetTab", 2);
   EXPECT_EQ(sent<CP_SKILL_SET>()._iPreset, 2);
+
+  click("ClickMainTap", 0);
+  window.choose(thrust);
+  const int listed = window.InfinitScroll->GetDataCnt();
+  held(thrust).iSkillLevel = 999;  // no table tells of it
+  window.OnSkillsChanged(true);
+  EXPECT_EQ(window.InfinitScroll->GetDataCnt(), listed - 1);
+  EXPECT_FALSE(places.MugongCon_Detail_Info->activeSelf());
+  EXPECT_EQ(places.SkillInfo[0].Text_SkillName.text(), "");
 }
 
 TEST_F(OlderSkills, ASkillIsPlacedAndTakenAwayWithOneRequest) {

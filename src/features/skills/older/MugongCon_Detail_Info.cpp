@@ -96,8 +96,9 @@ void SkillInfoText_Set::show(const std::string& kind, const std::string& value) 
 }
 
 void MugongCon_Detail_Info::Open(int iSkillIndex) {
-  if (!GameMain::holdSkill.contains(iSkillIndex)) return Close();
-  const Row& row = skills::mine(iSkillIndex);
+  const Row* const its = table().GetMyBasicSkillData(iSkillIndex, true);
+  if (!its || !GameMain::holdSkill.contains(iSkillIndex)) return Close();
+  const Row& row = *its;
   iSelected_SkillID = iSkillIndex;
   TextSkillName = row.Skill_Name;
   ItemIcon_NewSkill->SetSkill(iSkillIndex, row.iSkill_Level);

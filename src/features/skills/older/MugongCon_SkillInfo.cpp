@@ -21,16 +21,17 @@ int kindOf(int skill) { return int(older::placeKindOf(skills::mine(skill))); }
 }  // namespace
 
 void SkillInfo_Single::Set(int iSkillIndex) {
-  const SkillData* const held = GameMain::holdSkill.find(iSkillIndex);
+  const auto* const row = table().GetMyBasicSkillData(iSkillIndex, true);
+  const SkillData* const held = row ? GameMain::holdSkill.find(iSkillIndex) : nullptr;
   held ? skillIcon->SetSkill(iSkillIndex, 1) : skillIcon->Init();
-  Text_SkillName = held ? skills::mine(iSkillIndex).Skill_Name : "";
+  Text_SkillName = held ? row->Skill_Name : "";
   Text_SkillLV = held ? "Lv. " + (held->iSkillLevel ? std::to_string(held->iSkillLevel) : "") : "";
   Image_Gauge.fill(held ? skills::practised(*held) : 0);
 }
 
 void MugongCon_SkillInfo::ClickSkillListItem(int SkillIndex) {
   MugongCon_Detail_Info->Open(SkillIndex);
-  if (!GameMain::holdSkill.contains(SkillIndex)) return;
+  if (!MugongCon_Detail_Info->Selected_SkillID()) return;
   for (Widget& choice : _obj_PassiveBonus_Select) choice.hide();
   mark(kindOf(SkillIndex));
 }

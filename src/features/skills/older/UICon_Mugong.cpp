@@ -10,7 +10,7 @@ SCREEN(UICon_Mugong, UICon_Mugong, Full, UIMiddle, 0)
 
 namespace {
 int tabOf(int skill) {
-  const auto* const row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, -1);
+  const auto* const row = TextDataHolder::GetTextData_SKillInfo().GetMyBasicSkillData(skill, true);
   return row ? int(older::placeKindOf(*row)) - 1 : -1;
 }
 }  // namespace
