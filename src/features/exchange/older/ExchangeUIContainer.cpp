@@ -132,8 +132,8 @@ void ExchangeUIContainer::MainTab(int tab) {
 // --- what he looks for
 
 void ExchangeUIContainer::ClickSearchMainTab(int tab) {
-  if (tab == All && categories_.picked() == All) return;
   Set_Image_Selected(0);
+  if (tab == All && categories_.picked() == All) return;
   if (tab == All) return searchAll();
   SetSearchMainTab(tab);
   wanted_.category = tab;  // all of it, for who asks anew before he picks a kind
