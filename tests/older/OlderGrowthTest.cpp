@@ -151,6 +151,8 @@ TEST_F(OlderGrowth, ABeastsEngravingIsNoTransformations) {
   receive(SP_SinSu{.iSinsuIndex = wolf, .iCount = 1, .iType = 2});
   give(scales, 71, 4);
   auto& panel = older::window<Control_Sinsu_Engrave>();
+  panel.Open();
+  EXPECT_GT(panel._Materials[0].item, 0) << "the stones lie there before a beast does";
   panel.Open_TransformIndex(tiger);
   panel.ClickMaterial(scales);
   EXPECT_FALSE(panel._Button_Engrave.touchable()) << "he lacks it";

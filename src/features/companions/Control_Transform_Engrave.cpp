@@ -98,6 +98,9 @@ void Control_Transform_Engrave::Open_TransformIndex(int form) {
 }
 
 void Control_Transform_Engrave::draw() {
+  const std::vector<int> groups = table().m_dicTextData_EachGroup_List_Material.keys();
+  for (size_t i = 0; i < _Materials.size(); ++i) _Materials[i].SetToEngraveGroup(i < groups.size() ? groups[i] : 0);
+  ClickMaterial(material_);
   const auto card = pieces().card(form_);
   if (!card) return;
   Image_TransformBig.sprite(card->picture);
@@ -111,9 +114,6 @@ void Control_Transform_Engrave::draw() {
     _TextArr[0] = fmt::format("+{}{}", its->_i32Value_ItemOption, isPercentage(stat) ? " %" : "");
     _TextArr[1] = items().statAndValue(stat, 0).first;
   }
-  const std::vector<int> groups = table().m_dicTextData_EachGroup_List_Material.keys();
-  for (size_t i = 0; i < _Materials.size(); ++i) _Materials[i].SetToEngraveGroup(i < groups.size() ? groups[i] : 0);
-  ClickMaterial(material_);
 }
 static bool givesStats(int stone) {
   const auto* row = items().find(stone);

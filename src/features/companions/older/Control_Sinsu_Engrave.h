@@ -7,9 +7,7 @@ class Control_Sinsu_Engrave : public Control_Transform_Engrave {
  public:
   Widgets Effect_GradeBg{this, "Effect_GradeBg", 4};
   void draw() override;
-  void fill() override {
-    if (!isOn()) Close();
-  }
+  void fill() override { isOn() ? draw() : Close(); }
 
  protected:
   const CardKind& pieces() const override { return cardKind(GachaType::SUHO); }
