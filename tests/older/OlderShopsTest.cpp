@@ -263,6 +263,7 @@ TEST_F(OlderCashShop, WhatIsSoldOutStaysGrey) {
 TEST_F(OlderCashShop, ACharacterMovesWhereThereIsRoomAndNoConditionForbidsIt) {
   CashShopUIContainer& shop = visit();
   EXPECT_TRUE(shop.Text_Tab[CashShopUIContainer::transfers].shown());
+  EXPECT_FALSE(shop.Button_Reload.shown()) << "the servers would stand under the tab of the goods";
   const int server =
       TextDataHolder::GetTextData_CashShop().m_ServerMapping.at(Transfer)->dicCashShop_Product.begin()->first;
   for (const int condition : {1, 0}) {

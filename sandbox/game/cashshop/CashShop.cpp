@@ -159,6 +159,10 @@ const OnRequest takeOut(+[](Player& player, const CP_CashShopLockerOut& asked) {
   player.send(SP_CashShopLockerOut{.iResult = taken ? Fine : NoRoom});
 });
 
+// Is there another server to go to?
+const OnRequest transfers(+[](Player& player, const CP_Request_StoreInfo&) {
+  player.send(SP_Reply_StoreInfo{.iReplyStoreInfo = player.world->channels.size() > 1});
+});
 const OnRequest servers(+[](Player& player, const CP_ServerMoveInfo&) {
   constexpr int price = 500;
   SP_ServerMoveInfo info{.dwServerMoveFlag = player.me().rubies < price ? ~0u : 0, .dwMoveFlag = ties(player)};

@@ -22,6 +22,9 @@ using cashshop::Product, cashshop::productOf;
 namespace {
 const TextData_CashShop& catalogue() { return TextDataHolder::GetTextData_CashShop(); }
 constexpr int recommended = 0;  // its first two always show
+void notify(const Component& window, const char* key) {
+  tell(window, tr(key), [] { Log::log("ComingSoon_ConfirmRecive : True"); });
+}
 
 // By then the purchase, the storage and the limits are up to date.
 CashShopUIContainer* shop() { return older::shown<CashShopUIContainer>(); }
@@ -118,6 +121,7 @@ void CashShopUIContainer::CashShopTab(int tab) {
     if (i != transfers) Text_Tab[size_t(i)].shown(sells(i));  // the server says whether that one is open
   }
   Badge_Tab[size_t(tab)].hide();
+  Button_Reload.shown(tab == transfers);
   Tabs(Text_Tab, TabCheckmark).pick(tab);
   if (tab == transfers) return NetworkMain::SendServerMoveInfo();
   listed_.clear();
@@ -143,14 +147,14 @@ void CashShopUIContainer::CashConfirm(int result) {
       Taps::changes(object());  // a second tap on the product would pay
       return product ? offer(*product) : void();
     case 1:
-    case 379: return tell(tr("UI.CASHSHOP.ERROR.MSG.1"));
+    case 379: return notify(*this, "UI.CASHSHOP.ERROR.MSG.1");
     case 2:
-    case 380: return tell(tr("UI.CASHSHOP.ERROR.MSG.2"));
+    case 380: return notify(*this, "UI.CASHSHOP.ERROR.MSG.2");
     case 3:
     case 377:
       list_CancelCashItem.insert(CSIDX);
       refresh();
-      return tell(tr("UI.CASHSHOP.ERROR.MSG.3"));
+      return notify(*this, "UI.CASHSHOP.ERROR.MSG.3");
     default: return;
   }
 }
@@ -228,8 +232,9 @@ void CashShopUIContainer::ClickDetail() {
   if (DEFINE_URL::cafe_url_probability.empty()) return toast(tr("SYSTEM.ERROR.Wait.2"));
   GameMain::InAppWebViewControler.OnClickWebToSafeBrowsing(DEFINE_URL::cafe_url_probability, "");
 }
-void CashShopUIContainer::ComingSoon() {
-  tell(*this, tr("SYSTEM.ERROR.Ready"), [] { Log::log("ComingSoon_ConfirmRecive : True"); });
-}
+void CashShopUIContainer::ComingSoon() { notify(*this, "SYSTEM.ERROR.Ready"); }
 
-void NetworkMain::SendServerMoveList() { request(UILock::CashConfirm, CP_Request_StoreInfo{}); }
+void NetworkMain::SendServerMoveList() {
+  Log::log("CM_REQUEST_STORE_INFO : ");
+  request(UILock::CashConfirm, CP_Request_StoreInfo{});
+}
