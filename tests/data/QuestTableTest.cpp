@@ -123,6 +123,7 @@ TEST_F(SampleQuests, TellTheirGoalsInWords) {
   EXPECT_EQ(table.FindString_Of_Goal(5), std::vector<std::string>(3));
   EXPECT_EQ(table.GetQuestGoal(0, 101, 0, 0), "아무 몬스터 처치");
   EXPECT_EQ(table.GetQuestGoal(0, 213, 0, 0), "로그인");
+  EXPECT_EQ(table.GetQuestGoal(7, int(GoalType::Get), 607, 1002), "멧돼지 처치 후 멧돼지 가죽 획득");
   EXPECT_EQ(table.GetGoalTypeString(14), "");
 }
 

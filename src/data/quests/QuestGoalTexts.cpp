@@ -156,7 +156,7 @@ std::string TextData_QuestInfo::GetGoalTypeString(int goalType) const {
   return {};
 }
 
-std::string TextData_QuestInfo::GetQuestGoal(int, int goalType, int igoalTarget, int goalType2) const {
+std::string TextData_QuestInfo::GetQuestGoal(int qidx, int goalType, int igoalTarget, int goalType2) const {
   static constexpr const char* anyOf[] = {
       "아무 몬스터 처치",     "소모 아이템 사용",     "아무 아이템 획득", "장비 아이템 강화",   "상점 아이템 구매",
       "장비 아이템 강화성공", "장비 아이템 강화실패", "아무 아이템 제작", "아무 지역임무 완료", "태조의 가호 소모"};
@@ -168,20 +168,28 @@ std::string TextData_QuestInfo::GetQuestGoal(int, int goalType, int igoalTarget,
   if (goalType >= 101 && goalType <= 110) return anyOf[goalType - 101];
   if (goalType >= 201 && goalType <= 213) return deeds[goalType - 201];
   const auto nameOfNpc = [](int index) { return npcName(index) ? *npcName(index) : std::string(); };
+  const auto* const item = TextDataHolder::GetTextData_ItemInfo().find(igoalTarget);
+  const std::string deed = " " + GetGoalTypeString(goalType), withItem = (item ? item->GetName(false) : "") + deed;
   switch (goalType) {
     case 2:
     case 3:
-    case 13: return igoalTarget == withoutWords ? "" : nameOfNpc(igoalTarget) + " " + GetGoalTypeString(goalType);
+    case 13:
+      if (igoalTarget == withoutWords) break;
+      return nameOfNpc(igoalTarget) + deed;
     case 4:
     case 6:
     case 7:
-    case 9: return " " + GetGoalTypeString(goalType);
-    case 5: return (npcName(goalType2) ? nameOfNpc(goalType2) + " 처치 후 " : "") + " " + GetGoalTypeString(goalType);
+    case 9: return withItem;
+    case 5: return (npcName(goalType2) ? nameOfNpc(goalType2) + " 처치 후 " : "") + withItem;
+    case 8:
+      if (item) return withItem;
+      break;
     case 10: return "수련동굴 도전";
     case 12: {
       const auto* stone = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.find(igoalTarget);
-      return (stone ? stone->strES_Name : "") + " " + GetGoalTypeString(goalType);
+      return (stone ? stone->strES_Name : "") + deed;
     }
-    default: return {};
   }
+  const Row* const quest = m_dicTextData_QuestInfo_New.find(qidx);
+  return !quest ? "" : quest->strQuest_Title.empty() ? quest->strQuest_Name : quest->strQuest_Title;
 }

@@ -31,15 +31,6 @@ std::array<int, 5> countsOf(QuestType type, int quest) {
 bool isPast(QuestType type, int quest) {
   return type == Main ? quest < GameMain::mainQuest.iQuestIndex : type != Munpa && isFinished(quest);
 }
-std::string goalText(const Row& quest, const Row::QuestTargetInfo& goal) {
-  const int target = goal.targetFor(player::jobColumn());
-  const GoalType type{goal.iQuest_Goal_Type};
-  const bool ofItem = type >= GoalType::Use && type <= GoalType::Sell;
-  const auto* const item = ofItem ? TextDataHolder::GetTextData_ItemInfo().find(target) : nullptr;
-  const std::string text = (item ? item->GetName(false) : "") +
-                           table().GetQuestGoal(quest.iQuest_Index, int(type), target, goal.iQuest_InnerGoal_Target);
-  return text.empty() ? quest.strQuest_Title : text;
-}
 std::vector<QuestGoal> goalsOf(QuestType type, const Row& quest) {
   constexpr size_t most = 3;
   std::vector<QuestGoal> goals;
@@ -48,7 +39,9 @@ std::vector<QuestGoal> goalsOf(QuestType type, const Row& quest) {
     const auto& goal = quest.List_QuestTarget[i];
     const int wanted = std::max(goal.iQuest_Goal_Var, 1);
     if (i > 0 && (goal.iQuest_Goal_Type == 0 || goal.iQuest_Goal_Var < 1)) continue;
-    goals.push_back({goalText(quest, goal), isPast(type, quest.iQuest_Index) ? wanted : counts[i], wanted});
+    goals.push_back({table().GetQuestGoal(quest.iQuest_Index, goal.iQuest_Goal_Type,
+                                          goal.targetFor(player::jobColumn()), goal.iQuest_InnerGoal_Target),
+                     isPast(type, quest.iQuest_Index) ? wanted : counts[i], wanted});
   }
   return goals;
 }
