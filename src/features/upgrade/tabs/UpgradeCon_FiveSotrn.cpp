@@ -28,7 +28,7 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
   }
 
   bool takes(const Owned& item, bool tell) const override {
-    const bool can = item.item->_isoketValue > 0 && item.item->itemLock == ItemLock::UnLock;
+    const bool can = item.item->_isoketValue > 0;  // only the server refuses a locked one
     if (!can && tell) toast(tr("UI.UpgradeCon.FiveSotrn.None.Spare"));
     return can;
   }
