@@ -516,13 +516,14 @@ TEST_F(OlderSmith, AnIconTellsItsTimeWithinTheLastHour) {
   row.iItem_UsageType = 1;
   TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.set(Potion, row);
   for (const auto& one : cases) {
-    give(Potion, 1, 3);
+    give(Potion, 1, 12345);
     ItemLiveData_New item = *this->item(1);
     item.delTimeStemp = uint32_t(GameMain::GetTImestampNowRealTime() + one.left);
     icon.SetItemIcon(&item, ItemIcon::Nothing, false);
     EXPECT_EQ(icon.Text_RemainT.shown(), *one.text != 0) << one.left;
     EXPECT_TRUE(!*one.text || icon.Text_RemainT.text().starts_with(one.text)) << icon.Text_RemainT.text();
   }
+  EXPECT_EQ(icon.Text_Up.text(), "12345");
   icon.SetDirectly("Goods_01", "50");
   icon.ClickItemIcon();
   frames(3);

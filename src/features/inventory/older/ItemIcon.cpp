@@ -62,6 +62,7 @@ void ItemIcon::drawJob(bool job, bool big) {
   Image_Quick.hide();
   Text_RemainT.hide();
   const bool equips = itemInfo && itemInfo->iItem_EquipType == int(enum_Item_EquipType::Equip);
+  if (itemInfo && !equips && UpOrCnt > 0) Text_Up = UpOrCnt;  // to the last one
   const bool marked = itemInfo && (big || (job && equips && itemInfo->iItem_EquipLoc <= lastWithJob));
   const char* const picture = marked ? jobPicture(itemInfo->iItem_Job) : nullptr;
   Image_Job.shown(picture);

@@ -37,8 +37,12 @@ void QuestRewards::show(const older::QuestFacts& quest) {
   Image_RewardExpCon.shown(quest.experience != 0);
   Text_Exp = grouped(quest.experience);
   for (size_t i = 0; i < ItemIcon.size(); ++i) {
-    ItemIcon[i].setActive(i < quest.items.size());
-    if (i < quest.items.size()) ui::showReward(ItemIcon[i], quest.items[i]);
+    ::ItemIcon& icon = ItemIcon[i];
+    icon.Init();
+    icon.setActive(i < quest.items.size());
+    if (!icon.activeSelf()) continue;
+    ui::showReward(icon, quest.items[i]);
+    if (icon.itemInfo) icon.SetItemIcon(icon.index, icon.UpOrCnt, true);  // with its job
   }
 }
 

@@ -1,7 +1,7 @@
 #pragma once
+#include "features/inventory/older/ItemIcon.h"
 #include "features/quests/older/OlderQuests.h"
 #include "ui/Helpers.h"
-#include "ui/items/ItemIcon_New.h"
 
 // A part of the story, somebody's wish or an achievement, told of beside the list.
 class ListItem_QuestType1 : public ListItem {
@@ -21,7 +21,7 @@ class QuestRewards {
 
  private:
   Widget Image_RewardCoinCon, Text_RewardCoin, Image_RewardExpCon, Text_Exp;
-  Children<ItemIcon_New> ItemIcon;
+  Children<::ItemIcon> ItemIcon;
 };
 
 // An area quest, a mission or one of the guild's: all of it stands in its row.
