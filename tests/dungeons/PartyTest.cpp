@@ -8,6 +8,7 @@
 #include "data/dungeons/TextData_PartyDungeon.h"
 #include "devtools/Finger.h"
 #include "dungeons/InDungeons.h"
+#include "features/dungeons/party/PartyDungeonConfirm.h"
 #include "features/dungeons/party/PartyMessages.h"
 #include "features/dungeons/party/PartyWindows.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
@@ -219,6 +220,9 @@ TEST_F(PartyDungeon, TheLeaderGoesWhenAllAreReady) {
   EXPECT_FALSE(control("ReadyButton")->touchable);
   state.stMemberInfo[1].iReady = 1;
   receive(state);
+  click<PartyDungeonConfirm>("Close");
+  EXPECT_FALSE(shows("ReadyButton"));
+  tap("PartyDungeonInfoButton");
   tap("ReadyButton");
   EXPECT_EQ(sent<CP_PARTYDUNGEON>().iType, 0);
   EXPECT_EQ(sent<CP_PARTYDUNGEON>().iPartyDungeonIndex, 1);

@@ -28,7 +28,7 @@ class PartyDungeonConfirm : public HudPanel {
   void ReadyButtonClick();
   void ExitButtonClick();  // leaves the party
   void OpenInfo() { Contents.shown(!Contents.shown()); }
-  void Close() { hide(); }
+  void Close() { Contents.hide(); }  // it comes back by its button, and with news
 
  private:
   bool bReady = false, bPossible = false;

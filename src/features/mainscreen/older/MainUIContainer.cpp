@@ -13,6 +13,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
+#include "features/dungeons/party/PartyDungeonConfirm.h"
 #include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
@@ -77,6 +78,11 @@ void showTodays(bool shown) {
     face.groupTouchable = shown;
   }
 }
+// It stands before whichever main screen the player has.
+void lendReadyCheck(SceneObject* screen) {
+  auto* const check = BaseScreenUI::panel<PartyDungeonConfirm>();
+  if (check && screen) check->object().setParent(screen, false);
+}
 }  // namespace
 
 Color MainUIContainer::GetTendencyColor(int tendency, bool pkMode) {
@@ -92,8 +98,14 @@ void MainUIContainer::onBuilt() {
   callEvery("Every10SecondsBadgeCheck", 5, 10, BadgeManager::Every10SecondsBadgeCheck);
   Button_HorseChange.onClick([] { BaseScreenUI::UIOpen(enum_UICon::UICon_Mapae); });
 }
-void MainUIContainer::onEnabled() { showTodays(false); }
-void MainUIContainer::onDisabled() { showTodays(true); }
+void MainUIContainer::onEnabled() {
+  showTodays(false);
+  lendReadyCheck(&object());
+}
+void MainUIContainer::onDisabled() {
+  showTodays(true);
+  lendReadyCheck(BaseScreenUI::screen.get());
+}
 void MainUIContainer::fill() {
   if (!player::isHere()) return Close();
   const bool fights = player::job() == JOB_TYPE::SWORDMAN || player::job() == JOB_TYPE::ARCHER;
