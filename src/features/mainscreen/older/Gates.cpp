@@ -41,7 +41,7 @@ bool older::exiled() {
   return GameMain::MyMapIndex == placeOfExile;
 }
 
-void older::notReady(const std::string& text, const char* answered) {
+void older::refuse(const std::string& text, const char* answered) {
   olderDialog<ConfirmManager>().SetConfirm(
       0, text, [answered](bool yes) { Log::log("{} : {}", answered, yes ? "True" : "False"); }, "알림", false, "확인");
 }

@@ -50,6 +50,6 @@ bool mainQuestReached(int quest, const char* refusal = "아직 열수없습니�
 bool worksOnThisMap();  // neither in a quiz nor in the training cave
 bool exiled();          // he is where nobody acts by himself; this one says nothing
 
-// What isn't made yet says so; the log hears his answer under this name.
-void notReady(const std::string& text, const char* answered);
+// Says why not, in a dialog; the log hears his answer under this name.
+void refuse(const std::string& text, const char* answered);
 }  // namespace older

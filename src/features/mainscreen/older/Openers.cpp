@@ -110,7 +110,7 @@ void press(const Opener& one) {
   const std::string_view name = one.name;
   const Gates& gates = one.gates;
   if (name == "CastleOpen" && !PlayUIManager::bCastleSystemOpen())
-    return older::notReady("아직 준비중입니다.", "ComingSoon_ConfirmRecive");
+    return older::refuse("아직 준비중입니다.", "ComingSoon_ConfirmRecive");
   if (name == "QuestOpen" && older::exiled()) return toast("유배지에서는 퀘스트창을 열수 없습니다.");
   if (name == "FriendUIOpen" && UIManager::CheckUIActive(enum_UICon::UICon_Friend))
     return UIManager::UIClose(enum_UICon::UICon_Friend);

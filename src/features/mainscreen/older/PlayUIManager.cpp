@@ -55,7 +55,7 @@ void PlayUIManager::AttendUIOpen() {
   const TextData_AttendInfo& event = TextDataHolder::GetTextData_AttendInfo();
   const uint32_t now = GameMain::GetTImestampNowRealTime();
   if (now < event.uTimestemp_Start || now > event.uTimestemp_End)
-    return older::notReady("출석 이벤트 기간이 아닙니다.", "ComingSoon_ConfirmRecive");
+    return older::refuse("출석 이벤트 기간이 아닙니다.", "ComingSoon_ConfirmRecive");
   if (older::TutorialQuestCheck()) older::window<AttendUIContainer>().Open();
 }
 void PlayUIManager::ClickMainUIOn() {

@@ -84,7 +84,7 @@ Routine QuickViewUIContainer::closeWithNextTap() {
   while (touches.empty() || touches.front().phase != InputPhase::Ended);
   Close();
 }
-void QuickViewUIContainer::CashShopOpen() { older::notReady("준비중입니다.", "ConfirmRecive"); }
+void QuickViewUIContainer::CashShopOpen() { older::refuse("준비중입니다.", "ConfirmRecive"); }
 
 void MainDirection::ShowIt(float dir, float left) {
   object().show();

@@ -76,7 +76,7 @@ void WorldMpaUIContainer::ClickTab(int tab) {
 }
 void WorldMpaUIContainer::ClickLocalIcon(int map) {
   const MapInfo* const info = GameMain::mapManage.GetMapInfo(map);
-  if (!info) return older::notReady("준비중입니다.", "ConfirmRecive");
+  if (!info) return older::refuse("준비중입니다.", "ConfirmRecive");
   MapType_ = Local;
   OpenMapIndex_ = map;
   SetMap(0);
@@ -86,7 +86,7 @@ void WorldMpaUIContainer::ClickGoVillige(int map) {
   if (map == capital || map == caves) OpenMapIndex_ = map;
   SetMap(map == caves ? villageOfTheCaves : 0);
 }
-void WorldMpaUIContainer::ClickFavoritesList() { older::notReady("준비중입니다.", "ConfirmRecive"); }
+void WorldMpaUIContainer::ClickFavoritesList() { older::refuse("준비중입니다.", "ConfirmRecive"); }
 
 void WorldMpaUIContainer::SetMap(int part) {
   const bool local = MapType_ == Local;
