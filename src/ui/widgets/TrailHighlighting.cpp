@@ -15,6 +15,15 @@ SceneObject& drawnSquare(SceneObject& trail) {
 }
 }  // namespace
 
+TrailHighlighting& TrailHighlighting::around(SceneObject& place, float side) {
+  TrailHighlighting& trail = place.add<TrailHighlighting>();
+  trail.nMaxElement = 10;
+  trail.fSqureSizeX = trail.fSqureSizeY = side;
+  trail.fSpeed = 150;
+  trail.nGroup = 1;
+  return trail;
+}
+
 void TrailHighlighting::Init() {
   if (!ElementArry.empty()) return;
   if (!Element) Element = object().child("Element");

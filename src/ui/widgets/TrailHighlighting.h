@@ -15,6 +15,8 @@ class TrailHighlighting : public Component {
   int nGroup = -1;                             // -1: none
   Ref<SceneObject> Element;                    // the head, and the pattern of the others
 
+  static TrailHighlighting& around(SceneObject& place, float side);  // as the older screens draw it
+
   void Init();
   void OnHighLight();
   void OffHighLight();

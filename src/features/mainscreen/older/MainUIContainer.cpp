@@ -180,12 +180,7 @@ void MainUIContainer::SetBujeogAutoUseTrail() {
   if (charmed && !bujeogTrailObj) {
     SceneObject& place = SceneObject::create("Trail", &TrailContainer.object());
     place.localScale = {0.75f, 0.75f, 1};
-    TrailHighlighting& trail = place.add<TrailHighlighting>();
-    trail.nMaxElement = 10;
-    trail.fSqureSizeX = trail.fSqureSizeY = 90;
-    trail.fSpeed = 150;
-    trail.nGroup = 1;
-    bujeogTrailObj = trail;
+    bujeogTrailObj = TrailHighlighting::around(place, 90);
   }
   if (bujeogTrailObj) bujeogTrailObj->object().setActive(charmed);
 }

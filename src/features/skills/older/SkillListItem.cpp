@@ -19,12 +19,7 @@ void SkillListItem::show(int skill) {
 }
 void SkillListItem::SetTrail(bool runs) {
   TrailObj.shown(runs);
-  if (!runs || TrailObj.object().get<TrailHighlighting>()) return;
-  TrailHighlighting& trail = TrailObj.object().add<TrailHighlighting>();
-  trail.nMaxElement = 10;
-  trail.fSqureSizeX = trail.fSqureSizeY = 90;
-  trail.fSpeed = 150;
-  trail.nGroup = 1;
+  if (runs && !TrailObj.object().get<TrailHighlighting>()) TrailHighlighting::around(TrailObj.object(), 90);
 }
 void SkillListItem::ClickListItem() { above<SkillScreen>(*this).choose(int(DataKey)); }
 void SkillListItem::onFrame() {
