@@ -96,7 +96,10 @@ const CompanionKind& beasts() {
             for (const auto& [grade, some] : pieces) all.insert(all.end(), some.begin(), some.end());
             BadgeManager_New::Update_Suho_BadgeOff(all);
           },
-      .use = [](int piece, bool ends) { NetworkMain::SuhoSelect(ends ? 2 : 1, ends ? 0 : piece); },
+      .use =
+          [](int piece, bool ends) {
+            NetworkMain::SuhoSelect(ends ? companions::sendsAway : companions::calls, ends ? 0 : piece);
+          },
       .hide = hideBeast};
   return one;
 }

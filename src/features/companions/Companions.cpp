@@ -22,9 +22,9 @@ void companions::tellChange() {
   changed.tell();
 }
 
-namespace {
-constexpr int ofBeasts = 1, ofTransformations = 2;
+using companions::ofBeasts, companions::ofTransformations;
 
+namespace {
 const auto& beasts() { return TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo; }
 const auto& forms() { return TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo; }
 const auto& beastBook() { return TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo; }

@@ -221,7 +221,7 @@ Routine Control_SuhoGrow_Select::hears() {
 }
 // The beast that is out already goes, and so it does when nobody is to stand in its place.
 void Control_SuhoGrow_Select::SaveData() {
-  constexpr int calls = 1, sendsAway = 2;
+  using companions::calls, companions::sendsAway;
   Log::log("서버에 전달");
   const int out = occupant(SinsuType::ShowType, 0).iSinSuID, wanted = UserSelectSuhoId_Main[0];
   wanted == out || wanted == 0 ? NetworkMain::SuhoSelect(sendsAway, 0) : NetworkMain::SuhoSelect(calls, wanted);

@@ -16,16 +16,14 @@ std::string older::statLine(int stat, int value) {
   const auto [name, amount] = items().statAndValue(stat, value);
   return fmt::format("{} +{}{}", name, grouped(value), amount.ends_with('%') ? "%" : "");
 }
+std::string older::statLines(const OrderedMap<int, int>& stats) {
+  std::string lines;
+  for (const auto& [stat, value] : stats) lines += (lines.empty() ? "" : "\n") + statLine(stat, value);
+  return lines;
+}
 std::string older::effectLines(const Card& beast) {
   std::string lines;
   for (const class_SinSuEff& effect : beast.stats)
     if (effect.iStat != 0) lines += (lines.empty() ? "" : "\n") + statLine(effect.iStat, effect.iVer);
-  return lines;
-}
-std::string older::traitLines(int beast) {
-  const SinSuData* its = GameMain::dicSinSu_HoldData.find(beast);
-  std::string lines;
-  for (const auto& [stat, value] : its ? its->dic_SinSungStat : OrderedMap<int, int>{})
-    lines += (lines.empty() ? "" : "\n") + statLine(stat, value);
   return lines;
 }

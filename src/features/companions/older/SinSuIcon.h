@@ -13,8 +13,8 @@ class SinSuIcon : public CardIcon {
 
 namespace older {
 const CardKind& beasts();
-int spareCopies(int beast);                  // one always stays with the player
-std::string statLine(int stat, int value);   // "체력 +40"
-std::string effectLines(const Card& beast);  // a line for each stat
-std::string traitLines(int beast);           // the same of its traits
+int spareCopies(int beast);                 // one always stays with the player
+std::string statLine(int stat, int value);  // "체력 +40"
+std::string statLines(const OrderedMap<int, int>& stats);
+std::string effectLines(const Card& beast);
 }  // namespace older

@@ -9,10 +9,7 @@ void ListItem_SinSuQuick::ClickIcon() { above<SinSuQuickSlots>(*this).tapped(Arr
 void ListItem_SinSuQuick::SetTrail(bool bOn) {
   if (!TrailObj && bOn) {
     TrailObj = SceneObject::create("TrailObj", &object());
-    auto& trail = TrailObj->add<TrailHighlighting>();
-    trail.nMaxElement = 10;
-    trail.fSqureSizeX = trail.fSqureSizeY = trail.fSpeed = 150;
-    trail.nGroup = 1;
+    TrailHighlighting::around(*TrailObj, 150);
   }
   if (TrailObj) TrailObj->setActive(bOn);
 }
@@ -40,10 +37,7 @@ void SinSuQuickUIContainer::tapped(int, int beast) {
   if (beast != 0) SinSuUIContainer::hasCharm();
 }
 void SinSuQuickUIContainer::ClickManage() { PlayUIManager::Click("SinSuUIOpen"); }
-void SinSuQuickUIContainer::ClickSummonOff() {
-  constexpr int sendsAway = 2;
-  NetworkMain::SinSu_Summon(sendsAway, 0);
-}
+void SinSuQuickUIContainer::ClickSummonOff() { NetworkMain::SinSu_Summon(companions::sendsAway, 0); }
 
 int QuickRegistCon::placed() const { return above<SinSuUIContainer>(*this).iClickedSinSuID; }
 void QuickRegistCon::fill() { older::beasts().card(placed()) ? SinSuQuickSlots::fill() : Close(); }

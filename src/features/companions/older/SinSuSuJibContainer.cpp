@@ -3,6 +3,7 @@
 #include "core/Beasts.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "engine/base/Lists.h"
+#include "features/companions/Companions.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
 
@@ -12,8 +13,7 @@ namespace {
 using Entry = _TextData_SinSuCollectionInfo;
 
 const net::After onWhole(+[](const SP_SinSu_Collect& news) {
-  constexpr int ofBeasts = 1;
-  if (news.iType == ofBeasts) addOnce(older::list_Badge_SinSuCollectionID, news.iSinsuCollectIndex);
+  if (news.iType == companions::ofBeasts) addOnce(older::list_Badge_SinSuCollectionID, news.iSinsuCollectIndex);
 });
 
 const auto& book() { return TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo; }
@@ -23,17 +23,12 @@ std::vector<const Entry*> entries(auto wanted) {
     if (wanted(entry)) some.push_back(&entry);
   return some;
 }
-std::string statLines(const OrderedMap<int, int>& stats) {
-  std::string lines;
-  for (const auto& [stat, value] : stats) lines += (lines.empty() ? "" : "\n") + older::statLine(stat, value);
-  return lines;
-}
 }  // namespace
 
 void ListItem_SinSuSuJib::SetListItem(const Entry& entry, bool fresh) {
   DataKey = entry.iSinSuCollection_Index;
   Text_Name = colored(Card{.name = entry.strSinSuCollection_Name, .grade = entry.iSinSuCollection_Class});
-  Text_Eff = statLines(entry.dicSinSuCollection_Stat);
+  Text_Eff = older::statLines(entry.dicSinSuCollection_Stat);
   const std::vector<int>& asked = entry.List_SinSuCollectionCondition;
   bool whole = true;
   for (size_t i = 0; i < SinSuSuJibCon.size(); ++i) {
@@ -71,7 +66,7 @@ void SinSuSuJibContainer::SetSinSuSuJibEff() {
   for (const int index : whole)
     if (const Entry* entry = book().find(index))
       for (const auto& [stat, value] : entry->dicSinSuCollection_Stat) gained[stat] += value;
-  Text_SuJibEff = statLines(gained);
+  Text_SuJibEff = older::statLines(gained);
   const double part = book().empty() ? 0 : double(whole.size()) / double(book().size());
   Image_AchiveBar.fill(float(part));
   Text_Achive = fmt::format("{} / {} ({:.2f}%)", whole.size(), book().size(), part * 100);

@@ -138,7 +138,7 @@ void SinSuUIContainer::SetDetailInfo(int beast) {
   SinSuIcon->SetIcon(beast);
   Text_SinSuName = colored(*card);
   Text_SinSuEff = older::effectLines(*card);
-  const std::string traits = older::traitLines(beast);
+  const std::string traits = older::statLines(GameMain::dicSinSu_HoldData.get(beast).dic_SinSungStat);
   Text_SinSeongEff = traits.empty() ? "-" : traits;
   OnItemsChanged();
 }
@@ -152,9 +152,8 @@ bool SinSuUIContainer::hasCharm() {
   return false;
 }
 void SinSuUIContainer::ClickSummon() {
-  constexpr int calls = 1;
   if (!hasCharm()) return;
-  NetworkMain::SinSu_Summon(calls, iClickedSinSuID);
+  NetworkMain::SinSu_Summon(companions::calls, iClickedSinSuID);
   Taps::comesUp(Button_Type1_Summon.object());  // a second tap would cost another charm
 }
 void SinSuUIContainer::ClickOwnSuJib() { OwnSinSuSuJibCon->Open(iClickedSinSuID); }

@@ -77,9 +77,9 @@ void SinSungContainer::Close() {
   if (wasShown) above<SinSuUIContainer>(*this).ShowBeast(OpenSinSuID);
 }
 void SinSungContainer::showTraits() {
-  const SinSuData* its = GameMain::dicSinSu_HoldData.find(OpenSinSuID);
+  const SinSuData its = GameMain::dicSinSu_HoldData.get(OpenSinSuID);
   size_t row = 0;
-  for (const auto& [stat, value] : its ? its->dic_SinSungStat : OrderedMap<int, int>{})
+  for (const auto& [stat, value] : its.dic_SinSungStat)
     if (row < traits) SinSung_Stat_Before[row++].SetStat(stat, value);
   while (row < traits) SinSung_Stat_Before[row++].SetStat(0, 0);
 }
@@ -128,9 +128,10 @@ void SinSungContainer::ClickBuyeoItemIcon() {
 // --- new traits
 
 void SinSungContainer::ClickSinSungBuyeo() {
-  constexpr int ofBeast = 1, nothingLocked = 0;
+  constexpr int nothingLocked = 0;
   if (bSinSungState) return toast(tr("UI.SINSUNG.ENCHANT_SINSU_ERROR"));
-  if (BuyeoItemUnique != 0) NetworkMain::SinSung_Enchant(ofBeast, OpenSinSuID, BuyeoItemUnique, nothingLocked);
+  if (BuyeoItemUnique != 0)
+    NetworkMain::SinSung_Enchant(companions::ofBeasts, OpenSinSuID, BuyeoItemUnique, nothingLocked);
 }
 void SinSungContainer::SinSungBuyeoResult(Words sinsungInfo) {
   ItemUpdate();
@@ -153,7 +154,7 @@ void SinSungContainer::SinSungBuyeoApplyResult(int iConfirm) {
 
 void SinSungContainer::decide(const char* question, int answer, bool leaves) {
   ask(*this, tr(question), [this, answer, leaves] {
-    NetworkMain::Apply_SinSung_Buyeo(answer, int(enum_SinsungType::Sinsu));
+    NetworkMain::Apply_SinSung_Buyeo(answer, companions::ofBeasts);
     if (leaves) Close();
   });
 }
