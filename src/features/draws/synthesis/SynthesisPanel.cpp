@@ -7,7 +7,6 @@
 #include "net/packets/Beasts.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
-#include "ui/dialogs/Questions.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -43,11 +42,8 @@ void SynthesisPanel::reset() {
 
 bool SynthesisPanel::add(int piece) {
   const size_t before = made.shown;
-  if (size_t(made.results()) >= offered) return toast("제물이 부족합니다."), false;
-  auto added = takes(piece) ? fits(piece) : SynthesisPages::Added::No;
-  if (added == SynthesisPages::Added::Yes) added = made.add(piece);
-  if (added == SynthesisPages::Added::OtherGrade) toast(tr(otherGrade));
-  if (added == SynthesisPages::Added::No && kinds != 0) toast(tr(noMore));
+  const auto added = takes(piece) ? made.add(piece) : SynthesisPages::Added::No;
+  if (added == SynthesisPages::Added::OtherGrade) toast(tr("SYSTEM.ERROR.EightStone.3"));
   if (added != SynthesisPages::Added::Yes) return false;
   draw();
   if (made.shown != before) return shine(), true;
@@ -64,14 +60,6 @@ void SynthesisPanel::shine(size_t seat) {
 }
 void SynthesisPanel::shine() {
   for (size_t seat = 0; seat < SynthesisPages::seats; ++seat) shine(seat);
-}
-SynthesisPages::Added SynthesisPanel::fits(int piece) const {
-  std::set<int> others;
-  for (const auto& page : made.pages) others.insert(page.begin(), page.end());
-  others.erase(0);
-  if (kinds == 0 || others.empty() || others.count(piece)) return SynthesisPages::Added::Yes;
-  if (made.kind.grade(*others.begin()) != made.kind.grade(piece)) return SynthesisPages::Added::OtherGrade;
-  return others.size() < kinds ? SynthesisPages::Added::Yes : SynthesisPages::Added::No;
 }
 void SynthesisPanel::take(int seat) {
   const size_t pages = made.pages.size();
@@ -94,33 +82,9 @@ void SynthesisPanel::AutoAddPageData() {
     const int its = made.kind.grade(piece);
     if (takes(piece) && its <= rarestFilled && (grade == 0 || its == grade)) pieces.push_back(piece);
   }
-  if (kinds != 0) pieces = ofOneGrade(pieces);
-  if (pieces.empty() && keepsUnfilled) return;
   made.fill(pieces);
-  if (made.pages.size() > offered) {
-    made.pages.resize(offered);
-    made.shown = offered - 1;
-  }
   draw();
   shine();
-}
-// The first grade whose copies make something.
-std::vector<int> SynthesisPanel::ofOneGrade(const std::vector<int>& pieces) const {
-  struct Some {
-    std::vector<int> pieces;
-    int copies = 0;
-  };
-  OrderedMap<int, Some> byGrade;
-  for (const int piece : pieces) {
-    Some& same = byGrade[made.kind.grade(piece)];
-    const int copies = made.kind.held(piece) - 1;
-    if (copies < 1 || same.pieces.size() >= kinds) continue;
-    same.pieces.push_back(piece);
-    same.copies += copies;
-  }
-  for (const auto& [grade, some] : byGrade)
-    if (some.copies >= int(SynthesisPages::seats)) return some.pieces;
-  return {};
 }
 void SynthesisPanel::onFrame() {
   const bool covered = UIManager::CheckUIActive(enum_UICon::UICon_Gacha);
@@ -143,7 +107,7 @@ void SynthesisPanel::draw(bool listToo) {
   const bool canPay = showPrice(Text_Cost, price, GameMain::money);
   if (price == 0) Text_Cost = "";
   Image_Cost.shown(price != 0);
-  usable(Button_SynthesisTry, made.ready() && (canPay || poor || !waitsForMoney));
+  usable(Button_SynthesisTry, made.ready() && (canPay || !waitsForMoney));
   Button_Reset.dimmed(made.pages.empty());
   for (size_t i = 0; i < _List_MaterialCountText.size(); ++i)
     _List_MaterialCountText[i] = ofGrade(int(i) + 1, made.results(int(i) + 1));
@@ -160,7 +124,6 @@ std::string SynthesisPanel::ofGrade(int grade, int results) const {
 void SynthesisPanel::Synthesis() {
   constexpr double patience = 15;
   if (!order.copies.empty() && Clock::realTime() < order.until) return;  // an answer doesn't name its order
-  if (poor && made.ready() && made.price() > GameMain::money) return tell(tr(poor));
   std::vector<int> copies = made.order();
   if (copies.empty()) return;
   order = {std::move(copies), *this, Clock::realTime() + patience};

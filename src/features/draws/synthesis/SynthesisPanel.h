@@ -40,21 +40,15 @@ class SynthesisPanel : public View {
   // --- what differs
   virtual std::string ofGrade(int grade, int results) const;  // tells how many pieces its copies make
   virtual void send(std::span<const int> order) = 0;
-  virtual bool takes(int piece) const { return true; }   // can this one be combined at all?
-  virtual void ClickSynthesis() { Synthesis(); }         // one that asks first does so here
-  int rarestFilled = 5;                                  // automatically; rarer ones go in by hand
-  size_t kinds = 0;                                      // the older screens take so many, of one grade; 0: any
-  const char* otherGrade = "SYSTEM.ERROR.EightStone.3";  // a text or its key, for a piece that doesn't fit
-  const char* noMore = "SYSTEM.ERROR.CANT_REGISTER";     // for one more than the older screens take
-  const char* poor = nullptr;                            // what they tell who can't pay; others switch the button off
-  bool waitsForMoney = true;                             // its button does
-  bool keepsRefused = false;                             // what was to be combined; others free it all
-  bool keepsUnfilled = false;                            // what he put in, when automatic filling finds nothing
-  size_t offered = SIZE_MAX;                             // the older stones: results that the offerings last for
-  double rests = 3;                                      // seconds between two automatic fillings
-  bool shines = true;                                    // pieces that come into sight
-  int grade = 0;                                         // of the list beside it; automatic filling keeps to it. 0: all
-  std::function<void()> changed;                         // the list beside it shows other copies now
+  virtual bool takes(int piece) const { return true; }  // can this one be combined at all?
+  virtual void ClickSynthesis() { Synthesis(); }        // one that asks first does so here
+  int rarestFilled = 5;                                 // automatically; rarer ones go in by hand
+  bool waitsForMoney = true;                            // its button does
+  bool keepsRefused = false;                            // what was to be combined; others free it all
+  double rests = 3;                                     // seconds between two automatic fillings
+  bool shines = true;                                   // pieces that come into sight
+  int grade = 0;                                        // of the list beside it; automatic filling keeps to it. 0: all
+  std::function<void()> changed;                        // the list beside it shows other copies now
 
   void Open();  // with empty pages
   bool add(int piece);
@@ -77,9 +71,7 @@ class SynthesisPanel : public View {
   friend void draws::combined(GachaType, int, std::span<const int>);
   void draw(bool listToo = true);
   void shine(size_t seat);
-  void shine();                                 // the whole page
-  SynthesisPages::Added fits(int piece) const;  // beside those of other pages
-  std::vector<int> ofOneGrade(const std::vector<int>& pieces) const;
+  void shine();  // the whole page
   SynthesisPages made;
   double filledAt_ = -100;
   bool covered_ = false;  // by what came out
