@@ -1,8 +1,6 @@
 #pragma once
-#include <span>
-
 #include "features/companions/older/SinSuIcon.h"
-#include "ui/Helpers.h"
+#include "features/draws/older/OlderSynthesis.h"
 
 class ListItem_SinSuCombine : public View {  // a place for copies of one beast
  public:
@@ -14,50 +12,29 @@ class ListItem_SinSuCombine : public View {  // a place for copies of one beast
   Vec2 ownSize() const override { return {170, 240}; }
 };
 
-struct SinSuCombineData {
-  size_t iArr = 0;  // the place
-  int iCnt = 0;     // copies
-};
-
-// Spare copies of up to four beasts of one class. Every four of them become a new beast.
-class SinSuCombineCon : public View {
+// Spare copies of up to four beasts of one class.
+class SinSuCombineCon : public OlderSynthesis {
  public:
-  static constexpr bool fillsItsPlace = true;
-  static constexpr size_t slots = 4;
+  SinSuCombineCon();
   Children<::ListItem_SinSuCombine> ListItem_SinSuCombine{this, "ListItem_SinSuCombine", int(slots)};
-  WIDGETS(Button_CombineTry, Button_Type1_ProspectResult, Text_ResultCnt, Text_Cost)
-  CLICKS(ClickAutoRegist, ClickCombine, ClickCombineProspectResult)
+  CLICKS(ClickAutoRegist, ClickCombineProspectResult)
 
-  OrderedMap<int, SinSuCombineData> dicCombineMaterials;  // by beast
-  static int spare(int beast);                            // copies that can be combined at all
-
+  static int spare(int beast);  // copies that can be combined at all
   void CombineOpen();
-  void HoldingsChanged();          // what he no longer has leaves its place
   void AddCombineList(int beast);  // one more copy
-  void CombineListItemClick(const ::ListItem_SinSuCombine& slot);
+  void CombineListItemClick(const ::ListItem_SinSuCombine& slot) { take(slot.SinSuIcon->piece); }
   void ClickAutoRegist();
-  void ClickCombine() { Combine(false); }
   void ClickCombineProspectResult();  // what can come of them
-  void Combine(bool test);            // a test shows some beasts, without an order
-
-  bool waits() const;  // for what comes of an order
-  void CombineNetworkResult(int result, std::span<const int> Id);
 
  private:
-  struct SinSu_Info {
-    int index = 0, cnt = 0;
-  };
-  void CombineListInit();
-  void showAll();
+  int atHand(int beast) const override { return spare(beast); }
+  std::optional<int> groupOf(int beast) const override;
+  void showPlace(size_t place, int beast, int copies) override { ListItem_SinSuCombine[place].SetItem(beast, copies); }
+  void showResults(int count) override;
+  void send(std::span<const int> SinSu_Info) override;
+  void spend(int beast, int copies) override;
+  void waitsToBeKept() override;
   void flash(int beast);
-  std::vector<SinSu_Info> takeOrder();
-  int GetRemainMaterialCnt() const;
-  int64_t GetCombineCost() const;
-  int CombineGrade() const;  // -1: nothing is in
-  std::vector<int> ofOneClass() const;
-
-  std::vector<SinSu_Info> ordered_;
-  double until_ = 0;  // no answer comes after this
 };
 
 namespace older {
