@@ -1,3 +1,5 @@
+#include "features/draws/older/ListItem_RandomResult.h"
+
 #include "core/HudHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Random.h"

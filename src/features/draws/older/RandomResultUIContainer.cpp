@@ -6,8 +6,7 @@
 #include "features/alchemy/UICon_Alchemy.h"
 #include "features/cashshop/Control_GoodsDetail.h"
 #include "features/draws/odds/OddsWindow.h"
-#include "ui/dialogs/ConfirmManager.h"
-#include "ui/dialogs/ResultDialogs.h"
+#include "features/mainscreen/older/Gates.h"
 #include "ui/services/FadeInOutManager.h"
 
 namespace {
@@ -56,6 +55,11 @@ const CardKind& kindOf(RandomResult type, int group) {
   const auto& rows = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.get(group);
   return type == RandomResult::Alchemy || rows.empty() ? cardKind(GachaType::ITEM)
                                                        : kindInOdds(rows.back()->iGacha_Type);
+}
+
+bool isSoldOut(const cashshop::Product& product) {  // to this player
+  const auto limit = cashshop::limitOf(product);
+  return limit && limit->reached();
 }
 }  // namespace
 
@@ -149,8 +153,7 @@ void RandomResultUIContainer::OpenQuit() {
   constexpr double stillOpens = 1;  // his thumb does, where this button costs diamonds
   usable(Button_Confirm, true);
   const cashshop::Product* product = cashshop::productOf(iCSID);
-  const auto limit = product ? cashshop::limitOf(*product) : std::nullopt;
-  const bool soldOut = limit && limit->reached();
+  const bool soldOut = product && isSoldOut(*product);
   Button_Type1_Re.shown(product && !soldOut);
   Taps::comesUp(Button_Type1_Re.object(), stillOpens);
   Button_Type1_AllOpen.shown(soldOut);  // dead, in its place
@@ -168,8 +171,7 @@ void RandomResultUIContainer::Confirm() {
 void RandomResultUIContainer::ClickRandomReStart() {
   Button_Type1_Re.hide();
   const cashshop::Product* product = cashshop::productOf(iCSID);
-  const auto limit = product ? cashshop::limitOf(*product) : std::nullopt;
-  if (!product || (limit && limit->reached())) return Close();
+  if (!product || isSoldOut(*product)) return Close();
   if (cashshop::isForMoney(*product) || cashshop::held(*product) >= cashshop::unitPrice(*product))
     return void(cashshop::buy(*product, 1));
   const enum_CostType paidIn = cashshop::paidIn(*product);
@@ -177,6 +179,5 @@ void RandomResultUIContainer::ClickRandomReStart() {
                       : paidIn == enum_CostType::Coin    ? "엽전이 부족합니다."
                       : paidIn == enum_CostType::Mileage ? "마일리지가 부족합니다."
                                                          : nullptr;
-  const auto read = [](bool confirmed) { Log::log("SelectChar_ConfirmRecive : {}", confirmed ? "True" : "False"); };
-  if (lacks) olderDialog<ConfirmManager>().SetConfirm(0, lacks, read, "알림", false, "확인");
+  if (lacks) older::refuse(lacks, "SelectChar_ConfirmRecive");
 }
