@@ -27,6 +27,11 @@ std::string GameMain::GetJobIcon(PCJob job) {
   return size_t(job) < std::size(icons) ? icons[size_t(job)] : "";
 }
 
+std::string GameMain::GetOlderJobIcon(int job) {
+  static constexpr const char* icons[] = {"", "Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"};
+  return size_t(job) < std::size(icons) ? icons[size_t(job)] : "";
+}
+
 StatType4725K StatType_4725_Manager::GetStatType_Whepone(JOB_TYPE job) {
   using S = StatType4725K;
   static constexpr S weapons[] = {S::Null, S::Sword, S::Knife, S::Spear, S::Claw, S::Claw};

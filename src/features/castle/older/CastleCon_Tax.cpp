@@ -1,6 +1,5 @@
 #include "features/castle/older/CastleCon_Tax.h"
 
-#include "core/Icons.h"
 #include "features/guild/UICon_Munpa.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -13,12 +12,8 @@ void ListItem_CastleCon_Tax::show(int castle) {
   const Known one = known(castle);
   const bool owned = hasOwner(one.castle());
   DataKey = castle;
-  Image_Castle.sprite(UIManager::GetSprite(one.row().strCastle_Icon, AtlasType::PictureUIAtlas).name);
-  Text_Catle_Name = nameOf(castle);
+  introduce(castle, Image_Castle, Text_Catle_Name, Image_Munpa, Text_OwnerMunpa, "");
   setOrHide(Text_Catle_State, owned ? CastleCon_Tax::MakeCastleState(one.castle().iDefenseSucCnt) : "");
-  Image_Munpa.shown(owned);
-  Image_Munpa.sprite(UIManager::GetMunpaIcon(one.castle().m_MunpaSimpleInfo.iMarkIDX).name);
-  Text_OwnerMunpa = owned ? one.castle().m_MunpaSimpleInfo.strName : "";
   Text_Tax = fmt::format("{}% /  {} %", one.castle().iTaxRate, one.castle().iTaxRate_Tribute);
 }
 void ListItem_CastleCon_Tax::ClickListItem() { above<CastleCon_Tax>(*this).ClickListItem(int(DataKey)); }

@@ -1,6 +1,5 @@
 #include "features/castle/older/CastleInfoContainer.h"
 
-#include "core/Icons.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "engine/base/Clock.h"
@@ -22,7 +21,7 @@ void ListItem_CastleChallenge::show(int castle, const class_CastleChallengeInfo*
   DataKey = its.uMUnique;
   Text_Rank = guild ? std::to_string(guild->iRank) : "-";
   Text_Point = guild ? grouped(CastleInfoContainer::GetChallengePoint(castle, its.uMUnique)) : "-";
-  Image_MunpaMark.sprite(UIManager::GetMunpaIcon(its.iMarkIDX).name);
+  showMark(Image_MunpaMark, its);
   Text_MunpaName = its.strName;
   Text_MunpaMaster = its.strMasterName;
   for (Widget* part : {&Image_MunpaMark, &Text_MunpaName, &Text_MunpaMaster}) part->shown(guild);
@@ -56,9 +55,9 @@ std::string CastleInfoContainer::phaseText(uint32_t left) {
   constexpr struct {
     uint32_t from;
     const char *before, *behind;
-  } phases[] = {{144'000, "평화상태 : ", " 남음"},       {57'600, "전쟁선포 : ", " 남음"},
-                {7'200, "전쟁대기 : ", "후 의용대모집"}, {4'500, "의용대모집 : ", " 남음"},
-                {3'600, "전쟁준비 : ", "후 전쟁시작"},   {0, "전쟁중 : ", "후 전쟁종료"}};
+  } phases[] = {{144'000, "평화상태 : ", " 남음"},         {57'600, "전쟁선포 : ", " 남음"},
+                {7'200, "전쟁대기 : ", "후 의용대모집"},   {recruitingEnds, "의용대모집 : ", " 남음"},
+                {warBegins, "전쟁준비 : ", "후 전쟁시작"}, {0, "전쟁중 : ", "후 전쟁종료"}};
   for (const auto& phase : phases) {
     if (left < phase.from) continue;
     const uint32_t shown = left - phase.from;
@@ -112,7 +111,7 @@ void CastleInfoContainer::showOwner() {
                        : castle.iDefenseSucCnt == 0 ? "최초획득"
                                                     : fmt::format("수성 {}회", castle.iDefenseSucCnt);
   Image_MunpaMark.shown(owned);
-  Image_MunpaMark.sprite(UIManager::GetMunpaIcon(owner.iMarkIDX).name);
+  showMark(Image_MunpaMark, owner);
   Text_MunpaName = owned ? owner.strName : "-";
   Text_MunpaMasterName = owned ? owner.strMasterName : "-";
   Text_TaxtRate = fmt::format("일반세율 {}%", castle.iTaxRate);

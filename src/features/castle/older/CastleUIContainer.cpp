@@ -1,6 +1,5 @@
 #include "features/castle/older/CastleUIContainer.h"
 
-#include "core/Icons.h"
 #include "features/castle/older/CastleCon_Tax.h"
 #include "features/mainscreen/older/BadgeManager.h"
 #include "net/Handler.h"
@@ -12,17 +11,12 @@ using namespace castle;
 void ListItem_CastleTab::show(int castle) {
   const Known one = known(castle);
   DataKey = castle;
-  Image_Castle_Tab.sprite(UIManager::GetSprite(one.row().strCastle_Icon, AtlasType::PictureUIAtlas).name);
-  Text_CastleName = nameOf(castle);
-  const class_MunpaSimpleInfo& owner = one.castle().m_MunpaSimpleInfo;
-  const bool owned = hasOwner(one.castle());
-  Image_MunpaMark_Tab.shown(owned);
-  Image_MunpaMark_Tab.sprite(UIManager::GetMunpaIcon(owner.iMarkIDX).name);
-  Text_MunpaName_Tab = owned ? owner.strName : "-";
+  introduce(castle, Image_Castle_Tab, Text_CastleName, Image_MunpaMark_Tab, Text_MunpaName_Tab);
   Text_TaxRate_Tab = fmt::format("일반 세율 {}%", one.castle().iTaxRate);
   const auto type = enum_CastleType(one.row().iCastle_Type);
-  const std::string rate =
-      owned || type == enum_CastleType::WorldCastle ? std::to_string(one.castle().iTaxRate_Tribute) : "-";
+  const std::string rate = hasOwner(one.castle()) || type == enum_CastleType::WorldCastle
+                               ? std::to_string(one.castle().iTaxRate_Tribute)
+                               : "-";
   setOrHide(Text_TaxRate_Tribute_Tab, type == enum_CastleType::WorldCastle  ? "도성 조공 세율 " + rate + "%"
                                       : type == enum_CastleType::MainCastle ? "거점 조공 세율 " + rate + "%"
                                                                             : "");

@@ -1,7 +1,6 @@
 #include "features/castle/older/CastleWarpUIContainer.h"
 
 #include "core/Countdown.h"
-#include "core/Icons.h"
 #include "core/Player.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
@@ -16,8 +15,6 @@
 
 using namespace castle;
 
-constexpr uint32_t ready = 4'500, war = 3'600;  // seconds before a war's end: he can go there, it begins
-
 void Button_CastleWarp::TimeProgress() {
   constexpr int anyOther = 0;
   const auto castles = GameMain::dic_Castle.keys();  // before they are known, each may concern him
@@ -27,9 +24,9 @@ void Button_CastleWarp::TimeProgress() {
   for (const int castle : {mainCastle, worldCastle, anyOther}) {
     if (phaseOf(castle) < enum_CastleState::MercenaryRecruit) continue;
     const uint32_t left = secondsUntil(processOf(castle).uCastleWarEnd_TimeStamp);
-    const auto [key, from] = left >= ready ? std::pair("UI.CASTLE.WARP.STATE.MSG.3", ready)
-                             : left >= war ? std::pair("UI.CASTLE.WARP.STATE.MSG.2", war)
-                                           : std::pair("UI.CASTLE.WARP.STATE.MSG.1", 0u);
+    const auto [key, from] = left >= recruitingEnds ? std::pair("UI.CASTLE.WARP.STATE.MSG.3", recruitingEnds)
+                             : left >= warBegins    ? std::pair("UI.CASTLE.WARP.STATE.MSG.2", warBegins)
+                                                    : std::pair("UI.CASTLE.WARP.STATE.MSG.1", 0u);
     Text_CastleWarp = tr(key) + timeSpanText(tr("SYSTEM.TIME.Minute.Second"), left - from);
     return object().show();
   }
@@ -41,20 +38,14 @@ std::string ListItem_CastleWarp::phaseText(uint32_t left) {
   const auto text = [](const char* key, uint32_t seconds) {
     return tr(key) + " : " + timeSpanText(tr("SYSTEM.TIME.Minute.Second"), seconds);
   };
-  return left >= ready ? text("SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES", left - ready)
-         : left >= war ? text("SYSTEM.CASTLE.WAR_START", left - war)
-                       : text("SYSTEM.CASTLE.WAR_END", left);
+  return left >= recruitingEnds ? text("SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES", left - recruitingEnds)
+         : left >= warBegins    ? text("SYSTEM.CASTLE.WAR_START", left - warBegins)
+                                : text("SYSTEM.CASTLE.WAR_END", left);
 }
 void ListItem_CastleWarp::show(int castle) {
-  const Known one = known(castle);
-  const class_MunpaSimpleInfo& owner = one.castle().m_MunpaSimpleInfo;
   DataKey = castle;
-  Image_Castle_Tab.sprite(UIManager::GetSprite(one.row().strCastle_Icon, AtlasType::PictureUIAtlas).name);
-  Text_CastleName = nameOf(castle);
-  Image_MunpaMark.shown(hasOwner(one.castle()));
-  Image_MunpaMark.sprite(UIManager::GetMunpaIcon(owner.iMarkIDX).name);
-  Text_MunpaName = hasOwner(one.castle()) ? owner.strName : "-";
-  Text_CostCoin = "비용 " + grouped(one.row().iCastle_WarpCost);
+  introduce(castle, Image_Castle_Tab, Text_CastleName, Image_MunpaMark, Text_MunpaName);
+  Text_CostCoin = "비용 " + grouped(known(castle).row().iCastle_WarpCost);
   const auto ways = CastleWarpUIContainer::waysTo(castle);
   for (int i = 0; i < 3; ++i) {
     const auto way = Order(int(Order::Warp30) + i);

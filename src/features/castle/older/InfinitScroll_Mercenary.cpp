@@ -1,6 +1,6 @@
 #include "features/castle/older/InfinitScroll_Mercenary.h"
 
-#include "core/Icons.h"
+#include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/guild/GuildMessages.h"
@@ -30,10 +30,6 @@ int castle::limitOf(int castle, bool challengers) {
   const Known one = known(castle);
   const bool main = one && one.row().iCastle_Type == int(enum_CastleType::MainCastle);
   return main && (challengers || !hasOwner(one.castle())) ? 150 : 50;
-}
-std::string castle::iconOf(int job) {
-  constexpr const char* icons[] = {"", "Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"};
-  return job > 0 && size_t(job) < std::size(icons) ? icons[job] : "";
 }
 
 // --- the list
@@ -68,7 +64,7 @@ void InfinitScroll_Mercenary::draw(ListItem_Mercenary& row, int place) const {
   row.DataKey = member.uUnique.value;
   row.Text_Rank = place + 1;
   row.Text_Level = member.iLevel;
-  row.Image_Job.sprite(iconOf(member.Job));
+  row.Image_Job.sprite(GameMain::GetOlderJobIcon(member.Job));
   row.Text_Name = member.strName;
   row.Text_Contribution = grouped(member.iContribution);
   setOrHide(row.Text_Reward_Dia, reward ? grouped(member.iRewardDia) : "");
@@ -88,7 +84,7 @@ void ListItem_Mercenary::ClickListItem() {
 // --- the bar below it
 
 void InfinitScroll_Mercenary::SetBotUI(const Bar& bar) {
-  Image_Munpa.sprite(UIManager::GetMunpaIcon(bar.guild.iMarkIDX).name);
+  showMark(Image_Munpa, bar.guild);
   Text_Munpa = bar.guild.strName;
   Text_Cnt = bar.cnt;
   Text_Bounty_Dia = "보수 다이아 " + grouped(bar.bounty.dia);

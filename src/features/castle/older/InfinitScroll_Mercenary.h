@@ -11,7 +11,6 @@ struct Bounty {                              // what the guild pays each of its 
 };
 inline bool recruits(int castle) { return phaseOf(castle) == enum_CastleState::MercenaryRecruit; }
 int limitOf(int castle, bool challengers);  // so many may serve on a side
-std::string iconOf(int job);
 }  // namespace castle
 
 enum class enum_MercenaryListType { Recruit = 0, Volunteer = 1, Reward = 2 };

@@ -1,5 +1,6 @@
 #include "features/castle/older/MercenaryRecruitContainer.h"
 
+#include "core/Jobs.h"
 #include "engine/base/Clock.h"
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/guild/GuildMessages.h"
@@ -13,7 +14,7 @@ using namespace castle;
 
 void ListItem_MercenaryAccept::show(const MercenaryRequest& one) {
   DataKey = one.charUnique.value;
-  Image_Job.sprite(iconOf(one.job));
+  Image_Job.sprite(GameMain::GetOlderJobIcon(one.job));
   Text_Name = fmt::format("lv{} {}", one.level, std::string(one.name));
   setOrHide(Text_Munpa, one._Munpa_Info.munpaUnique != 0 ? std::string(one._Munpa_Info.munpaName) : "");
   const bool officer = guild::mine() && guild::myClass() != MunpaMemberClass::Member;
@@ -71,7 +72,8 @@ void MercenaryRecruitContainer::Open(int castleID, bool bReset) {
 void MercenaryRecruitContainer::MercenaryListTimeCheck() {
   const bool isFresh = double(GameMain::dic_Castle.get(castle_).fMercenaryDataCheckTime) > Clock::realTime();
   const bool held = GameMain::dic_Mercenary.contains(castle_) && bounty_.castle == castle_;
-  held&& isFresh ? SetMercenaryList() : NetworkMain::GetMercenaryList(castle_);
+  if (held && isFresh) return SetMercenaryList();
+  NetworkMain::GetMercenaryList(castle_);
 }
 // No order tells whether anybody waits: the list does. The player goes on meanwhile.
 void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck() {

@@ -1,6 +1,5 @@
 #include "features/castle/older/MercenaryVolunteerContainer.h"
 
-#include "core/Icons.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "engine/base/Clock.h"
@@ -37,8 +36,8 @@ void MercenaryVolunteerContainer::Open(int castleID) {
     if (!recruits(castleID)) return;
     isFresh && !GameMain::dic_MercenaryRecruit.empty() ? SetRecruitMunpaList() : NetworkMain::GetMercenaryRecruitList();
   } else if (phaseOf(castleID) >= Phase::ChallengeWait) {
-    isFresh&& paidFor&& GameMain::dic_Mercenary.contains(castleID) ? SetMercenaryList()
-                                                                   : NetworkMain::GetMercenaryList(castleID);
+    const bool told = isFresh && paidFor && GameMain::dic_Mercenary.contains(castleID);
+    told ? SetMercenaryList() : NetworkMain::GetMercenaryList(castleID);
   } else {
     paidFor && !GameMain::dic_MercenaryReward.get(castleID).empty() ? SetRewardList()
                                                                     : NetworkMain::GetMercenaryRewardList(castleID);
@@ -66,7 +65,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(int select, const class_Mercen
   row.show();
   row.select = select;
   row.iRequestMercenary = corps.iRequestMercenary;
-  row.Image_MunpaMark.sprite(UIManager::GetMunpaIcon(guild.iMarkIDX).name);
+  showMark(row.Image_MunpaMark, guild);
   row.Text_MunpaName = guild.strName;
   row.Text_Camp = select == Owners && hasOwner(GameMain::dic_Castle.at(castle_)) ? "수성" : "공성";
   row.Text_RecruitCnt = fmt::format("{} / {}", corps.iMercenaryCnt, limitOf(castle_, select == Challengers));

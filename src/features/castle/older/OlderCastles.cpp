@@ -1,5 +1,6 @@
 #include "features/castle/older/OlderCastles.h"
 
+#include "core/Icons.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "features/castle/SiegeActions.h"
 #include "features/castle/SiegeDialogs.h"
@@ -50,6 +51,21 @@ const CastleProcess& castle::processOf(int castle) {
   return castle == mainCastle    ? GameMain::CastleProcess
          : castle == worldCastle ? GameMain::CastleProcess_World
                                  : GameMain::CastleProcess_StrongPoint;
+}
+
+void castle::introduce(int castle, Widget& picture, Widget& name, Widget& ownersMark, Widget& owner,
+                       const char* nobody) {
+  const Known one = known(castle);
+  const class_MunpaSimpleInfo& guild = one.castle().m_MunpaSimpleInfo;
+  const bool owned = hasOwner(one.castle());
+  picture.sprite(UIManager::GetSprite(one.row().strCastle_Icon, AtlasType::PictureUIAtlas).name);
+  name = nameOf(castle);
+  ownersMark.shown(owned);
+  showMark(ownersMark, guild);
+  owner = owned ? guild.strName : nobody;
+}
+void castle::showMark(Widget& mark, const class_MunpaSimpleInfo& guild) {
+  mark.sprite(UIManager::GetMunpaIcon(guild.iMarkIDX).name);
 }
 
 namespace {

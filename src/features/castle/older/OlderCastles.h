@@ -24,7 +24,12 @@ const _TextData_CastleInfo* rowOf(int castle);  // none: null
 std::string nameOf(int castle);
 const ::CastleProcess& processOf(int castle);
 inline enum_CastleState phaseOf(int castle) { return processOf(castle).CastleState; }
+constexpr uint32_t recruitingEnds = 4'500, warBegins = 3'600;  // seconds before a war's end
 inline bool hasOwner(const class_CastleInfo& castle) { return castle.iDefenseSucCnt >= 0; }
+
+// What each list of castles tells: how it looks, its name, and whose it is.
+void introduce(int castle, Widget& picture, Widget& name, Widget& ownersMark, Widget& owner, const char* nobody = "-");
+void showMark(Widget& mark, const class_MunpaSimpleInfo& guild);
 
 enum class Side { None, Defends, Attacks };
 Side guildsSide(const class_CastleInfo& castle);  // of the player's own guild

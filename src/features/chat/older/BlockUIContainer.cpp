@@ -1,14 +1,15 @@
 #include "features/chat/older/BlockUIContainer.h"
 
 #include "core/Icons.h"
+#include "core/Jobs.h"
 #include "engine/InputState.h"
 #include "features/friends/Relations.h"
 
 void ListItem_BlockUser::SetListItem(const std::string& name) {
-  static constexpr const char* icons[] = {"", "Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"};
   const auto job = GameMain::dic_BlockUser_New.at(name).job;
+  const std::string icon = GameMain::GetOlderJobIcon(int(job));
   Text_Name = name;
-  Image_JobIcon.sprite(size_t(job) < std::size(icons) ? icons[size_t(job)] : UIManager::GetJobIcon(job, 2).name);
+  Image_JobIcon.sprite(icon.empty() ? UIManager::GetJobIcon(job, 2).name : icon);
 }
 void ListItem_BlockUser::ClickListItem() { above<BlockUIContainer>(*this).SelectedBlockUser(ListArr); }
 

@@ -1,6 +1,7 @@
 #include "features/duels/older/KillingRankContainer.h"
 
 #include "core/Guild.h"
+#include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "login/TimeStamps.h"
@@ -73,10 +74,9 @@ void KillingRankContainer::Select(int64_t key) {
   const RankData_Kill& one = key == 0 || found == dic_Rank.end() ? mine_ : *found;
   ListItem_Rank.choose(key ? std::optional(key) : std::nullopt);
   ListItem_Rank_My->mark(&one == &mine_);
-  static constexpr const char* jobs[] = {"", "Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"};
   Text_Rank = one.iRank < 0 ? "-" : std::to_string(one.iRank + 1);
   Text_Name = one.strName;
-  if (one.iJob > 0 && size_t(one.iJob) < std::size(jobs)) Image_Job.sprite(jobs[one.iJob]);
+  if (const std::string icon = GameMain::GetOlderJobIcon(one.iJob); !icon.empty()) Image_Job.sprite(icon);
   setOrHide(Text_Munpa, one.strMunapName);
   const bool marked = &one == &mine_ && !one.strMunapName.empty();  // nobody tells the others' marks
   Image_Munpa.shown(marked);
