@@ -63,11 +63,11 @@ void RelicPartsInfoCon::PercentageButtonClick() {
   const relics::Part& its = part();
   const auto line = [](const char* key, const std::string& chance) { return tr(key) + chance + "\n"; };
   std::string chances;
-  if (its.iType == 0)
+  if (its.iType == relics::OneOfThree)
     for (const char* key :
          {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT", "UI.RELIC.STAT_THIRD_PERCENT"})
       chances += line(key, "33.33%");
-  if (its.iType == 1) {
+  if (its.iType == relics::ByGrade) {
     const auto& rates = its.iStatusPercentage;
     chances = line("UI.RELIC.STAT_LOW_PERCENT", percent(rates[0])) +
               line("UI.RELIC.STAT_MIDDLE_PERCENT", percent(rates[1])) +
@@ -75,7 +75,7 @@ void RelicPartsInfoCon::PercentageButtonClick() {
     size_t grade = 0;
     for (const char* mark : {"$!", "$@", "$#"}) chances = replaced(chances, mark, number(rates[grade++]));
   }
-  if (its.iType == 3)
+  if (its.iType == relics::OneOfTwo)
     chances = line("UI.RELIC.STAT_FIRST_PERCENT", "50%") + line("UI.RELIC.STAT_SECOND_PERCENT", "50%");
   Text_Percent = chances;
   Text_Percent.show();

@@ -28,11 +28,10 @@ size_t relics::placeOf(const Part& part) {
 }
 
 int relics::grade(int part) { return GameMain::dicRelicParts_HoldData.get(part).iRelic_Option; }
-int relics::grades(const Part& part) { return part.iType == 2 ? 1 : part.iType == 3 ? 2 : 3; }
+int relics::grades(const Part& part) { return part.iType == OnlyOne ? 1 : part.iType == OneOfTwo ? 2 : 3; }
 bool relics::isBest(const Part& part) {
-  constexpr int byGrade = 1;  // with the others it is a matter of taste
   const int its = grade(part.iRelicParts_Index);
-  return part.iType == byGrade ? its == grades(part) : its != 0;
+  return part.iType == ByGrade ? its == grades(part) : its != 0;  // with the others it is a matter of taste
 }
 bool relics::isOpen(const Part& part) { return part.iPrevIndex == 0 || grade(part.iPrevIndex) != 0; }
 int relics::restored(int relic) {

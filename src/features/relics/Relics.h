@@ -8,7 +8,8 @@
 namespace relics {
 using Relic = _TextData_RelicInfo;
 using Part = _TextData_RelicPartsInfo;
-constexpr size_t mostParts = 16;  // of a relic: two bits tell the grade of each
+constexpr size_t mostParts = 16;                           // of a relic: two bits tell the grade of each
+enum Outcomes { OneOfThree, ByGrade, OnlyOne, OneOfTwo };  // a part's iType: what restoring it can bring
 
 const Relic* relic(int index);  // none: there is no such relic
 const Part* part(int index);

@@ -11,8 +11,6 @@
 #include "ui/dialogs/ResultDialogs.h"
 
 namespace {
-constexpr int byGrade = 1, hasOneOutcome = 2;  // kinds of parts
-
 std::string inRed(int count) { return fmt::format("<color=#FF0000>{}</color>", count); }
 std::string inGrey(const std::string& text) { return "<size=20><color=#666666>" + text + "</color></size>"; }
 std::string linesOf(const std::array<int, 3>& stats, const std::array<int, 3>& values) {
@@ -138,13 +136,13 @@ void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
   const bool can = hasEnergy && hasMaterial && relics::isOpen(*its);
   const int grade = relics::grade(RelicPartsIndex);
   const bool restored = grade != 0;
-  PercentageButton.shown(!restored || its->iType != hasOneOutcome);
+  PercentageButton.shown(!restored || its->iType != relics::OnlyOne);
   RestorePercentage->SetPercentInfo(its, !restored);
   MaterialTitleText = tr(restored ? "UI.RELIC.RESTORE.MATERIAL" : "UI.RELIC.MATERIAL");
   RestoreButton.shown(!restored);
   RestoreBackButton.shown(restored);
   usable(RestoreButton, can);
-  usable(RestoreBackButton, can && its->iType != hasOneOutcome && (its->iType != byGrade || grade < 3));
+  usable(RestoreBackButton, can && its->iType != relics::OnlyOne && (its->iType != relics::ByGrade || grade < 3));
 }
 void RelicRestoreEffectCon::SetEffectText(const relics::Part& part) {
   const int reached = relics::grade(part.iRelicParts_Index);
@@ -175,12 +173,14 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
   CloseButton.show();
   std::string text = relics::grade(RelicPartsIndex) == 0 ? chanceOfSuccess(*its, 2) : "";
   switch (its->iType) {
-    case 0:
+    case relics::OneOfThree:
       text += evenChances(
           {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT", "UI.RELIC.STAT_THIRD_PERCENT"}, "33.33%");
       break;
-    case byGrade: text += chancesOfGrades(*its, 2); break;
-    case 3: text += evenChances({"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT"}, "50.00%"); break;
+    case relics::ByGrade: text += chancesOfGrades(*its, 2); break;
+    case relics::OneOfTwo:
+      text += evenChances({"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT"}, "50.00%");
+      break;
     default: break;
   }
   EffectText = text;

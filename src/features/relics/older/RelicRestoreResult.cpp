@@ -6,7 +6,6 @@
 namespace {
 constexpr double opening = 0.5, ending = 0.5;
 constexpr size_t begins = 0, best = 3, fails = 4;
-constexpr int byGrade = 1;  // of the kinds of parts: each grade has its own light
 }  // namespace
 
 void RelicRestoreResult::onBuilt() {
@@ -24,7 +23,7 @@ double RelicRestoreResult::lasts(int part, RelicResult result) {
   constexpr double byGrades[] = {0.7, 1.0, 1.3, 1.5};
   const relics::Part* its = relics::part(part);
   if (result == RelicResult::Fail || !its) return byGrades[0] - ending;
-  return byGrades[its->iType == byGrade ? std::clamp(relics::grade(part), 0, 3) : 3] - ending;
+  return byGrades[its->iType == relics::ByGrade ? std::clamp(relics::grade(part), 0, 3) : 3] - ending;
 }
 
 void RelicRestoreResult::SetResult(int _RelicPartsIndex, RelicResult _Result, SceneObject& _EffParent) {
@@ -44,7 +43,7 @@ Routine RelicRestoreResult::plays(int part, RelicResult result) {
   if (result == RelicResult::Fail)
     light(fails);
   else if (its && grade > 0)
-    light(its->iType == byGrade ? size_t(std::min(grade, 3)) : best);
+    light(its->iType == relics::ByGrade ? size_t(std::min(grade, 3)) : best);
   const double time = lasts(part, result);
   co_await seconds(time);
   PrintResult(part, result);
