@@ -11,7 +11,6 @@
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 namespace {
-constexpr int firstGrade = 2, lastGrade = 5;
 constexpr int nowhere = 99;  // an area without a way there
 
 const _TextData_NPCBookInfo* entryOf(int index) {
@@ -63,7 +62,7 @@ void Listitem_NpcBookInfo::NpcInfoSetting(int index) {
   const int sort = entry->iNpcBook_Type, grade = books::gradeOf(*entry);
   setOrHide(Text_NpcGrade, sort >= 1 && sort <= 4 ? tr("UI.NPCBOOK.GradeNpc." + std::to_string(sort)) : "");
   ExplanationsSetting(grade);
-  const NpcBookInfo* const next = entry->dic_NpcBookInfo.find(std::max(grade + 1, firstGrade));
+  const NpcBookInfo* const next = entry->dic_NpcBookInfo.find(std::max(grade + 1, books::firstGrade));
   const int kills = books::killsOf(*entry);
   ProgressSetting(kills, next ? next->iKillCount : kills);
   Button_State(entry->iNpcBook_Area);
@@ -72,7 +71,7 @@ void Listitem_NpcBookInfo::NpcInfoSetting(int index) {
 void Listitem_NpcBookInfo::ExplanationsSetting(int iLevel) {
   const auto* const entry = entryOf(iNpcBookIndex);
   if (!entry) return;
-  const int level = std::clamp(iLevel, 1, lastGrade);
+  const int level = std::clamp(iLevel, 1, books::lastGrade);
   const auto now = books::giftsOf(*entry, level), next = books::giftsOf(*entry, level + 1);
   std::vector<int> all;  // a grade can bring others than the one before
   for (const auto* const gifts : {&now, &next})

@@ -36,9 +36,8 @@ void Control_BookAblilty::AbliltyOpen(int iIndex) {
   const auto* const entry = book().find(iIndex);
   if (!entry) return;
   Open();
-  constexpr int firstGrade = 2;
   for (size_t i = 0; i < Text_SearchCon.size(); ++i) {
-    const int grade = firstGrade + int(i);
+    const int grade = books::firstGrade + int(i);
     std::string text;
     for (const auto& [stat, value] : books::giftsOf(*entry, grade))
       if (stat != 0 && value != 0)

@@ -41,33 +41,28 @@ void UICon_Book_Item::Open() {
   if (!UIManager::refusesHidden(enum_UICon::UICon_Book_Item)) UICon::Open();
 }
 void UICon_Book_Item::fill() {
-  ItemBookListType_ = ItemBookListType::All;
-  Tabs(Text_ListType, Check_ListType).pick(int(ItemBookListType_));
+  types_.pick(int(ItemBookListType::All));
   int first = 0;  // where there are any
   while (first < tabs && !TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibTabClass.contains(first)) ++first;
   ClickMainTab(first % tabs);
 }
 void UICon_Book_Item::ClickMainTab(int tab) {
-  if (!Tabs(Text_MainTab, Image_Selected).pick(tab)) return;
-  ItemBookListTab_ = ItemBookListTab(tab);
-  SetList(false);
+  if (tabs_.pick(tab)) SetList(false);
 }
 void UICon_Book_Item::ClickListType(int type) {
-  if (!Tabs(Text_ListType, Check_ListType).pick(type)) return;
-  ItemBookListType_ = ItemBookListType(type);
-  SetList(false);
+  if (types_.pick(type)) SetList(false);
 }
 
 // What can take something now comes first.
 void UICon_Book_Item::SetList(bool bReflesh) {
+  const auto type = ItemBookListType(types_.picked());
   std::vector<std::pair<bool, int>> found;
   std::set<int> waiting;  // tabs
   for (const auto& [index, row] : collections()) {
     const bool waits = std::any_of(row.List_SuJibItem.begin(), row.List_SuJibItem.end(), books::canRegister);
     if (waits) waiting.insert(row.iSuJib_Tab);
-    if (row.iSuJib_Tab != int(ItemBookListTab_)) continue;
-    if (ItemBookListType_ == ItemBookListType::All ||
-        books::isComplete(index) == (ItemBookListType_ == ItemBookListType::Achieved))
+    if (row.iSuJib_Tab != tabs_.picked()) continue;
+    if (type == ItemBookListType::All || books::isComplete(index) == (type == ItemBookListType::Achieved))
       found.emplace_back(!waits, index);
   }
   std::sort(found.begin(), found.end());

@@ -28,7 +28,6 @@ class UICon_Book_Item : public UICon {
 
  private:
   void SetList(bool bReflesh);
-  ItemBookListTab ItemBookListTab_ = ItemBookListTab::Equip;
-  ItemBookListType ItemBookListType_ = ItemBookListType::All;
+  Tabs tabs_{Text_MainTab, Image_Selected}, types_{Text_ListType, Check_ListType};
   std::vector<int> list_BookID;
 };
