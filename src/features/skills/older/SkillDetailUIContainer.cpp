@@ -57,16 +57,17 @@ std::string SkillDetailUIContainer::GetSkillExplain(int level) const {
          older::effectOf(*row);
 }
 
+bool SkillDetailUIContainer::canRise() const {
+  return SkillLv + UpgradePoint < table().GetMaxLevel(SkillIndex) && PlayData::_Stat.BonusSkillPoint > UpgradePoint;
+}
 void SkillDetailUIContainer::SetBtn() {
   const bool added = UpgradePoint > 0;
   usable(Button_Apply, added && player::level() >= older::needsOf(SkillIndex).level);
   usable(Button_Cancel, added);
-  usable(Button_Plus,
-         SkillLv + UpgradePoint < table().GetMaxLevel(SkillIndex) && PlayData::_Stat.BonusSkillPoint > UpgradePoint);
+  usable(Button_Plus, canRise());
 }
 void SkillDetailUIContainer::PlusClick() {
-  if (SkillLv + UpgradePoint >= table().GetMaxLevel(SkillIndex) || PlayData::_Stat.BonusSkillPoint <= UpgradePoint)
-    return;
+  if (!canRise()) return;
   ++UpgradePoint;
   SkillDetailOpen(SkillIndex, false);
 }

@@ -24,5 +24,6 @@ class SkillDetailUIContainer : public UICon {
  private:
   std::string GetSkillExplain(int level) const;
   void SetBtn();
+  bool canRise() const;
   int SkillIndex = 0, SkillLv = 1, UpgradePoint = 0;
 };

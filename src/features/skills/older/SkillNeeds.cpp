@@ -7,7 +7,6 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/skills/SkillTexts.h"
-#include "features/skills/older/SkillShopUIContainer.h"
 #include "ui/services/SimpleNamingCon.h"
 
 State<OrderedMap<int, SkillNeeds>> GameMain::skillNeeds = freshPerRun;

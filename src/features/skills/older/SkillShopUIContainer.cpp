@@ -9,7 +9,6 @@
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
 #include "features/skills/older/OlderSkillTexts.h"
-#include "features/skills/older/SkillNeeds.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"

@@ -1,7 +1,6 @@
 #pragma once
-#include "features/inventory/older/ItemIcon.h"
 #include "features/skills/older/SkillListItem.h"
-#include "ui/Helpers.h"
+#include "features/skills/older/SkillNeeds.h"
 
 // One that the player could learn here.
 class SkillShopListItem : public ListItem {
@@ -18,28 +17,6 @@ class MySkillListItem : public SkillListItem {
  public:
   void ClickListItem() override;
   void onFrame() override {}  // here nothing waits for a cool-down
-};
-class SkillShopNeedItemListItem : public ListItem {
- public:
-  Child<::ItemIcon> ItemIcon{this, "ItemIcon", {96, 96}};
-  WIDGETS(Image_InActive, Text_NeedCnt)
-  void Set(int item, int count);
-  Vec2 ownSize() const override { return {116, 144}; }
-};
-
-// What the picked one takes; red is what the player lacks.
-class SkillNeedCon : public View {
- public:
-  WIDGETS(Text_NoNeed, NeedSkill, Image_NeedSkillIcon, Image_NeedSkillInActive, Text_NeedSkill, Text_NeedItem,
-          Text_NeedCoin, Text_NeedStat)
-  Rows<SkillShopNeedItemListItem> NeedItems{this, "NeedItems", {.perLine = 4, .row = {116, 144}}};
-  CLICKS(ClickNeedSkill)
-  void onBuilt() override;
-  bool show(int skill);   // whether he has it all
-  void ClickNeedSkill();  // names it
-
- private:
-  int skill_ = 0;
 };
 
 // All that is told of a skill.

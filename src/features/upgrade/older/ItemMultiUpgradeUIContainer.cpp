@@ -125,7 +125,8 @@ void ItemMultiUpgradeUIContainer::TargetLevelSelected(int level) {
 // --- the stones and the charm
 
 MainItemIndex ItemMultiUpgradeUIContainer::materialAt(int slot) const {
-  return slot == 2 ? LuckyCharm : forCash() ? CheongGangseog : slot == 1 ? JinHyuncheol : Hyuncheol;
+  const MainItemIndex what = older::usualMaterials[size_t(slot)];
+  return forCash() && what != LuckyCharm ? CheongGangseog : what;
 }
 void ItemMultiUpgradeUIContainer::ClickMaterialButton(int material_Type) {
   if (pass_ != Pass::None || chosen_.empty()) return;
@@ -187,10 +188,9 @@ void ItemMultiUpgradeUIContainer::drawMaterials() {
   };
   m_MaterialCash->setActive(forCash());
   m_MaterialCash->show(CheongGangseog, state(CheongGangseog));
-  constexpr MainItemIndex places[] = {Hyuncheol, JinHyuncheol, LuckyCharm};
   for (size_t i = 0; i < m_MaterialObject.size(); ++i) {
     m_MaterialObject[i].setActive(!forCash());
-    m_MaterialObject[i].show(places[i], state(places[i]));
+    m_MaterialObject[i].show(older::usualMaterials[i], state(older::usualMaterials[i]));
   }
 }
 void ItemMultiUpgradeUIContainer::drawButton() {

@@ -46,7 +46,10 @@ void ItemUpgradeUIContainer::Open(uint64_t keyUnique, bool bHold, bool bUpgrade)
     Log::error("ItemUpgradeUI Error : 없는 아이템을 열었다?..");
     return Close();
   }
-  if (!bHold) charm_ = false, material_ = None;
+  if (!bHold) {
+    charm_ = false;
+    material_ = None;
+  }
   State = !bUpgrade || (bHold && State == DOWNGRADE) ? DOWNGRADE : UPGRADE;
   if (!takes(item)) {
     Log::error("ItemUpgradeUI Error : 잘못된 아이템을 열었다.");
@@ -99,8 +102,7 @@ bool ItemUpgradeUIContainer::charmFits() const {
          its.item->reinforcement <= std::min(upgrades::lastCharmed, int(GameMain::UseLuckyCharm));
 }
 void ItemUpgradeUIContainer::ClickMaterialObj(int type) {
-  constexpr MainItemIndex places[] = {Hyuncheol, JinHyuncheol, LuckyCharm};
-  const MainItemIndex what = places[size_t(type)];
+  const MainItemIndex what = older::usualMaterials[size_t(type)];
   if (what == LuckyCharm)
     charm_ = !charm_ && charmFits();
   else if (older::held(what))
@@ -135,9 +137,7 @@ void ItemUpgradeUIContainer::drawMaterials() {
     slot.setActive(here);
     slot.show(what, !can ? MaterialSlot::Closed : chosen ? MaterialSlot::Chosen : MaterialSlot::Ready);
   };
-  show(MaterialContainer[0], Hyuncheol, ordinary);
-  show(MaterialContainer[1], JinHyuncheol, ordinary);
-  show(MaterialContainer[2], LuckyCharm, ordinary);
+  for (size_t i = 0; i < MaterialContainer.size(); ++i) show(MaterialContainer[i], older::usualMaterials[i], ordinary);
   show(*MaterialContainer_Cash, CheongGangseog, State == UPGRADE && cash);
   show(*MaterialContainer_Down, DownHyuncheol, State == DOWNGRADE);
 }

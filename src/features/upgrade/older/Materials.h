@@ -13,6 +13,10 @@ enum class MainItemIndex {
 };
 
 namespace older {
+// In their places.
+inline constexpr std::array usualMaterials{MainItemIndex::Hyuncheol, MainItemIndex::JinHyuncheol,
+                                           MainItemIndex::LuckyCharm};
+
 GameMain::Owned held(MainItemIndex what);  // the first stack that isn't locked
 int countOf(MainItemIndex what);           // in it
 std::string lacks(MainItemIndex what);     // says that there are too few
