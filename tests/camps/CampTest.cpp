@@ -1,4 +1,7 @@
 // What a camp's lord may do, and what news of camps change.
+#include "core/Castles.h"
+#include "core/PlayerState.h"
+#include "features/camps/CampRulesCheck.h"
 #include "features/camps/UIcon_Camp.h"
 #include "net/packets/Field.h"
 #include "support/Field.h"
@@ -52,5 +55,26 @@ TEST_F(Field, WhoeverChangesHisCampShowsIt) {
   EXPECT_EQ(me().partisan_4725K, PCPartisan_4725K::Sapa) << "a refusal changes nothing";
   NetworkMain::ReQuest_Select_Partisan(7, PCPartisan_4725K::Sapa);
   EXPECT_EQ(sentCount<CP_DISPOSITION_CHANGE>(), 0) << "he is there already";
+}
+
+TEST_F(Field, CampsHaveRules) {
+  using enum PCPartisan_4725K;
+  PC& other = player(8, "임꺽정", {12, 10});
+  other.partisan_4725K = Jeongpa;
+  const auto allowed = [&](CampRules rule, PCPartisan_4725K camp, DisputeZoneType type = DisputeZoneType::Pk) {
+    return CampRulesCheck::RulesCheck(rule, type, camp, &other);
+  };
+  EXPECT_TRUE(allowed(CampRules::DisputeZone, Jeongpa)) << "the ground is nobody's";
+  GameMain::CurMapInfo_Zone = enum_PVP::DisputeGround;
+  EXPECT_FALSE(allowed(CampRules::DisputeZone, Jeongpa));
+  EXPECT_TRUE(allowed(CampRules::DisputeZone, Sapa));
+  EXPECT_TRUE(allowed(CampRules::DisputeZone, Jeongpa, DisputeZoneType::Party));
+  EXPECT_FALSE(CampRulesCheck::DisputeZoneCampParty(Sapa, &other));
+  GameMain::bCampTimeRemain = true;
+  EXPECT_FALSE(allowed(CampRules::CampJoinAndChange, Neutrality));
+  GameMain::CurMapInfo_Zone = enum_PVP::NormalGround;
+  EXPECT_TRUE(allowed(CampRules::CampJoinAndChange, Neutrality));
+  EXPECT_FALSE(allowed(CampRules::Calculate, Neutrality));
+  EXPECT_FALSE(allowed(CampRules(5), Neutrality));
 }
 }  // namespace

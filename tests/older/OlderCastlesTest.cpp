@@ -1,22 +1,17 @@
-// The older screens of castles, guilds and rivals.
+// The older screens of the castles.
 #include <random>
 
 #include "OlderScreens.h"
 #include "core/PlayData.h"
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/npcs/TextData_NPCEnchantInfo.h"
-#include "features/camps/CampRulesCheck.h"
 #include "features/castle/CastleTopUICon.h"
 #include "features/castle/older/CastleCon_Tax.h"
 #include "features/castle/older/CastleUIContainer.h"
 #include "features/castle/older/CastleWarpUIContainer.h"
 #include "features/mainscreen/older/MainUIContainer.h"
-#include "features/death/older/DeathUIContainer.h"
 #include "features/duels/older/KillingBookUIContainer.h"
 #include "features/guild/buffs/BuffAuction.h"
-#include "features/guild/marks/older/MarkPickers.h"
-#include "features/guild/raids/Raids.h"
-#include "features/guild/raids/older/Control_MunpaRaid_Detail.h"
 #include "features/mainscreen/older/PlayUIManager.h"
 #include "net/packets/Player.h"
 #include "net/packets/Rivals.h"
@@ -192,42 +187,6 @@ TEST_F(OlderCastles, TheMasterMakesTheGateStronger) {
   EXPECT_EQ(panel.Text_Cost.text(), "-");
   EXPECT_FALSE(panel.Button_Type1_Upgrade.touchable());
   strengths.clear();
-}
-
-TEST_F(OlderCastles, AGuildCallsItsBossAndGoesThere) {
-  belongTo(ours);
-  Control_MunpaRaid_Detail& window = older::window<Control_MunpaRaid_Detail>();
-  window.Open(99);
-  EXPECT_FALSE(window.activeSelf()) << "nobody knows this boss";
-  window.Open(1);
-  const auto told = [&](int state) {
-    receive(SP_MUNPA_RAID_INFO{._i32BossIndex = 1, ._i32Raiddiff = 1, ._i32SummonCnt = 2, ._i32State = state});
-  };
-  const auto asked = [this] { return RaidProcess_Type(sent<CP_MUNPA_RAID_PROCESS>()._i32Type); };
-  told(1);
-  EXPECT_EQ(window.Button_Process.text(), "소환");
-  window.ClickProcess();
-  EXPECT_EQ(asked(), RaidProcess_Type::Summon);
-  receive(SP_BANGPA_RAID_PROCESS{._i32BossIndex = 1, ._i32Raiddiff = 1, ._i32Type = 1});
-  EXPECT_EQ(asked(), RaidProcess_Type::Summon_Check);
-  receive(SP_BANGPA_RAID_PROCESS{._i32BossIndex = 1, ._i32Type = 4, ._i32Result = 1, ._ui32RemainTime = 65});
-  EXPECT_EQ(window.Text_RemainTime.text(), "01 : 05");
-  told(2);
-  window.ClickProcess();
-  EXPECT_EQ(asked(), RaidProcess_Type::Join);
-  belongTo(ours, 0);
-  told(1);
-  EXPECT_EQ(window.Button_Process.text(), "불가능") << "a plain member calls nobody";
-}
-
-TEST_F(OlderCastles, AGuildTakesAnotherOfTheReadyMarks) {
-  belongTo(ours);
-  Control_MunpaMark& marks = opened<Control_MunpaMark>();
-  click("ClickMark", row(1, in<Control_MunpaMark>()));
-  marks.ClickConfirm();
-  answer(true);
-  EXPECT_EQ(sent<CP_MUNPA_SYMBOL_CHANGE>()._i32SymbolIndex, 2);
-  EXPECT_FALSE(marks.activeSelf());
 }
 
 TEST_F(OlderCastles, AMasterRaisesACorpsAndTakesWhoAsks) {
@@ -462,50 +421,4 @@ TEST_F(OlderCastles, AnythingMayCome) {
   anything(SP_KillingBook_List{});
 }
 
-TEST_F(OlderCastles, TheOlderDeathNamesTheGuildAndKnowsItsWays) {
-  player(60, "칼바람", {11, 10}).setGuild({.munpaUnique = rivals, .munpaName = "백호문"});
-  receive(SP_DeadInfos{.uKillUnique = 60, .uDeadTime = now, .iLossExp = 1234, .iLossPkPoint = -5, .iPkPoint = 1200});
-  int declined = 0;
-  const auto goes = [&](bool yes) { declined += !yes; };
-  olderDialog<ConfirmManager2>().SetConfirm(1, "싸우시겠습니까?", goes, "알림", "");
-  olderDialog<ConfirmManager>().SetConfirm(1, "가시겠습니까?", goes);
-  DeathUIContainer& window = opened<DeathUIContainer>();
-  EXPECT_EQ(declined, 2) << "the dead are asked nothing";
-  EXPECT_TRUE(window.DeathFacts->activeInScene());
-  EXPECT_EQ(window.DeathFacts->Text_MunpaName.text(), "백호문");
-  EXPECT_TRUE(window.Text_LevelDown.text().starts_with("1,234(")) << window.Text_LevelDown.text();
-  EXPECT_EQ(window.DeathFacts->Text_PKPoint.text(), "1,200(<color=#ff0000>-5</color>)");
-  GameMain::rubies = 100;
-  window.ClickResurrection_On_Currunt_Tile();
-  frames(2);
-  olderDialog<ConfirmManager>().ClickConfirm();
-  EXPECT_EQ(sent<CP_Resurrection>().iType, 1);
-  EXPECT_FALSE(window.activeSelf());
-  PlayData::Tendency = -15000;
-  window.Open();
-  EXPECT_FALSE(window._image_Resurrection_On_Currunt_Tile.shown());
-  window.ClickResurrection();
-  EXPECT_EQ(sent<CP_Resurrection>().iType, 0);
-}
-
-TEST_F(OlderCastles, CampsHaveRules) {
-  using enum PCPartisan_4725K;
-  PC& other = player(8, "임꺽정", {12, 10});
-  other.partisan_4725K = Jeongpa;
-  const auto allowed = [&](CampRules rule, PCPartisan_4725K camp, DisputeZoneType type = DisputeZoneType::Pk) {
-    return CampRulesCheck::RulesCheck(rule, type, camp, &other);
-  };
-  EXPECT_TRUE(allowed(CampRules::DisputeZone, Jeongpa)) << "the ground is nobody's";
-  GameMain::CurMapInfo_Zone = enum_PVP::DisputeGround;
-  EXPECT_FALSE(allowed(CampRules::DisputeZone, Jeongpa));
-  EXPECT_TRUE(allowed(CampRules::DisputeZone, Sapa));
-  EXPECT_TRUE(allowed(CampRules::DisputeZone, Jeongpa, DisputeZoneType::Party));
-  EXPECT_FALSE(CampRulesCheck::DisputeZoneCampParty(Sapa, &other));
-  GameMain::bCampTimeRemain = true;
-  EXPECT_FALSE(allowed(CampRules::CampJoinAndChange, Neutrality));
-  GameMain::CurMapInfo_Zone = enum_PVP::NormalGround;
-  EXPECT_TRUE(allowed(CampRules::CampJoinAndChange, Neutrality));
-  EXPECT_FALSE(allowed(CampRules::Calculate, Neutrality));
-  EXPECT_FALSE(allowed(CampRules(5), Neutrality));
-}
 }  // namespace

@@ -15,6 +15,7 @@
 #include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
 #include "ui/dialogs/ConfirmManager.h"
+#include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
@@ -196,6 +197,32 @@ TEST_F(OlderRivals, TheRankingOfKillersTellsWhatAPlaceBrings) {
   EXPECT_EQ(book.PVPBookCon_Ranking->InfinitScroll.row(2)->Text_Rank.text(), "3") << "empty places don't count";
   EXPECT_EQ(book.PVPBookCon_Ranking->ListItem_Rank_My->Text_Rank.text(), "-");
   EXPECT_EQ(book.PVPBookCon_Ranking->ListItem_Rank_My->Text_KillCount.text(), "7");
+}
+
+TEST_F(OlderRivals, TheOlderDeathNamesTheGuildAndKnowsItsWays) {
+  player(60, "칼바람", {11, 10}).setGuild({.munpaUnique = 901, .munpaName = "백호문"});
+  receive(SP_DeadInfos{.uKillUnique = 60, .uDeadTime = now, .iLossExp = 1234, .iLossPkPoint = -5, .iPkPoint = 1200});
+  int declined = 0;
+  const auto goes = [&](bool yes) { declined += !yes; };
+  olderDialog<ConfirmManager2>().SetConfirm(1, "싸우시겠습니까?", goes, "알림", "");
+  olderDialog<ConfirmManager>().SetConfirm(1, "가시겠습니까?", goes);
+  DeathUIContainer& window = opened<DeathUIContainer>();
+  EXPECT_EQ(declined, 2) << "the dead are asked nothing";
+  EXPECT_TRUE(window.DeathFacts->activeInScene());
+  EXPECT_EQ(window.DeathFacts->Text_MunpaName.text(), "백호문");
+  EXPECT_TRUE(window.Text_LevelDown.text().starts_with("1,234(")) << window.Text_LevelDown.text();
+  EXPECT_EQ(window.DeathFacts->Text_PKPoint.text(), "1,200(<color=#ff0000>-5</color>)");
+  GameMain::rubies = 100;
+  window.ClickResurrection_On_Currunt_Tile();
+  frames(2);
+  olderDialog<ConfirmManager>().ClickConfirm();
+  EXPECT_EQ(sent<CP_Resurrection>().iType, 1);
+  EXPECT_FALSE(window.activeSelf());
+  PlayData::Tendency = -15000;
+  window.Open();
+  EXPECT_FALSE(window._image_Resurrection_On_Currunt_Tile.shown());
+  window.ClickResurrection();
+  EXPECT_EQ(sent<CP_Resurrection>().iType, 0);
 }
 
 TEST_F(OlderRivals, WhatADeathTookComesBackForItsPrice) {
