@@ -44,7 +44,7 @@ void SeasonPassStepReward::show(int pass, const _TextData_SeasonPass_Reward& ste
   Obj_Lock.shown(slot == Slot::Locked);
   Obj_Completed.shown(slot == Slot::Claimed);
   EFF_Stamp.hide();
-  if (!same) {  // what still falls was for another reward
+  if (!same && callPending("stamp")) {  // it falls for another reward
     cancelCalls("stamp");
     for (Widget* mark : {&Obj_Filter, &Obj_Completed}) mark->alpha(1);
   }
