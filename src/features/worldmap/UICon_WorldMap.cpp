@@ -1,7 +1,5 @@
 #include "features/worldmap/UICon_WorldMap.h"
 
-#include "core/Party.h"
-#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
 #include "features/warps/Warps.h"
@@ -125,28 +123,9 @@ void UICon_WorldMap::showWarp(int warp) {
   choose(warp, false);
 }
 
-// --- who is where
-
 void UICon_WorldMap::onFrame() {
-  if (LocalMapContainer.shown() && picture_) showPeople();
-}
-void UICon_WorldMap::showPeople() {
-  const auto isHere = [this](int map, Cell tile) { return map == picture_.map->Index && picture_.shows(tile); };
-  const Cell me = GameMain::myTile();
-  Image_MyPoint.shown(isHere(GameMain::MyMapIndex, me));
-  picture_.pin(Image_MyPoint.object(), me);
-  std::vector<Rect> taken;
-  if (Image_MyPoint.shown()) taken.push_back(Image_MyPoint.object().screenRect());
-  for (Widget& point : Image_PartyMemberPoint) point.hide();
-  for (const auto& [unique, member] : GameMain::dicPartyMember) {
-    const size_t slot = size_t(member.MemberNum - 1);
-    const Cell tile{member.PosX, member.PosY};
-    if (unique == PlayData::_CharUnique || slot >= Image_PartyMemberPoint.size() || !isHere(member.MapID, tile))
-      continue;
-    Image_PartyMemberPoint[slot].show();
-    picture_.pin(Image_PartyMemberPoint[slot].object(), tile);
-    nameOnMap(Text_PartMemberName[slot], member.name, taken);
-  }
+  if (LocalMapContainer.shown() && picture_)
+    showPeople(picture_, Image_MyPoint, Image_PartyMemberPoint, &Text_PartMemberName);
 }
 
 // --- near and far

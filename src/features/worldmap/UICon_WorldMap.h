@@ -99,7 +99,6 @@ class UICon_WorldMap : public UICon {
   void fillList();
   void showIcons();
   void SetWarpCostAndBtn();
-  void showPeople();
   void center(Cell tile, float seconds);
   bool IsCanZoom() const;
 

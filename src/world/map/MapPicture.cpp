@@ -1,11 +1,15 @@
 #include "world/map/MapPicture.h"
 
 #include "core/Hub.h"
+#include "core/Party.h"
+#include "core/PlayData.h"
+#include "core/PlayerState.h"
 #include "engine/Engine.h"
 #include "engine/draw/Sprites.h"
 #include "engine/ui/Widget.h"
 #include "startup/DataHolder.h"
 #include "startup/definitions/MapManage.h"
+#include "world/map/MyPlace.h"
 
 namespace {
 // A picture of 2048 by 1024 would show eight by eight areas, standing on a corner; what is cut off makes the others
@@ -63,4 +67,21 @@ void nameOnMap(Widget& name, const std::string& text, std::vector<Rect>& taken) 
   place = {place.center().x - wide / 2, place.y, wide, place.height};
   name.shown(std::ranges::none_of(taken, [&](const Rect& other) { return place.overlaps(other); }));
   if (name.shown()) taken.push_back(place);
+}
+void showPeople(const MapPicture& picture, Widget& me, Widgets& party, Widgets* names) {
+  const auto isHere = [&](int map, Cell tile) { return map == picture.map->Index && picture.shows(tile); };
+  const Cell mine = GameMain::myTile();
+  me.shown(isHere(GameMain::MyMapIndex, mine));
+  picture.pin(me.object(), mine);
+  std::vector<Rect> taken;
+  if (me.shown()) taken.push_back(me.object().screenRect());
+  for (Widget& mark : party) mark.hide();
+  for (const auto& [unique, member] : GameMain::dicPartyMember) {
+    const size_t slot = size_t(member.MemberNum - 1);
+    const Cell tile{member.PosX, member.PosY};
+    if (unique == PlayData::_CharUnique || slot >= party.size() || !isHere(member.MapID, tile)) continue;
+    party[slot].show();
+    picture.pin(party[slot].object(), tile);
+    if (names) nameOnMap((*names)[slot], member.name, taken);
+  }
 }

@@ -1,7 +1,5 @@
 #include "features/dungeons/bossarea/UICon_BossArea.h"
 
-#include "core/Party.h"
-#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "core/ServerTime.h"
@@ -22,7 +20,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/widgets/Buttons.h"
-#include "world/map/MyPlace.h"
 
 SCREEN(UICon_BossArea_Develop, UICon_BossArea, Full, UIMiddle, 0)
 
@@ -213,18 +210,7 @@ void BossArea_BossMap::showBosses() {
 void BossArea_BossMap::onFrame() {
   if (!picture_) return;
   Hint.shown(!_bossAreaCon_BossData->activeSelf());
-  const auto isHere = [this](int map, Cell tile) { return map == picture_.map->Index && picture_.shows(tile); };
-  const Cell me = GameMain::myTile();
-  _Rect_MyPc_Heart.shown(isHere(GameMain::MyMapIndex, me));
-  picture_.pin(_Rect_MyPc_Heart.object(), me);
-  for (Widget& marker : _Rect_Party_Heart) marker.hide();
-  for (const auto& [unique, member] : GameMain::dicPartyMember) {
-    const size_t slot = size_t(member.MemberNum - 1);
-    const Cell tile{member.PosX, member.PosY};
-    if (unique == PlayData::_CharUnique || slot >= _Rect_Party_Heart.size() || !isHere(member.MapID, tile)) continue;
-    _Rect_Party_Heart[slot].show();
-    picture_.pin(_Rect_Party_Heart[slot].object(), tile);
-  }
+  showPeople(picture_, _Rect_MyPc_Heart, _Rect_Party_Heart);
 }
 void BossArea_BossMap::OnClickStartPoint() { toastGood(tr("UI.BossArea.StartPoint_Click")); }
 

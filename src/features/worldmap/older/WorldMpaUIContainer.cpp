@@ -2,14 +2,14 @@
 
 #include "core/Capacity.h"
 #include "core/Items.h"
-#include "core/Party.h"
-#include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "features/castle/CastleNotices.h"
 #include "features/mainscreen/older/Gates.h"
+#include "features/mainscreen/older/PlayUIManager.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
@@ -21,10 +21,6 @@ constexpr int capital = 1001, caves = 1003;  // maps that have a village of thei
 constexpr int villageOfTheCaves = 3;         // the part where it lies
 constexpr float nearBy = 3;                  // times as large as the whole picture
 
-bool inSiege() {
-  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  return map && map->MapType == enum_MapType::CastleMap;
-}
 const _TextData_WarpInfo* warpOf(int index) {
   return TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(index);
 }
@@ -50,8 +46,8 @@ void WorldMpaUIContainer::onDestroyed() { GameMain::warped.stop(listener_); }
 void WorldMpaUIContainer::fill() {
   Button_2001.shown(TextDataHolder::GetTextData_Define().has("bJinAgSanMapOpen"));
   Button_5001.shown(TextDataHolder::GetTextData_Define().has("bIzuharaMapOpen"));
-  Button_Castle.shown(inSiege() && TextDataHolder::GetTextData_Define().has("bCastleSystemOpen"));
-  if (!inSiege()) MapType_ = Local;
+  Button_Castle.shown(castle::onCastleMap() && PlayUIManager::bCastleSystemOpen());
+  if (!castle::onCastleMap()) MapType_ = Local;
   OpenMapIndex_ = 0;
   SetMap(GameMain::MyMapNum);
 }
@@ -70,7 +66,7 @@ void WorldMpaUIContainer::WarpResult() {
 void WorldMpaUIContainer::ClickTab(int tab) {
   if (tab == MapType_) return;
   MapType_ = MapType(tab);
-  const bool siege = tab == Local && inSiege();  // its own ground has no picture
+  const bool siege = tab == Local && castle::onCastleMap();  // its own ground has no picture
   OpenMapIndex_ = siege ? caves : 0;
   SetMap(siege ? villageOfTheCaves : GameMain::MyMapNum);
 }
@@ -134,22 +130,7 @@ void WorldMpaUIContainer::SetZoomInOut(bool zoom) {
 }
 
 void WorldMpaUIContainer::ResetPartyMemberPos() {
-  if (MapType_ != Local || !picture_) return;
-  const auto point = [this](Widget& mark, int map, Cell tile) {
-    mark.shown(map == OpenMapIndex_ && picture_.shows(tile));
-    picture_.pin(mark.object(), tile);
-    return mark.shown();
-  };
-  std::vector<Rect> taken;
-  if (point(Image_MyPoint, GameMain::MyMapIndex, GameMain::myTile()))
-    taken.push_back(Image_MyPoint.object().screenRect());
-  for (Widget& mark : Image_PartyMemberPoint) mark.hide();
-  for (const auto& [unique, member] : GameMain::dicPartyMember) {
-    const size_t slot = size_t(member.MemberNum - 1);
-    if (unique == PlayData::_CharUnique || slot >= Image_PartyMemberPoint.size()) continue;
-    if (point(Image_PartyMemberPoint[slot], member.MapID, {member.PosX, member.PosY}))
-      nameOnMap(Text_PartMemberName[slot], member.name, taken);
-  }
+  if (MapType_ == Local && picture_) showPeople(picture_, Image_MyPoint, Image_PartyMemberPoint, &Text_PartMemberName);
 }
 
 // --- the journey
