@@ -70,15 +70,16 @@ std::string dateText(uint32_t stamp) {
   return fmt::format("{:%Y/%m/%d %H:%M:%S}", fmt::gmtime(shown));
 }
 
+static std::string inWords(uint32_t seconds, const char* days, const char* hours, const char* minutes) {
+  return timeSpanText(tr(seconds >= day ? days : seconds >= hour ? hours : minutes), seconds);
+}
+std::string durationText(uint32_t seconds) {
+  return inWords(seconds, "SYSTEM.TIME.Day.Hour", "SYSTEM.TIME.Hour.Minute", "SYSTEM.TIME.Minute.Second");
+}
 std::string timeAgoText(uint32_t seconds) {
-  return timeSpanText(tr(seconds >= day    ? "SYSTEM.TIME.Day.Hour.Before"
-                         : seconds >= hour ? "SYSTEM.TIME.Hour.Minute.Before"
-                                           : "SYSTEM.TIME.Minute.Second.Before"),
-                      seconds);
+  return inWords(seconds, "SYSTEM.TIME.Day.Hour.Before", "SYSTEM.TIME.Hour.Minute.Before",
+                 "SYSTEM.TIME.Minute.Second.Before");
 }
 std::string timeLeftText(uint32_t seconds) {
-  return timeSpanText(tr(seconds >= day    ? "UI.LIMITTIME.DAY.HOUR"
-                         : seconds >= hour ? "UI.LIMITTIME.HOUR.MINIUTE"
-                                           : "UI.LIMITTIME.MINIUTE.SECOND"),
-                      seconds);
+  return inWords(seconds, "UI.LIMITTIME.DAY.HOUR", "UI.LIMITTIME.HOUR.MINIUTE", "UI.LIMITTIME.MINIUTE.SECOND");
 }

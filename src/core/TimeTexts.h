@@ -18,5 +18,7 @@ std::string GetTimeStr(uint32_t uTime);  // when somebody was here last, a stamp
 std::string timeSpanText(std::string_view text, uint32_t seconds);
 std::string GetLogoutPassedTime(uint32_t uLogoutTime);  // how long somebody has been away
 std::string dateText(uint32_t stamp);                    // "2026/03/01 21:05:00", as players read the clock
+// In its two largest units.
+std::string durationText(uint32_t seconds);
 std::string timeAgoText(uint32_t seconds);
-std::string timeLeftText(uint32_t seconds);  // in its two largest units
+std::string timeLeftText(uint32_t seconds);

@@ -6,16 +6,6 @@
 
 using namespace cashshop;
 
-namespace {
-std::string timeLeft(uint32_t seconds) {
-  constexpr uint32_t hour = 3600, day = 24 * hour;
-  return timeSpanText(tr(seconds >= day    ? "SYSTEM.TIME.Day.Hour"
-                         : seconds >= hour ? "SYSTEM.TIME.Hour.Minute"
-                                           : "SYSTEM.TIME.Minute.Second"),
-                      seconds);
-}
-}  // namespace
-
 void ListItem_CashShop::show(const Product& product, bool refused) {
   DataKey = product.iCashShop_Index;
   Text_Name = product.strCashShop_Name;
@@ -70,7 +60,7 @@ void ListItem_CashShop::showEnd(const Product& product, bool refused) {
     const std::string caption = tr(discounted ? "UI.CASHSHOP.SALE.END.TIME" : "UI.CASHSHOP.SELL.END.TIME") + " ";
     countdown(
         Text_RemainT, end, [this, &product, refused] { show(product, refused); },
-        [caption](uint32_t seconds) { return caption + timeLeft(seconds); });
+        [caption](uint32_t seconds) { return caption + durationText(seconds); });
   }
 }
 void ListItem_CashShop::lock(std::string_view reason) {

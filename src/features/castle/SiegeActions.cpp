@@ -87,11 +87,7 @@ const net::Reply onAllyMembers(+[](const SP_CASTLE_ALLIANCE_DETAIL& guild) {
 // --- what came of it
 
 std::string leftText(int64_t until) {
-  const auto left = uint32_t(std::clamp<int64_t>(until - GameMain::GetTImestampNowRealTime(), 0, UINT32_MAX));
-  const char* const key = left >= 86400  ? "SYSTEM.TIME.Day.Hour"
-                          : left >= 3600 ? "SYSTEM.TIME.Hour.Minute"
-                                         : "SYSTEM.TIME.Minute.Second";
-  return timeSpanText(tr(key), left);
+  return durationText(uint32_t(std::clamp<int64_t>(until - GameMain::GetTImestampNowRealTime(), 0, UINT32_MAX)));
 }
 
 // Some refusals have words of their own, others none.

@@ -19,13 +19,7 @@ void ListItem_Event_DiscountSales::show(const cashshop::Product& product) {
       [this] {
         if (activeInScene()) above<EventUIContainer>(*this).refresh();
       },
-      [](uint32_t left) {
-        constexpr uint32_t hour = 3600, day = 24 * hour;
-        const char* const units = left >= day    ? "SYSTEM.TIME.Day.Hour"
-                                  : left >= hour ? "SYSTEM.TIME.Hour.Minute"
-                                                 : "SYSTEM.TIME.Minute.Second";
-        return "할인 종료까지 " + timeSpanText(tr(units), left);
-      });
+      [](uint32_t left) { return "할인 종료까지 " + durationText(left); });
 }
 void ListItem_Event_DiscountSales::ClickListItem() {
   PlayUIManager::GetCashShopInfo(cashshop::productOf(int(DataKey))->iCashShop_Tab);
