@@ -1,8 +1,10 @@
 #include "features/death/Losses.h"
 
 #include "core/Items.h"
+#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Restores.h"
+#include "data/growth/TextData_ExpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/death/UICon_Restore.h"
 #include "features/death/older/RestoreUIContainer.h"
@@ -25,6 +27,15 @@ void NetworkMain::RestoreExp(uint32_t key, bool ruby) {
 }
 
 bool expComesBackFree() { return GameMain::freeRestoreExpCnt > 0 || GameMain::chargeFreeRestoreExpCnt > 0; }
+double partOfLevel(int64_t experience) {
+  const auto* const level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(player::level());
+  return level && level->iExp_NeedExp ? double(experience) / double(level->iExp_NeedExp) : 0;
+}
+std::string returnedText(int64_t lost, double part, bool whole) {
+  const int percent = whole ? 100 : 80;
+  const int64_t back = lost / 100 * percent + lost % 100 * percent / 100;  // however much it is
+  return fmt::format("{}({:.2f}%)", grouped(back), part * percent);
+}
 
 namespace {
 using namespace GameMain;

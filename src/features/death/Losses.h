@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <string>
 
 struct SP_RestoreInfo;
 struct SP_Restore;
@@ -19,4 +20,7 @@ void ReceiveRestoreInfo(const SP_RestoreInfo& list);
 void ReceiveRestore(const SP_Restore& reply);
 }  // namespace NetworkProcess
 
-bool expComesBackFree();  // for now
+bool expComesBackFree();                 // for now
+double partOfLevel(int64_t experience);  // of the one that the player is at
+// How much of the lost experience comes back, and what part of a level that is. Coins don't bring back the whole.
+std::string returnedText(int64_t lost, double part, bool whole);

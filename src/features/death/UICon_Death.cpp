@@ -5,10 +5,11 @@
 #include "core/PlayerState.h"
 #include "core/Portraits.h"
 #include "core/Wallet.h"
-#include "data/growth/TextData_ExpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "engine/ui/Taps.h"
+#include "features/castle/CastleNotices.h"
+#include "features/death/Losses.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
 #include "startup/definitions/MapManage.h"
@@ -45,9 +46,7 @@ std::string nameOf(FieldId killer) {
 // In a siege those who attack choose where they come back.
 bool choosesPlace() {
   constexpr int attacks = 1;
-  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  return map && map->MapType == enum_MapType::CastleMap && player::siegeSide() == attacks &&
-         UIManager::isDefined(K::UICon_Siege);
+  return castle::onCastleMap() && player::siegeSide() == attacks && UIManager::isDefined(K::UICon_Siege);
 }
 
 bool mayRiseHere() {
@@ -108,12 +107,10 @@ void UICon_Death::fill() {
   Text_Resurrection = choosesPlace() ? "부활 지점 설정" : "부활하기";
   Text_TileCost = priceHere;
 
-  const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(player::level());
   if (report.iLossExp == 0)
     Text_LevelDown = tr("UI.NOT.LOSS");
-  else if (level && level->iExp_NeedExp)
-    Text_LevelDown =
-        fmt::format("경험치 손실 {:.2f}% ({})", report.iLossExp * 100.0 / double(level->iExp_NeedExp), report.iLossExp);
+  else if (const double part = partOfLevel(report.iLossExp); part != 0)
+    Text_LevelDown = fmt::format("경험치 손실 {:.2f}% ({})", part * 100, report.iLossExp);
   else
     Text_LevelDown = fmt::format("경험치 손실 {}", report.iLossExp);
 

@@ -2,12 +2,10 @@
 
 #include "core/Items.h"
 #include "core/Jobs.h"
-#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "core/Wallet.h"
-#include "data/growth/TextData_ExpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
@@ -22,11 +20,6 @@ namespace {
 const auto& lostExp() { return GameMain::dicRestoreExp; }
 const auto& lostItems() { return GameMain::dicRestoreItem; }
 
-double partOfLevel(const RestoreExpData& lost) {
-  if (lost.iLossExpType != 0) return 0;
-  const auto* level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(player::level());
-  return level && level->iExp_NeedExp ? double(lost.iLossExp) / double(level->iExp_NeedExp) : 0;
-}
 uint32_t endOf(const RestoreItemData& lost) {
   const auto* row = TextDataHolder::GetTextData_ItemInfo().find(lost.LiveData.index);
   return row && row->iItem_UsageType != 0 ? lost.dwItemLimitSecond : lost.iLimitTime;
@@ -45,12 +38,10 @@ void ListItem_Restore_New::SetItem(const RestoreItemData& lost, bool ruby) {
 }
 void ListItem_Restore_New::SetExp(const RestoreExpData& lost, bool ruby) {
   const bool free = expComesBackFree();
-  const int percent = ruby || free ? 100 : 80;                                               // coins bring back less
-  const int64_t back = lost.iLossExp / 100 * percent + lost.iLossExp % 100 * percent / 100;  // however much it is
   ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas);
-  const int type = lost.iLossExpType;
+  const int type = lost.iLossExpType;  // 0: of his level
   Text_TypeName = StatType_4725_Manager::GetStatKey(type <= 3 ? StatType4725K(type) : StatType4725K::Whepone, false);
-  Text_Name = fmt::format("{}({:.2f}%)", grouped(back), partOfLevel(lost) * percent);
+  Text_Name = returnedText(lost.iLossExp, type == 0 ? partOfLevel(lost.iLossExp) : 0, ruby || free);
   Text_Name.textColor(colors::white);
   showCost(ruby ? lost.iCashCost : lost.iCoinCost, ruby);
   Image_CostIcon.shown(!free);

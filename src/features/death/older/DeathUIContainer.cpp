@@ -2,11 +2,10 @@
 
 #include "core/Icons.h"
 #include "core/PlayData.h"
-#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
-#include "data/growth/TextData_ExpInfo.h"
 #include "engine/scene/Tween.h"
+#include "features/death/Losses.h"
 #include "features/mainscreen/older/Gates.h"
 #include "login/TimeStamps.h"
 #include "startup/definitions/MapManage.h"
@@ -46,9 +45,7 @@ void DeathUIContainer::fill() {
   UICon_Death::fill();
   DeathFacts->show(report);
   Text_Name = report.killer;
-  const auto* const level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(player::level());
-  const double part = level && level->iExp_NeedExp ? report.iLossExp / double(level->iExp_NeedExp) : 0;
-  Text_LevelDown = fmt::format("{}({:.2f}%)", grouped(report.iLossExp), part * 100);
+  Text_LevelDown = fmt::format("{}({:.2f}%)", grouped(report.iLossExp), partOfLevel(report.iLossExp) * 100);
   const bool ofBattle = here() == enum_MapType::CastleMap || here() == enum_MapType::TrainingCave;
   Text_Resurrection = ofBattle ? "부활하기" : older::exiled() ? "유배지에서 부활" : "무덤에서 부활";
   _image_Resurrection_On_Currunt_Tile.shown(!ofBattle && PlayData::Tendency > outlaw);

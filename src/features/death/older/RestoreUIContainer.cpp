@@ -1,11 +1,9 @@
 #include "features/death/older/RestoreUIContainer.h"
 
-#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "core/Wallet.h"
-#include "data/growth/TextData_ExpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
@@ -32,14 +30,10 @@ void nothingIsLost() {
 // --- a row
 
 void ListItem_Restore::SetListItem(const RestoreExpData& lost, bool bRuby) {
-  const int percent = bRuby ? 100 : 80;  // coins bring back less
-  const int64_t back = lost.iLossExp / 100 * percent + lost.iLossExp % 100 * percent / 100;
-  const auto* const level = TextDataHolder::GetTextData_ExpInfo().m_dicTextData_ExpInfo.find(player::level());
-  const double part = level && level->iExp_NeedExp ? double(lost.iLossExp) / double(level->iExp_NeedExp) : 0;
   ItemIcon->SetItemIcon(nullptr, ::ItemIcon::Nothing, false);
   ItemIcon->ItemIcon_New::SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas);
   const int rubies = GameMain::freeRestoreExpCnt > 0 ? 0 : lost.iCashCost;
-  Set(lost.uUid, fmt::format("{}({:.2f}%)", grouped(back), part * percent), bRuby, bRuby ? rubies : lost.iCoinCost,
+  Set(lost.uUid, returnedText(lost.iLossExp, partOfLevel(lost.iLossExp), bRuby), bRuby, bRuby ? rubies : lost.iCoinCost,
       lost.iLimitTime);
 }
 void ListItem_Restore::SetListItem(const RestoreItemData& lost) {
@@ -148,7 +142,7 @@ void RestoreUIContainer::ClickRestore() {
     if (bConfirm) exp ? NetworkMain::RestoreExp(uint32_t(key), ruby) : NetworkMain::RestoreItem(key, ruby);
   });
   auto& question = olderDialog<ConfirmManager>();
-  if (isFree()) return question.SetConfirm(1, "경험치를 무료복구하시겠습니까?", answer, "경험치 복구", false, "확인");
+  if (isFree()) return question.SetConfirm(1, "경험치를 무료복구하시겠습니까?", answer, "경험치 복구");
   if (bRuby)
     return question.SetConfirm_Cost(1, "경험치 복구비용", lostPart->iCashCost, GameMain::rubies, answer, "경험치 복구",
                                     "보유 다이아", CostType::Dia);
