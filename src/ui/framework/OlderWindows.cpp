@@ -78,6 +78,10 @@ SceneObject& older::badge(SceneObject& button) {
   return mark;
 }
 
+bool older::isOne(const UICon& window) {
+  return std::ranges::any_of(all(), [&](const Window& one) { return one.object == &window.object(); });
+}
+
 // Those that stand in for today's screens hear it as these do.
 static void tell(const std::string& what, const std::function<void(UICon&)>& news, bool tellsAll = true) {
   for (const auto& [window, staysOpen] : std::vector(all()))

@@ -19,11 +19,11 @@ Ref<Window>& held() {
 template <class Window>
 Window& window() {
   static_assert(std::is_base_of_v<UICon, Window>);
-  auto type = enum_WindowType::Small;
-  if constexpr (requires { Window::coversAll; }) type = enum_WindowType::Full;
   Ref<Window>& one = held<Window>();
-  constexpr bool stays = requires { Window::staysOpen; };
   if (one) return *one;
+  constexpr auto type = requires { Window::coversAll; }
+  ? enum_WindowType::Full : enum_WindowType::Small;
+  constexpr bool stays = requires { Window::staysOpen; };
   one = place(readableTypeName(typeid(Window)), type, stays).template add<Window>();
   auto today = enum_UICon::UICon_None;
   if constexpr (requires { Window::today; }) today = Window::today;
@@ -35,6 +35,7 @@ Window* shown() {  // none: it is hidden, or nobody has asked for it
   Window* one = held<Window>().get();
   return one && one->activeSelf() ? one : nullptr;
 }
+bool isOne(const UICon& window);
 void closeAll();
 void tellItemsChanged();  // those that show
 void tellSkillsChanged(bool listToo);

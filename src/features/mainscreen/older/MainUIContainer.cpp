@@ -13,11 +13,12 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
+#include "features/castle/CastleNotices.h"
 #include "features/dungeons/party/PartyDungeonConfirm.h"
 #include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
-#include "startup/definitions/MapManage.h"
+#include "features/settings/older/AutoSettingContainer.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/hud/Menu.h"
@@ -46,9 +47,7 @@ void potion(Widget& picture, Widget& count, int& chosen, int usual) {
     chosen = usual;
     tellHud(&HudPanel::OnItemsChanged);
   }
-  const auto* const row = items.find(chosen);
-  picture.sprite(row ? row->strItem_Sprite : "");
-  count = GameMain::GetInvenItemCount(chosen);
+  older::showPotion(picture, count, chosen);
 }
 
 void light(Widget& button, bool on) { button.look(on ? "hud.on" : "hud.round"); }
@@ -88,8 +87,17 @@ void lendReadyCheck(SceneObject* screen) {
 Color MainUIContainer::GetTendencyColor(int tendency, bool pkMode) {
   return pkMode ? Color{1, 0, 0} : ::TopSimpleInfoContainer::GetTendencyColor(tendency);
 }
+static size_t burden(float part) { return part < 0.7f ? 0 : part < 0.9f ? 1 : 2; }
 Color MainUIContainer::GetWeightColor(float fPer) {
-  return fPer < 0.7f ? Color{0, 1, 0} : fPer < 0.9f ? Color{1, 0.5f, 0} : Color{1, 0, 0};
+  constexpr Color colors[] = {{0, 1, 0}, {1, 0.5f, 0}, {1, 0, 0}};
+  return colors[burden(fPer)];
+}
+void older::showLoad(Widget& label, Widget& gauge, float part, const std::array<std::string, 3>& words) {
+  const Color color = MainUIContainer::GetWeightColor(part);
+  label = fmt::format("{} {:.2f}%", words[burden(part)], part * 100);
+  label.textColor(color);
+  gauge.color(color);
+  gauge.fill(part);
 }
 
 void MainUIContainer::onBuilt() {
@@ -228,8 +236,7 @@ void MainUIContainer::SetTutoBtnBtnByQuest() {  // his story has to teach it fir
 
 void MainUIContainer::enteredMap() {
   constexpr int campOfTheSiege = 304;
-  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  const bool siege = map && map->MapType == enum_MapType::CastleMap;  // there everybody fights
+  const bool siege = castle::onCastleMap();  // there everybody fights
   Button_PkMode.shown(!siege);
   Button_Cash.shown(!siege || GameMain::MyMapIndex != campOfTheSiege);
   if (older::exiled()) hud::ReleaseAllToggle();
@@ -273,9 +280,7 @@ void MainUIContainer::SetTopUI(SceneObject& parent, bool bMileage) {
 void MainUIContainer::lendTopBar() {
   UICon* front = nullptr;
   for (const Ref<UICon>& one : UIManager::list_EscapeUICon)
-    if (one && one->activeSelf() && one->WinType == enum_WindowType::Full &&
-        one->object().name.ends_with("UIContainer"))
-      front = one.get();
+    if (one && one->activeSelf() && one->WinType == enum_WindowType::Full && older::isOne(*one)) front = one.get();
   if (front == holder_.get() && TopUI_SaveMode.object().parent() == (front ? &front->object() : &object())) return;
   holder_ = front;
   if (front) hud::GiveBackGoodsCon();
@@ -285,9 +290,8 @@ void MainUIContainer::lendTopBar() {
 // --- whom he has picked
 
 void MainUIContainer::SetTopQuickMenuCon(Clickable* target) {
-  const auto* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   PC* const other = dynamic_cast<PC*>(target);
-  const bool besieges = other && map && map->MapType == enum_MapType::CastleMap && other->castleTeamUnique != 0;
+  const bool besieges = other && castle::onCastleMap() && other->castleTeamUnique != 0;
   const bool offers = other && other != FieldObjectManage::myPC && (besieges ? other->isOurSide : !GameMain::bPkMode);
   auto& menu = older::window<TopQuickMenuCon>();
   if (!offers) return menu.hide();

@@ -9,6 +9,11 @@
 
 class TrailHighlighting;
 
+namespace older {
+// How full the bag is, or would be; in words for light, heavy and full.
+void showLoad(Widget& label, Widget& gauge, float part, const std::array<std::string, 3>& words);
+}  // namespace older
+
 // The older main screen: how the player fares, what he does by himself, the older minimap and menu. It stands in the
 // place of today's parts, which go on working unseen.
 class MainUIContainer : public UICon {
