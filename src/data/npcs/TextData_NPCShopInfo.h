@@ -11,6 +11,10 @@ struct _TextData_NPCShopInfo_New {
   int iNPCShop_PriceIndex = 0, iNPCShop_Price = 0;
   int iCashShop_LimitType1 = 0, iCashShop_LimitType2 = 0, iCashShop_LimitCnt = 0;
   bool bNPCShop_ItemBoundType = false;
+
+  bool isSoldBy(int npc) const {
+    return npc == iNPCShop_NpcIndex || npc == iNPCShop_NpcIndex2 || npc == iNPCShop_NpcIndex3;
+  }
 };
 
 struct TextData_NPCShopInfo {

@@ -62,6 +62,10 @@ int counter::weight(const _TextData_ItemInfo_New& item, int count) {
   constexpr int weightless = 58;
   return item.iItem_DetailType == weightless ? 0 : item.iItem_Weight * count;
 }
+bool counter::pilesUp(const _TextData_ItemInfo_New& item) { return item.iItem_OverlapMaxCnt > 1; }
+bool counter::needsSlot(const _TextData_ItemInfo_New& item) {
+  return !pilesUp(item) || !GameMain::CheckInvenItem(item.iItem_Index);
+}
 
 int counter::mostSlots(SlotsOf which) { return which == SlotsOf::Storage ? 100 : 300; }
 void counter::askForSlots(SlotsOf which) {

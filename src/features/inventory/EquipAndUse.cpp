@@ -5,11 +5,11 @@
 #include "core/PlayerState.h"
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "features/castle/CastleNotices.h"
 #include "features/inventory/Equipment.h"
 #include "features/inventory/Recovery.h"
 #include "features/inventory/UICon_ConfirmWin_SelectItemBox.h"
 #include "features/inventory/UseItem.h"
-#include "startup/definitions/MapManage.h"
 #include "ui/Toasts.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/framework/UIManager.h"
@@ -59,8 +59,7 @@ void consume(const Owned& item) {
     return UIManager::UIOpen(enum_UICon::UICon_CS_GyeongMaek);
   }
   if (type == Type::NameChanger) {
-    const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-    if (map && map->MapType == enum_MapType::CastleMap) return toast("현재 아이템을 사용할 수 없습니다.");
+    if (castle::onCastleMap()) return toast("현재 아이템을 사용할 수 없습니다.");
     withScreen(enum_UICon::UICon_NameChange, [unique](UICon& screen) { screen.OpenBy(unique, 0, true); });
     return;
   }

@@ -20,14 +20,13 @@
 SCREEN(UICon_Storage, UICon_Storage, Full, UIMiddle, 0)
 
 namespace {
-using counter::Bag, counter::onTab;
+using counter::Bag, counter::needsSlot, counter::onTab, counter::pilesUp;
 using GameMain::Owned;
 constexpr int equipment = int(enum_Item_EquipType::Equip), all = 99'999;  // as a count: whatever there is
 
 const Bag& from(StorageMove way) {
   return way == StorageMove::Out ? GameMain::warehouseItems_New : GameMain::inventoryItems_New;
 }
-bool pilesUp(const Owned& item) { return item.row->iItem_OverlapMaxCnt > 1; }
 }  // namespace
 
 void UICon_Storage::onBuilt() {
@@ -110,7 +109,7 @@ void UICon_Storage::refresh() {
     const Owned item = i < listed.size() && !whole_ ? GameMain::owned(listed[i], from(way_)) : Owned{};
     place.ItemIcon->SetItemIcon(item.item);
     place.ItemIcon->Text_Up = "";
-    place.Text_Cnt = item && pilesUp(item) ? std::to_string(deal_.at(listed[i])) : "";
+    place.Text_Cnt = item && pilesUp(*item.row) ? std::to_string(deal_.at(listed[i])) : "";
   }
 }
 
@@ -181,15 +180,13 @@ int UICon_Storage::weightLeft() const {
 }
 int UICon_Storage::roomFor(const Owned& item, int count) const {
   int slots = int(GameMain::inventoryItems_New.size());
-  const auto needsSlot = [](const Owned& one) {
-    return one && !(pilesUp(one) && GameMain::CheckInvenItem(one.item->index));
-  };
-  for (const auto& [other, listed] : deal_)
-    slots += other != item.item->unique && needsSlot(GameMain::owned(other, GameMain::warehouseItems_New));
-  if (needsSlot(item) && slots >= GameMain::inventoryCnt) return toast(tr("SYSTEM.INVENTORY.ERROR.MSG.1")), 0;
+  for (const auto& [unique, listed] : deal_)
+    if (const Owned other = GameMain::owned(unique, GameMain::warehouseItems_New))
+      slots += unique != item.item->unique && needsSlot(*other.row);
+  if (needsSlot(*item.row) && slots >= GameMain::inventoryCnt) return toast(tr("SYSTEM.INVENTORY.ERROR.MSG.1")), 0;
 
   const int fits = item.row->iItem_Weight > 0 ? weightLeft() / item.row->iItem_Weight : count;
-  if (fits < 1) toast(tr(pilesUp(item) ? "SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED" : "SYSTEM.ERROR.CANT_REGISTER"));
+  if (fits < 1) toast(tr(pilesUp(*item.row) ? "SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED" : "SYSTEM.ERROR.CANT_REGISTER"));
   if (fits > 0 && fits < count) toast("무게를 초과했습니다.");
   return std::min(fits, count);
 }

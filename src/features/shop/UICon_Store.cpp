@@ -28,6 +28,7 @@
 SCREEN(UICon_Store, UICon_Store, Full, UIMiddle, 0)
 
 namespace {
+using counter::needsSlot, counter::pilesUp;
 using GameMain::Owned;
 using Product = _TextData_NPCShopInfo_New;
 using Item = _TextData_ItemInfo_New;
@@ -37,10 +38,6 @@ const Product* productOf(int index) {
 }
 const Item* itemOf(const Product& product) {
   return TextDataHolder::GetTextData_ItemInfo().find(product.iNPCShop_ItemIndex);
-}
-bool pilesUp(const Item& item) { return item.iItem_OverlapMaxCnt > 1; }
-bool sells(int npc, const Product& product) {
-  return npc == product.iNPCShop_NpcIndex || npc == product.iNPCShop_NpcIndex2 || npc == product.iNPCShop_NpcIndex3;
 }
 int paidInItem(const Product* product) {
   return product && product->iNPCShop_PriceType == int(enum_CoinType::Item) ? product->iNPCShop_PriceIndex : 0;
@@ -111,7 +108,7 @@ void UICon_Store::OpenBy(uint64_t unique, int npc, bool) {
 void UICon_Store::fill() {
   Lst_ShopIndex.clear();
   for (const auto& [index, product] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
-    if (!sells(OpenNpcIndex, product)) continue;
+    if (!product.isSoldBy(OpenNpcIndex)) continue;
     if (itemOf(product))
       Lst_ShopIndex.push_back(index);
     else
@@ -276,7 +273,6 @@ void UICon_Store::ChangeShopState(bool buys) {
 }
 
 bool UICon_Store::hasSlotFor(const Item& item) const {
-  const auto needsSlot = [](const Item& one) { return !pilesUp(one) || !GameMain::CheckInvenItem(one.iItem_Index); };
   const auto taken =
       std::count_if(deal_.begin(), deal_.end(), [&](const DealItem& one) { return needsSlot(*kindOf(one)); });
   return !needsSlot(item) || int(GameMain::inventoryItems_New.size()) + int(taken) < GameMain::inventoryCnt;

@@ -15,8 +15,7 @@ void EquipStatUIContainer::SetTabBtn(bool bMape) {
   for (Widget* name : {&Text_OpenEquip, &Text_OpenAccessories, &Text_OpenStat}) name->shown(!bMape);
 }
 void EquipStatUIContainer::light(int tab) {
-  lightTab({&Text_OpenEquip, &Text_OpenAccessories, &Text_OpenStat}, tab);
-  for (int i = 0; i < int(Image_Tab.size()); ++i) Image_Tab[size_t(i)].shown(i == tab);
+  lightTab({&Text_OpenEquip, &Text_OpenAccessories, &Text_OpenStat}, Image_Tab, tab);
 }
 void EquipStatUIContainer::page(int tab) {
   light(tab);

@@ -44,7 +44,7 @@ bool isSmithsStone(uint64_t unique) {
 
 void InvenUIContainer::onBuilt() {
   InvenListItem.fill([this](::InvenListItem& row, int place) {
-    const uint64_t unique = size_t(place) < listed_.size() ? listed_[size_t(place)] : 0;
+    const uint64_t unique = older::at(listed_, place);
     row.SetListItem(GameMain::inventoryItems_New.find(unique), ::InvenListItem::Inventory, bBundleDeleteState);
     const bool selected = unique != 0 && unique == SelectUnique;
     row.Image_Selected.shown(selected);
@@ -86,8 +86,7 @@ void InvenUIContainer::Close() {
 void InvenUIContainer::tab(InvenUIListType tab) {
   if (tab != Material) closeDetail();
   ListType = tab;
-  lightTab({&Text_ItemAll, &Text_ItemEquip, &Text_ItemEtc, &Text_ItemMaterial}, tab - All);
-  for (int i = 0; i < int(Image_Tab.size()); ++i) Image_Tab[size_t(i)].shown(i == tab - All);
+  lightTab({&Text_ItemAll, &Text_ItemEquip, &Text_ItemEtc, &Text_ItemMaterial}, Image_Tab, tab - All);
   SelectUnique = !atSmiths() ? 0 : tab == Material ? material_ : target_;
   ItemUpdate();
   InvenListItem->ResetLine();

@@ -7,6 +7,7 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Tween.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "ui/Helpers.h"
@@ -50,9 +51,18 @@ std::vector<uint64_t> older::onTab(const OrderedMap<uint64_t, ItemLiveData_New>&
   return listed;
 }
 
-void lightTab(std::initializer_list<Widget*> names, int tab) {
+uint64_t older::at(const std::vector<uint64_t>& listed, int place) {
+  return size_t(place) < listed.size() ? listed[size_t(place)] : 0;
+}
+void older::flash(Widget& sheet) {
+  sheet.show();
+  tween(sheet.object(), 0.6f, 0, 0.4, [&sheet](float left) { sheet.alpha(left); }).then([&sheet] { sheet.hide(); });
+}
+
+void lightTab(std::initializer_list<Widget*> names, Widgets& marks, int tab) {
   int i = 0;
   for (Widget* name : names) UIManager::SetTextColor(i++ == tab ? enum_TextColor::Yellow : enum_TextColor::Gray, *name);
+  for (i = 0; i < int(marks.size()); ++i) marks[size_t(i)].shown(i == tab);
 }
 
 void InvenListItem::SetListItem(const ItemLiveData_New* item, int type, bool bBundleDelete) {

@@ -15,9 +15,11 @@ bool isPrecious(uint64_t unique);                // reinforced, of a higher grad
 namespace older {
 void askForSlots(SlotsOf which);                                                          // for a price
 std::vector<uint64_t> onTab(const OrderedMap<uint64_t, ItemLiveData_New>& bag, int tab);  // all, equipment, the rest
+uint64_t at(const std::vector<uint64_t>& listed, int place);                              // 0: an empty place
+void flash(Widget& sheet);  // over what is to change hands: it goes the other way now
 }  // namespace older
 
-void lightTab(std::initializer_list<Widget*> names, int tab);  // of the older bag and of what is worn
+void lightTab(std::initializer_list<Widget*> names, Widgets& marks, int tab);  // of the older bag and of what is worn
 
 // An item of the bag beside another place: what can't go there is covered, and takes no taps.
 class InvenListItem : public ListItem {

@@ -4,7 +4,6 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "engine/scene/Tween.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "features/inventory/older/WarehouseUIContainer.h"
@@ -16,7 +15,6 @@ using Selected = WarehouseUIContainer::WarehouseSelectedType;
 
 namespace {
 constexpr int allOfIt = 1000;
-bool pilesUp(const GameMain::Owned& item) { return item.row->iItem_OverlapMaxCnt > 1; }
 bool equips(const GameMain::Owned& item) { return item.row->iItem_EquipType == int(enum_Item_EquipType::Equip); }
 }  // namespace
 
@@ -35,17 +33,11 @@ bool WarehouseUIContainer::isListed(const ItemLiveData_New& item) {
 
 // It takes out in blue and stores in red.
 void WarehouseUIContainer::ChangeState(bool out, bool bEff) {
-  if (bEff) {
-    Image_AlphaEff.show();
-    tween(Image_AlphaEff.object(), 0.6f, 0, 0.4, [this](float left) { Image_AlphaEff.alpha(left); }).then([this] {
-      Image_AlphaEff.hide();
-    });
-  }
+  if (bEff) older::flash(Image_AlphaEff);
   bOut = out;
   DealContainerInit();
   Image_Mode.color(out ? Color{0.392f, 0.796f, 1, 1} : Color{0.772f, 0.38f, 0.3f, 1});
-  Text_Mode = out ? "찾기" : "맡기기";
-  Text_KeepOrOut = out ? "찾기" : "맡기기";
+  for (Widget* label : {&Text_Mode, &Text_KeepOrOut}) *label = out ? "찾기" : "맡기기";
   Image_Arrow.object().localScale.x = out ? 1 : -1;
 }
 void WarehouseUIContainer::DealContainerInit() {
@@ -74,12 +66,7 @@ void WarehouseUIContainer::drawDeal() {
     place.Text_Cnt = item && !equips(item) ? std::to_string(line.Cnt) : "";
     place.Image_Selected.shown(item && SelectedType == Selected::Deal && Selected_Unique == line.Unique);
   }
-  const float load = GameMain::GetInvenWeight(AdjustWeight());
-  const Color color = MainUIContainer::GetWeightColor(load);
-  Text_Weight = fmt::format("{} {:.2f}%", load < 0.7f ? "가벼움" : load < 0.9f ? "무거움" : "꽉참", load * 100);
-  Text_Weight.textColor(color);
-  Weight_Fill.color(color);
-  Weight_Fill.fill(load);
+  older::showLoad(Text_Weight, Weight_Fill, GameMain::GetInvenWeight(AdjustWeight()), {"가벼움", "무거움", "꽉참"});
   showPrice(Text_Coin, Coin(), GameMain::money);
 }
 
@@ -98,13 +85,12 @@ int WarehouseUIContainer::fitting(const GameMain::Owned& item, const DealItem* l
   return std::clamp((left + (line ? each * line->Cnt : 0)) / each, 0, item.item->qtx);
 }
 bool WarehouseUIContainer::hasRoomFor(const GameMain::Owned& item) const {
-  const auto needsSlot = [](const GameMain::Owned& one) {
-    return one && !(pilesUp(one) && GameMain::CheckInvenItem(one.item->index));
-  };
-  const auto taken = std::count_if(DealItemList.begin(), DealItemList.end(), [&](const DealItem& line) {
-    return needsSlot(GameMain::owned(line.Unique, GameMain::warehouseItems_New));
+  const auto taken = std::count_if(DealItemList.begin(), DealItemList.end(), [](const DealItem& line) {
+    const GameMain::Owned one = GameMain::owned(line.Unique, GameMain::warehouseItems_New);
+    return one && counter::needsSlot(*one.row);
   });
-  return !needsSlot(item) || int(GameMain::inventoryItems_New.size()) + int(taken) < GameMain::inventoryCnt;
+  return !counter::needsSlot(*item.row) ||
+         int(GameMain::inventoryItems_New.size()) + int(taken) < GameMain::inventoryCnt;
 }
 
 void WarehouseUIContainer::DeadItemAdd(int iAddType, uint64_t unique) {
@@ -118,7 +104,7 @@ void WarehouseUIContainer::DeadItemAdd(int iAddType, uint64_t unique) {
     if (most < 1) return;
     line = &DealItemList.emplace_back(DealItem{.Unique = unique});
   }
-  if (most > 0) line->Cnt = pilesUp(item) ? std::min(line->Cnt + wanted, most) : 1;
+  if (most > 0) line->Cnt = counter::pilesUp(*item.row) ? std::min(line->Cnt + wanted, most) : 1;
   const size_t place = size_t(line - DealItemList.data());
   select(Selected::Deal, unique);
   counter::showPlace(ScrollRect_Deal, WarehouseDealListItem[0].object(), place);

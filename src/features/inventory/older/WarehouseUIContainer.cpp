@@ -17,23 +17,19 @@ namespace {
 const net::After onMoved(+[](const SP_STORAGE_TRADE_MANY& moved) {
   if (auto* storage = older::shown<WarehouseUIContainer>()) storage->WarehouseTradeResult(moved.iResult);
 });
-
-uint64_t at(const std::vector<uint64_t>& list, int place) {
-  return size_t(place) < list.size() ? list[size_t(place)] : 0;
-}
 }  // namespace
 
 void WarehouseUIContainer::onBuilt() {
   for (InfinitScroll* grid : {&*ScrollRect_Warehouse_Inven, &*ScrollRect_Inven}) grid->fSpacing = 10;
   const auto drawStored = [this](WarehouseListItem& cell, int place) {
-    const ItemLiveData_New* item = GameMain::warehouseItems_New.find(at(stored_, place));
+    const ItemLiveData_New* item = GameMain::warehouseItems_New.find(older::at(stored_, place));
     cell.SetListItem(item, item && isListed(*item));
     cell.Image_Selected.shown(item && SelectedType == Selected::Whrehouse && Selected_Unique == item->unique);
   };
   ScrollRect_Warehouse_Inven.fill(drawStored);
   ScrollRect_Warehouse_List.fill(drawStored);
   ScrollRect_Inven.fill([this](InvenListItem& cell, int place) {
-    const ItemLiveData_New* item = GameMain::inventoryItems_New.find(at(carried_, place));
+    const ItemLiveData_New* item = GameMain::inventoryItems_New.find(older::at(carried_, place));
     cell.SetListItem(item, InvenListItem::Warehouse, false);
     if (item && isListed(*item)) cell.Image_InActive.show();
     cell.Image_Selected.shown(item && SelectedType == Selected::Inven && Selected_Unique == item->unique);

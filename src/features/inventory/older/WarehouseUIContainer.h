@@ -1,7 +1,7 @@
 #pragma once
+#include "core/Items.h"
 #include "features/inventory/older/OlderCells.h"
 #include "features/inventory/older/WarehouseListItem.h"
-#include "core/Items.h"
 #include "features/itemdetail/older/InnerDetailUIContainer.h"
 #include "ui/framework/UICon.h"
 #include "ui/lists/Rows.h"

@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "features/inventory/Counter.h"
+#include "features/mainscreen/older/MainUIContainer.h"
 #include "features/shop/ShopMessages.h"
 #include "features/shop/older/NpcShopUIContainer.h"
 #include "net/Handler.h"
@@ -14,13 +15,13 @@
 using Selected = NpcShopUIContainer::NpcShopSelectedType;
 
 namespace {
+using counter::pilesUp;
 using Product = _TextData_NPCShopInfo_New;
 using Item = _TextData_ItemInfo_New;
 const Item* itemOf(int index) { return TextDataHolder::GetTextData_ItemInfo().find(index); }
 const Product* productOf(int index) {
   return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.find(index);
 }
-bool pilesUp(const Item& item) { return item.iItem_OverlapMaxCnt > 1; }
 bool isTaxed(const Product& product) { return product.iNPCShop_PriceType == int(enum_CoinType::Coin); }
 bool paidAlike(const Product& one, const Product& other) {
   return one.iNPCShop_PriceType == other.iNPCShop_PriceType && one.iNPCShop_PriceIndex == other.iNPCShop_PriceIndex;
@@ -71,7 +72,7 @@ void NpcShopUIContainer::listToBuy(int product, int count) {
   const Item* const item = row ? itemOf(row->iNPCShop_ItemIndex) : nullptr;
   if (!item) return;
   if (!DealItemList.empty() && !paidAlike(*row, *paidLike())) DealContainerInit();  // one bill, one currency
-  const int64_t free = int64_t(GameMain::inventoryLimitWeight) - GameMain::GetInvenTotalWeight() - AdjustWeight;
+  const int64_t free = int64_t(GameMain::inventoryLimitWeight) - GameMain::GetInvenTotalWeight() - AdjustWeight();
   if (free < 0) return toast(tr("SYSTEM.WAREHOUSE.WEIGHT_EXCEEDED"));
   const int entry = pilesUp(*item) ? listed(0, product) : -1;
   if (entry < 0 && DealItemList.size() >= places) return toast(tr("SYSTEM.ERROR.CANT_REGISTER"));
@@ -81,7 +82,7 @@ void NpcShopUIContainer::listToBuy(int product, int count) {
   for (const DealItem& one : DealItemList) most -= one.Index == product ? one.Cnt : 0;
   if (item->iItem_Weight > 0) most = std::min(most, free / item->iItem_Weight);
   if (count == asManyAsPossible && pilesUp(*item))
-    most = std::min(most, (shop::held(*row) - Coin) / std::max<int64_t>(unitPrice(*row), 1));
+    most = std::min(most, (shop::held(*row) - Coin()) / std::max<int64_t>(unitPrice(*row), 1));
   else
     most = std::min<int64_t>(most, pilesUp(*item) ? count : 1);
   if (entry < 0) {
@@ -105,11 +106,10 @@ void NpcShopUIContainer::listToSell(uint64_t unique, int count) {
   if (pilesUp(*its.row)) sold = std::min(sold + std::min(count, held), held);
   DealSelected(size_t(entry), true);
 }
-// What is new in the bag wants a place there, and so does each thing that doesn't pile up.
 bool NpcShopUIContainer::hasSlotFor(int item) const {
   const auto wantsSlot = [](int index) {
     const Item* const row = itemOf(index);
-    return !row || !pilesUp(*row) || !GameMain::CheckInvenItem(index);
+    return !row || counter::needsSlot(*row);
   };
   const auto taken = std::count_if(DealItemList.begin(), DealItemList.end(), [&](const DealItem& one) {
     return wantsSlot(productOf(one.Index)->iNPCShop_ItemIndex);
@@ -165,20 +165,17 @@ void NpcShopUIContainer::AllLimitCheck() {
 
 // --- what it comes to
 
-void NpcShopUIContainer::SetCoin() {
-  SetWeight();
-  Coin = 0;
+int64_t NpcShopUIContainer::Coin() const {
+  int64_t sum = 0;
   for (const DealItem& one : DealItemList)
     if (const GameMain::Owned sold = GameMain::owned(one.Unique))
-      Coin += int64_t(sold.row->iItem_SellingPrice) * one.Cnt;
+      sum += int64_t(sold.row->iItem_SellingPrice) * one.Cnt;
     else if (const Product* const product = productOf(one.Index))
-      Coin += int64_t(product->iNPCShop_Price) * one.Cnt;
+      sum += int64_t(product->iNPCShop_Price) * one.Cnt;
   const Product* const like = paidLike();
-  if (bBuy && like && isTaxed(*like)) Coin += TaxRate * Coin / 100;
-  Image_Coin.sprite((like && bBuy ? shop::priceSprite(*like) : UIManager::GetSprite_Goods(enum_CostType::Coin)).name);
-  showPrice(Text_Coin, Coin, bBuy && like ? shop::held(*like) : Coin);
+  return bBuy && like && isTaxed(*like) ? sum + TaxRate * sum / 100 : sum;
 }
-void NpcShopUIContainer::SetWeight() {
+int NpcShopUIContainer::AdjustWeight() const {
   int64_t weight = 0;
   for (const DealItem& one : DealItemList) {
     const Product* const product = productOf(one.Index);
@@ -186,22 +183,17 @@ void NpcShopUIContainer::SetWeight() {
     if (bought) weight += int64_t(bought->iItem_Weight) * one.Cnt;
     if (const GameMain::Owned sold = GameMain::owned(one.Unique)) weight -= int64_t(sold.row->iItem_Weight) * one.Cnt;
   }
-  AdjustWeight = int(weight);
-  struct Load {
-    float below;
-    const char* word;
-    Color color;
-  };
-  static constexpr Load loads[] = {{0.7f, "SYSTEM.WEIGHT_LOW", {0, 1, 0, 1}},
-                                   {0.9f, "SYSTEM.WEIGHT_OVER", {1, 0.5f, 0, 1}},
-                                   {1e9f, "SYSTEM.WEIGHT_MAX", {1, 0, 0, 1}}};
-  const float part = GameMain::GetInvenWeight(AdjustWeight);
-  const Load& its =
-      *std::find_if(std::begin(loads), std::end(loads) - 1, [=](const Load& l) { return part < l.below; });
-  Text_Weight = fmt::format("{} {:.2f}%", tr(its.word), part * 100);
-  Text_Weight.textColor(its.color);
-  Weight_Fill.color(its.color);
-  Weight_Fill.fill(part);
+  return int(weight);
+}
+void NpcShopUIContainer::SetCoin() {
+  SetWeight();
+  const Product* const like = bBuy ? paidLike() : nullptr;
+  Image_Coin.sprite((like ? shop::priceSprite(*like) : UIManager::GetSprite_Goods(enum_CostType::Coin)).name);
+  showPrice(Text_Coin, Coin(), like ? shop::held(*like) : Coin());
+}
+void NpcShopUIContainer::SetWeight() {
+  older::showLoad(Text_Weight, Weight_Fill, GameMain::GetInvenWeight(AdjustWeight()),
+                  {tr("SYSTEM.WEIGHT_LOW"), tr("SYSTEM.WEIGHT_OVER"), tr("SYSTEM.WEIGHT_MAX")});
 }
 
 // --- it changes hands
@@ -209,14 +201,14 @@ void NpcShopUIContainer::SetWeight() {
 void NpcShopUIContainer::BuyOrSell() {
   if (DealItemList.empty())
     return notice(tr(bBuy ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-  if (bBuy && shop::held(*paidLike()) < Coin) return refuse(*paidLike());
+  if (bBuy && shop::held(*paidLike()) < Coin()) return refuse(*paidLike());
   ask(*this, tr(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), [this](bool yes) {
     if (confirmed(yes)) bBuy ? buy() : sell();
   });
 }
 void NpcShopUIContainer::buy() {
   if (DealItemList.empty()) return;  // his bag has changed meanwhile
-  if (shop::held(*paidLike()) < Coin) return refuse(*paidLike());
+  if (shop::held(*paidLike()) < Coin()) return refuse(*paidLike());
   std::vector<ItemShopBuy> products;
   for (const DealItem& one : DealItemList) products.push_back({one.Index, one.Cnt});
   NetworkMain::NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, products);

@@ -7,7 +7,6 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
-#include "engine/scene/Tween.h"
 #include "features/castle/older/OlderCastles.h"
 #include "features/inventory/Counter.h"
 #include "features/mainscreen/older/PlayUIManager.h"
@@ -26,9 +25,6 @@ constexpr int firstSale = 1007, firstPurchase = 1008;  // main quests
 constexpr int soldFirst = 70026, boughtFirst = 20001;  // an item, a product
 
 const auto& products() { return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New; }
-bool sells(int npc, const _TextData_NPCShopInfo_New& product) {
-  return npc == product.iNPCShop_NpcIndex || npc == product.iNPCShop_NpcIndex2 || npc == product.iNPCShop_NpcIndex3;
-}
 
 // What a trader calls his pages: all that he sells, what he is known for, and the rest.
 struct Trade {
@@ -125,7 +121,7 @@ void NpcShopUIContainer::nameTabs() {
 }
 bool NpcShopUIContainer::takesCoins() const {  // others take marks, and buy nothing
   return std::any_of(products().begin(), products().end(), [this](const auto& one) {
-    return sells(OpenNpcIndex, one.second) && one.second.iNPCShop_PriceType == int(enum_CoinType::Coin);
+    return one.second.isSoldBy(OpenNpcIndex) && one.second.iNPCShop_PriceType == int(enum_CoinType::Coin);
   });
 }
 void NpcShopUIContainer::learnTaxes() {
@@ -150,12 +146,7 @@ void NpcShopUIContainer::guide() {
 
 // It buys in blue and sells in red.
 void NpcShopUIContainer::ChangeShopState(bool buys, bool bEff) {
-  if (bEff) {
-    Image_AlphaEff.show();
-    tween(Image_AlphaEff.object(), 0.6f, 0, 0.4, [this](float left) { Image_AlphaEff.alpha(left); }).then([this] {
-      Image_AlphaEff.hide();
-    });
-  }
+  if (bEff) older::flash(Image_AlphaEff);
   bBuy = buys;
   untick();
   DealContainerInit();
@@ -184,7 +175,7 @@ void NpcShopUIContainer::SetShopList(int tab) {
   };
   products_.clear();
   for (const auto& [index, product] : products())
-    if (sells(OpenNpcIndex, product) && onTab(product)) products_.push_back(&product);
+    if (product.isSoldBy(OpenNpcIndex) && onTab(product)) products_.push_back(&product);
   ScrollRect_Shop_List.count(bShopListInven ? 0 : products_.size());
   ScrollRect_Shop_Inven.count(bShopListInven ? products_.size() : 0);
   select(Selected::None);
@@ -213,20 +204,14 @@ void NpcShopUIContainer::ClickInvenTab(InvenListType tab) {
   ScrollRect->ResetLine();
 }
 void NpcShopUIContainer::refresh() {
-  const auto& bag = GameMain::inventoryItems_New;
-  carried_.clear();
-  for (const auto& [unique, item] : bag) {
-    const auto* const row = TextDataHolder::GetTextData_ItemInfo().find(item.index);
-    const bool equipment = row && row->iItem_EquipType == int(enum_Item_EquipType::Equip);
-    if (InvenType == All || equipment == (InvenType == Equip)) carried_.push_back(unique);
-  }
+  carried_ = older::onTab(GameMain::inventoryItems_New, InvenType);
   ScrollRect.keep(std::max(carried_.size(), size_t(GameMain::inventoryCnt)));
   AllLimitCheck();
   SetDealList();
   SetCoin();
 }
 void NpcShopUIContainer::draw(InvenListItem& cell, int place) {
-  const uint64_t unique = size_t(place) < carried_.size() ? carried_[size_t(place)] : 0;
+  const uint64_t unique = older::at(carried_, place);
   const ItemLiveData_New* const item = GameMain::inventoryItems_New.find(unique);
   cell.SetListItem(item, InvenListItem::NpcShop, bBundleDeleteState);
   cell.Image_Check.shown(ticked_.contains(unique));

@@ -108,6 +108,8 @@ class NpcShopUIContainer : public UICon {
   void DealContainerInit();
   void SetDealList();
   void SetLimit(const Product& product, NpcShopListItem& row) const;
+  int64_t Coin() const;      // what the strip comes to
+  int AdjustWeight() const;  // of the bag, by the strip
   void SetCoin();
   void SetWeight();
   bool hasSlotFor(int item) const;
@@ -130,7 +132,5 @@ class NpcShopUIContainer : public UICon {
   uint64_t Selected_Unique = 0;
   int Selected_Index = 0;  // the product, or the place in the strip
   std::vector<DealItem> DealItemList;
-  int64_t Coin = 0;
-  int AdjustWeight = 0;  // of the strip
   std::set<uint64_t> ticked_;
 };
