@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/Engine.h"
+#include "engine/scene/Routine.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Taps.h"
@@ -83,6 +84,11 @@ const std::set<Key>& InputState::pressedKeys() { return pressed; }
 const std::set<Key>& InputState::heldKeys() { return held; }
 bool InputState::isTyping() { return TextEntry::current() != nullptr; }
 const std::vector<Touch>& InputState::touches() { return current; }
+Routine InputState::nextTap() {
+  for (int i = 0; i < 2; ++i) co_await nextFrame;  // the end of the present one is seen in this frame or the next
+  do co_await nextFrame;
+  while (current.empty() || current.front().phase != InputPhase::Ended);
+}
 
 void InputState::forget() {
   current.clear();

@@ -32,15 +32,12 @@ void BlockUIContainer::SelectedBlockUser(int place) {
   ClickedBlockUserName = GameMain::dic_BlockUser_New.keys().at(size_t(place));
   RectTransform_Block.choose(place);
   BlockNameClickedCon.show();
-  start(closeWithNextTouch());
+  closing_.stop();
+  closing_ = start(closeWithNextTap());
 }
-Routine BlockUIContainer::closeWithNextTouch() {
-  const int mine = ++opened_;
-  const auto& touches = InputState::touches();
-  for (int i = 0; i < 2; ++i) co_await nextFrame;  // the end of that tap is seen in this frame or the next
-  do co_await nextFrame;
-  while (touches.empty() || touches.front().phase != InputPhase::Ended);
-  if (mine == opened_) BlockNameClickedConClose();
+Routine BlockUIContainer::closeWithNextTap() {
+  co_await InputState::nextTap();
+  BlockNameClickedConClose();
 }
 void BlockUIContainer::BlockNameClickedConClose() {
   ClickedBlockUserName.clear();

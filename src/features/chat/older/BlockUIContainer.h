@@ -23,8 +23,8 @@ class BlockUIContainer : public UICon {
   void ClickBlockRelease();
 
  private:
-  Routine closeWithNextTouch();
+  Routine closeWithNextTap();
   size_t listed_ = 0;
-  int opened_ = 0;  // so often
+  RoutineHandle closing_;
   std::string ClickedBlockUserName;
 };

@@ -6,9 +6,9 @@
 #include "engine/InputState.h"
 #include "engine/base/Lists.h"
 #include "engine/services/Preferences.h"
+#include "features/castle/CastleNotices.h"
 #include "features/friends/Relations.h"
 #include "features/party/Party.h"
-#include "startup/definitions/MapManage.h"
 #include "ui/badges/BadgeManager_New.h"
 #include "ui/dialogs/Questions.h"
 #include "world/objects/FieldObjectManage.h"
@@ -56,9 +56,8 @@ void ChattingUIContainer::onBuilt() {
 }
 void ChattingUIContainer::fill() {
   BadgeManager_New::OnOffMeNuIcon(enum_MenuIcon_New::Chat, false);
-  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   if (uWhisperCharUnique != chat::partner) NoneWhisperUser();  // he has whispered to others from elsewhere
-  SendSelectBtn[0] = tr(map && map->MapType == enum_MapType::CastleMap ? "UI.Chat.Team" : "UI.Chat.Nomal");
+  SendSelectBtn[0] = tr(castle::onCastleMap() ? "UI.Chat.Team" : "UI.Chat.Nomal");
   ClickTab(0);
   InputBg.control().focus();
 }
@@ -75,12 +74,15 @@ void ChattingUIContainer::ClickTab(int tab) {
   SendSelect(ChatType);
   SetChatList();
 }
-void ChattingUIContainer::onFrame() {
-  for (const Touch& touch : InputState::touches()) {
-    if (touch.phase != InputPhase::Ended || std::exchange(justOpened_, false)) continue;
-    if (ChatNameClickedCon.shown()) ChatNameClickedConClose();
-    SendSelectContainer.hide();
-  }
+void ChattingUIContainer::openMenu(Widget& menu) {
+  menu.show();
+  closing_.stop();
+  closing_ = start(closeWithNextTap());
+}
+Routine ChattingUIContainer::closeWithNextTap() {
+  co_await InputState::nextTap();
+  ChatNameClickedConClose();
+  SendSelectContainer.hide();
 }
 void ChattingUIContainer::ComingSoon() {
   tell(*this, "준비중입니다.", [] { Log::log("ComingSoon_ConfirmRecive : True"); });
@@ -127,8 +129,7 @@ void ChattingUIContainer::ClickChatName(int key) {
   if (name == player::name() || FieldObjectManage::isMe(line->second.ui32CharFieldUnique)) return;
   ClickedChatKey = key;
   Text_ClickedName = name;
-  ChatNameClickedCon.show();
-  justOpened_ = true;
+  openMenu(ChatNameClickedCon);
 }
 void ChattingUIContainer::ChatNameClickedConClose() {
   ClickedChatKey = -1;

@@ -28,7 +28,6 @@ class ChattingUIContainer : public UICon {
   void onBuilt() override;
   void fill() override;
   void Close() override;
-  void onFrame() override;
   void ClickTab(int tab);
   void ComingSoon();
 
@@ -57,6 +56,8 @@ class ChattingUIContainer : public UICon {
  private:
   using Channel = enum_ChatType;
   void SetChatList();
+  void openMenu(Widget& menu);
+  Routine closeWithNextTap();
   std::string clickedName() const;  // empty: its line is gone
   void SendSelect(Channel type);
   void NoneWhisperUser();
@@ -64,9 +65,9 @@ class ChattingUIContainer : public UICon {
   void blockInput();
   void ChatLimitRelease();
 
-  std::vector<int> lines_;   // the newest first
-  bool justOpened_ = false;  // a menu: the end of the next touch closes it, not that of the same tap
-  int ClickedChatKey = -1;   // whose menu is open
+  std::vector<int> lines_;  // the newest first
+  RoutineHandle closing_;   // of the menu that is open
+  int ClickedChatKey = -1;  // whose it is
   Channel ChatType = Channel::Normal;
   CharId uWhisperCharUnique;  // 0: nobody
   std::string strWhisperName;

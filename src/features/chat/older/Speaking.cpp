@@ -5,10 +5,10 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/base/TextUnits.h"
 #include "engine/ui/Taps.h"
+#include "features/castle/CastleNotices.h"
 #include "features/chat/older/ChattingUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
 #include "net/packets/Social.h"
-#include "startup/definitions/MapManage.h"
 #include "ui/dialogs/Questions.h"
 
 using C = enum_ChatType;
@@ -17,9 +17,8 @@ namespace {
 constexpr C sendable[ChattingUIContainer::channels] = {C::Normal, C::Server, C::Local, C::Guild, C::Party, C::Whisper};
 
 const char* labelOf(C channel) {
-  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   switch (channel) {
-    case C::Normal: return map && map->MapType == enum_MapType::CastleMap ? "팀채팅" : "일반";
+    case C::Normal: return castle::onCastleMap() ? "팀채팅" : "일반";
     case C::Server: return "전체";
     case C::Local: return "지역";
     case C::Guild: return "문파";
@@ -36,8 +35,7 @@ void ChattingUIContainer::SendSelectOpen() {
   for (size_t i = 0; i < channels; ++i)
     SendSelectBtn[i].dimmed((sendable[i] == C::Guild && !chat::inGuild()) ||
                             (sendable[i] == C::Party && !chat::inParty()));
-  SendSelectContainer.show();
-  justOpened_ = true;
+  openMenu(SendSelectContainer);
 }
 void ChattingUIContainer::ClickSendSelect(int place) {
   const C type = sendable[size_t(place)];

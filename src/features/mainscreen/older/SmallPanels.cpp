@@ -78,10 +78,7 @@ void QuickViewUIContainer::fill() {
   start(closeWithNextTap());
 }
 Routine QuickViewUIContainer::closeWithNextTap() {
-  const auto& touches = InputState::touches();
-  for (int i = 0; i < 2; ++i) co_await nextFrame;  // the end of that tap is seen in this frame or the next
-  do co_await nextFrame;
-  while (touches.empty() || touches.front().phase != InputPhase::Ended);
+  co_await InputState::nextTap();
   Close();
 }
 void QuickViewUIContainer::CashShopOpen() { older::refuse("준비중입니다.", "ConfirmRecive"); }
