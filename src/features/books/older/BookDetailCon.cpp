@@ -4,7 +4,6 @@
 #include "engine/ui/Taps.h"
 #include "features/books/older/DogamUIContainer.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
-#include "features/itemdetail/older/ItemAtLevel.h"
 #include "features/itemdetail/older/ItemExplain.h"
 #include "features/mainscreen/older/Gates.h"
 #include "features/mainscreen/older/PlayUIManager.h"

@@ -5,7 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
-#include "features/itemdetail/older/ItemAtLevel.h"
+#include "features/itemdetail/older/ItemExplain.h"
 #include "net/Handler.h"
 #include "net/packets/Events.h"
 #include "ui/dialogs/ConfirmManager2.h"

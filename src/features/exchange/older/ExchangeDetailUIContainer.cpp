@@ -13,8 +13,10 @@
 namespace {
 // Their explanation says all that they do.
 bool hasEffects(const _TextData_ItemInfo_New& row) {
-  constexpr int without[] = {33, 34, 35, 36, 40, 41, 42, 51, 52, 53, 54};
-  return row.iItem_EquipType != 3 && !holds(without, row.iItem_DetailType);
+  using enum ItemDetailType;
+  constexpr ItemDetailType without[] = {STATGAINER_PERMANENT, STATGAINER, SkillUpgrade, FiveGem, Skill_Book, ETC,
+                                        Product_Item,         Coin,       Food,         Recipe,  Food_Make};
+  return !holds(without, ItemDetailType(row.iItem_DetailType));
 }
 std::string explain(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
   std::string text = row.GetExplain() + "\n";

@@ -24,12 +24,22 @@ bool tellsNoEffect(const _TextData_ItemInfo_New& row) {
                             Type::Eightstone_Confirmation};
   return row.iItem_EquipType == int(enum_Item_EquipType::ETC) || holds(kinds, Type(row.iItem_DetailType));
 }
-std::string effects(const GameMain::Owned& item) {
-  const bool equips = item.row->iItem_EquipType == int(enum_Item_EquipType::Equip);
-  std::vector<std::string> lines;
-  for (const auto& [stat, value] : equips&& item.item ? ui::itemEffects(*item.item) : ui::itemEffects(*item.row, 0))
-    lines.push_back(stat + value);
-  return fmt::format("{}", fmt::join(lines, ", "));
+// What these do is no stat.
+bool givesStats(const _TextData_ItemInfo_New& row) {
+  constexpr Type others[] = {
+      Type::SICKLE, Type::STATGAINER_PERMANENT, Type::STATGAINER, Type::SkillUpgrade, Type::FiveGem, Type::Skill_Book,
+      Type::ETC,    Type::Product_Item,         Type::Coin,       Type::Food,         Type::Recipe,  Type::Food_Make};
+  return row.iItem_EquipType != int(enum_Item_EquipType::ETC) && !holds(others, Type(row.iItem_DetailType));
+}
+std::string lineOf(const std::vector<ui::ItemEffect>& effects) {
+  std::vector<std::string> all;
+  for (const auto& [stat, value] : effects) all.push_back(stat + value);
+  return fmt::format("[효과] : {}\n", fmt::join(all, ", "));
+}
+std::string explain(const _TextData_ItemInfo_New& row, const std::string& effects) {
+  std::string text = older::explainKind(row);
+  if (const std::string story = row.GetExplain(); !story.empty()) text += "[설명] : " + story + "\n";
+  return text + effects + older::explainWorth(row);
 }
 }  // namespace
 
@@ -51,10 +61,15 @@ std::string older::explainWorth(const _TextData_ItemInfo_New& row) {
                      items().GetItemSell(deal, row.iItem_SellingPrice));
 }
 std::string older::explainItem(const GameMain::Owned& item) {
-  std::string text = explainKind(*item.row);
-  if (const std::string story = item.row->GetExplain(); !story.empty()) text += "[설명] : " + story + "\n";
-  if (!tellsNoEffect(*item.row)) text += "[효과] : " + effects(item) + "\n";
-  return text + explainWorth(*item.row);
+  const bool own = item.item && item.row->iItem_EquipType == int(enum_Item_EquipType::Equip);
+  const auto effects = own ? ui::itemEffects(*item.item) : ui::itemEffects(*item.row, 0);
+  return explain(*item.row, tellsNoEffect(*item.row) ? "" : lineOf(effects));
+}
+std::string older::explainItem(int item, int level) {
+  const auto* const row = items().find(item);
+  if (!row) return {};
+  const auto effects = givesStats(*row) ? ui::itemEffects(*row, level) : std::vector<ui::ItemEffect>();
+  return explain(*row, effects.empty() ? "" : lineOf(effects));
 }
 
 std::string older::explainSet(const _TextData_ItemInfo_New& row) {
