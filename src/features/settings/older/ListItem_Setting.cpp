@@ -32,17 +32,13 @@ void ListItem_Setting::SetOption() {
   Image_InActive.shown(option == 0);
   SetSliderPer(uPer = percent());
 }
-void ListItem_Setting::SetSliderPer(uint32_t per) {
-  per = std::min(per, 100u);
-  Text_Per = fmt::format("{}%", per);
-  Slider.setQuietly(float(per) / 100);
-}
+void ListItem_Setting::SetSliderPer(uint32_t per) { older::showPercent(Slider, Text_Per, per); }
 void ListItem_Setting::ClickOption(int value) {
   if (value >= 0 && value < int(its_->values.size())) its_->set(value);
   SetOption();
 }
 void ListItem_Setting::SliderUpdate() {
-  uPer = uint32_t(clamp01(Slider.value()) * 100);
+  uPer = older::percentOf(Slider);
   its_->percent->set(uPer);
   SetSliderPer(uPer);
 }

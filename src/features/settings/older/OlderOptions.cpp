@@ -1,8 +1,8 @@
 #include "features/settings/older/OlderOptions.h"
 
 #include "core/PlayerState.h"
+#include "features/castle/CastleNotices.h"
 #include "features/mainscreen/older/MainUIContainer.h"
-#include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
 #include "ui/hud/Toggles.h"
 
@@ -53,9 +53,15 @@ int OlderOption::value() const {
 }
 void OlderOption::set(int value) const {
   if (kind != Kind::PkMode) return field.set(kind == Kind::Inverted ? value == 0 : uint32_t(value));
-  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  if (map && map->MapType == enum_MapType::CastleMap) return toast(tr("SYSTEM.CASTLE_WAR.USER_ERROR_AREA"));
+  if (castle::onCastleMap()) return toast(tr("SYSTEM.CASTLE_WAR.USER_ERROR_AREA"));
   if (value == 0 && !MainUIContainer::CheckPkCool()) return;
   field.set(uint32_t(value));
   if (auto* toggles = BaseScreenUI::panel<Toggles>(); toggles && value != this->value()) toggles->ClickPK();
 }
+
+void older::showPercent(Widget& slider, Widget& label, uint32_t percent) {
+  percent = std::min(percent, 100u);
+  slider.setQuietly(float(percent) / 100);
+  label = fmt::format("{}%", percent);
+}
+uint32_t older::percentOf(const Widget& slider) { return uint32_t(clamp01(slider.value()) * 100); }

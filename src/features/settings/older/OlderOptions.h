@@ -3,6 +3,8 @@
 
 #include "core/Settings.h"
 
+class Widget;
+
 // The older screens know an option by its place in one of two words. Today's settings hold it elsewhere.
 enum class QuickSetting_Option {
   HP = 0,
@@ -38,8 +40,8 @@ class OlderOption {
   const SettingField* percent = nullptr;  // from when on he drinks the potion
 
   int value() const;
-  void set(int value) const;  // says why not
-  int next() const { return value() + 1 < int(values.size()) ? value() + 1 : 0; }
+  void set(int value) const;                                                      // says why not
+  void turn() const { set(value() + 1 < int(values.size()) ? value() + 1 : 0); }  // to its next value
 
   static std::vector<const char*> onOrOff() { return {"SYSTEM.BASIC.OFF", "SYSTEM.BASIC.ON"}; }
 };
@@ -47,4 +49,7 @@ class OlderOption {
 namespace older {
 const OlderOption& option(QuickSetting_Option place);
 const OlderOption& option(QuickSetting_Option2 place);
+
+void showPercent(Widget& slider, Widget& label, uint32_t percent);
+uint32_t percentOf(const Widget& slider);
 }  // namespace older

@@ -30,13 +30,8 @@ const OlderOption& its(int arr) {
   return arr < ofOneWord ? older::option(QuickSetting_Option(arr * 4))
                          : older::option(QuickSetting_Option2((arr - ofOneWord) * 4));
 }
-void showPercent(Widget& slider, Widget& label, const SettingField& percent) {
-  const uint32_t per = std::min(uint32_t(percent), 100u);
-  slider.setQuietly(float(per) / 100);
-  label = fmt::format("{}%", per);
-}
 void slide(Widget& slider, Widget& label, const SettingField& percent) {
-  percent.set(uint32_t(clamp01(slider.value()) * 100));
+  percent.set(older::percentOf(slider));
   label = fmt::format("{}%", uint32_t(percent));
 }
 }  // namespace
@@ -52,8 +47,8 @@ void QuickSettingUIContainer::fill() {
   const SceneProcess* const process = GameMain::sceneProcess.get();
   Text_ClientVersion = process ? process->GetVersionString() : "";
   SetPortionCnt();
-  showPercent(Slider_HP, Text_Per_Hp, Setting::HpPotionPercent);
-  showPercent(Slider_MP, Text_Per_Mp, Setting::MpPotionPercent);
+  older::showPercent(Slider_HP, Text_Per_Hp, Setting::HpPotionPercent);
+  older::showPercent(Slider_MP, Text_Per_Mp, Setting::MpPotionPercent);
   for (int arr = 0; arr < options; ++arr) SetOnOff(its(arr).value(), arr);
   SetQuickSlotInitbState(false);
 }
@@ -87,14 +82,8 @@ void QuickSettingUIContainer::SetOnOff(int onoff, int arr) {
   if (onoff < int(option.values.size())) Text_OnOff[size_t(arr)] = tr(option.values[size_t(onoff)]);
   if (arr == Hp || arr == Mp) Image_InActive[size_t(arr)].shown(onoff == 0);
 }
-void QuickSettingUIContainer::ClickOnOff(QuickSetting_Option option) {
-  const OlderOption& one = older::option(option);
-  one.set(one.next());
-}
-void QuickSettingUIContainer::ClickOnOff2(QuickSetting_Option2 option) {
-  const OlderOption& one = older::option(option);
-  one.set(one.next());
-}
+void QuickSettingUIContainer::ClickOnOff(QuickSetting_Option option) { older::option(option).turn(); }
+void QuickSettingUIContainer::ClickOnOff2(QuickSetting_Option2 option) { older::option(option).turn(); }
 
 // --- from when on he drinks
 

@@ -46,7 +46,6 @@ class QuickSettingUIContainer : public OlderSettings {
   void ComingSoon() { informOf("SYSTEM.ERROR.Wait.2"); }
 
  private:
-  void showThresholds();
   std::array<int, options> shown_{};
   bool bQuickSlotRelease = false;
 };

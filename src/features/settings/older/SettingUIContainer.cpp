@@ -92,9 +92,7 @@ constexpr Volume all[] = {{Setting::Music, Setting::MusicVolume},
 
 void SettingUIContainer::SetEnvironment() {
   for (size_t n = 0; n < std::size(all); ++n) {
-    const uint32_t per = std::min(uint32_t(all[n].percent), 100u);
-    Text_Per_Environment[n] = fmt::format("{}%", per);
-    Slider_Environment[n].setQuietly(float(per) / 100);
+    older::showPercent(Slider_Environment[n], Text_Per_Environment[n], all[n].percent);
     Image_Inactive_Vol[n].shown(all[n].on == 0);
     TabCheckmark_OnOff[n].shown(all[n].on != 0);
   }
@@ -105,7 +103,7 @@ void SettingUIContainer::Environment_SoundOnOff(int arr) {
   SetEnvironment();
 }
 void SettingUIContainer::Environment_SliderUpdateOrEnd(int arr) {
-  all[size_t(arr)].percent.set(uint32_t(clamp01(Slider_Environment[size_t(arr)].value()) * 100));
+  all[size_t(arr)].percent.set(older::percentOf(Slider_Environment[size_t(arr)]));
   SetEnvironment();
 }
 
