@@ -13,7 +13,11 @@
 namespace {
 constexpr int revengePrice = 100, mockeryPrice = 5000;  // diamonds; coins
 
-KillRecord from(const KillingBookRecord_New& r) {
+bool avenges(const KillRecord& record) { return record.bIsCanKill && record.bisCanUseFuntion; }
+bool mocks(const KillRecord& record) { return !record.bIsCanKill && record.bisCanUseFuntion; }
+}  // namespace
+
+KillRecord duels::recordFrom(const KillingBookRecord_New& r) {
   const uint32_t detail = r._ui32DetailInfo;
   const auto bits = [detail](int first, int count) { return int(detail >> first & ((1u << count) - 1)); };
   const int job = bits(8, 4);
@@ -30,18 +34,13 @@ KillRecord from(const KillingBookRecord_New& r) {
           .murdered = bits(18, 1) != 0,
           ._TargetMunpaSimbolInfo = r._stTargetMunpaSimbolInfo};
 }
-bool avenges(const KillRecord& record) { return record.bIsCanKill && record.bisCanUseFuntion; }
-bool mocks(const KillRecord& record) { return !record.bIsCanKill && record.bisCanUseFuntion; }
-
-void showGuild(const KillRecord& record, Widget& name, Widget& mark, Widget& back, const std::string& none) {
+void duels::showGuild(const KillRecord& record, Widget& name, Widget& mark, Widget& back, const std::string& none) {
   const bool has = !record.strMunpaName.empty();
   name = has ? record.strMunpaName : none;
   mark.shown(has);
   back.shown(has);
   if (has) GameMain::SetMunpaIcon(record._TargetMunpaSimbolInfo, mark, back);
 }
-}  // namespace
-KillRecord duels::recordFrom(const KillingBookRecord_New& received) { return from(received); }
 
 // --- a row
 
@@ -56,7 +55,7 @@ void ListItem_KillRecord::Set(const KillRecord& record) {
   const PCPartisan_4725K camp{record.e_Partisan};
   Text_Name = record.strName;
   colorAsCamp(camp, Text_Name);
-  showGuild(record, Text_MunpaName, Image_Munpa, Image_MunpaBg, "-");
+  duels::showGuild(record, Text_MunpaName, Image_Munpa, Image_MunpaBg, "-");
   colorAsCamp(record.strMunpaName.empty() ? PCPartisan_4725K::Neutrality : camp, Text_MunpaName);
   Button_Revenge.shown(avenges(record));
   Text_Revenge = revengePrice;
@@ -72,7 +71,7 @@ void ListItem_KillRecord::ClickToLaugh() { above<PVPBookCon_Record>(*this).mock(
 void PVPBookCon_TargetInfo::SetTargetInfo(const KillRecord& record) {
   Text_Name = record.strName;
   Text_Job = TextManage::GetJobName(record.iKillerJob);
-  showGuild(record, Text_Munpa, Image_Munpa, Image_MunpaBg, tr("UI.BloodGuest.KillRanking.None.BangPa"));
+  duels::showGuild(record, Text_Munpa, Image_Munpa, Image_MunpaBg, tr("UI.BloodGuest.KillRanking.None.BangPa"));
   Text_Cost = revengePrice;
   usable(_Btn_Revenge, avenges(record));
 }
@@ -99,7 +98,7 @@ void PVPBookCon_Record::SetKillingBookData(const SP_KillingBook_List& list) {
   std::vector<KillRecord>& page = pages_[page_];
   page.clear();
   for (const KillingBookRecord_New& one : list.m_KillingBookList)
-    if (one._ui32TimeStamp != 0) page.push_back(from(one));
+    if (one._ui32TimeStamp != 0) page.push_back(duels::recordFrom(one));
   draw();
 }
 void PVPBookCon_Record::turnTo(int page) {

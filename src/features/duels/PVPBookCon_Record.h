@@ -8,7 +8,8 @@ struct SP_KillingBook_List;
 
 namespace duels {
 KillRecord recordFrom(const KillingBookRecord_New& received);
-}
+void showGuild(const KillRecord& record, Widget& name, Widget& mark, Widget& back, const std::string& none);
+}  // namespace duels
 
 class ListItem_KillRecord : public ListItem {
  public:

@@ -14,7 +14,6 @@
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "ui/widgets/GuildMark.h"
 
 namespace {
 std::string orDash(const std::string& text) { return text.empty() ? "-" : text; }
@@ -32,11 +31,7 @@ void ListItem_KillingBook::SetListItem(const KillingBookData& data) {
   Image_Result.sprite(data.bIsCanKill ? "Icon_Dead" : "Icon_Kill");
   Text_Name = data.strName;
   if (data.iKillerJob > 0 && size_t(data.iKillerJob) < std::size(jobs)) Image_Job.sprite(jobs[data.iKillerJob]);
-  const bool hasGuild = !data.strMunpaName.empty();
-  Text_Munpa = orDash(data.strMunpaName);
-  Image_Munpa.shown(hasGuild);
-  Image_MunpaBg.shown(hasGuild);
-  if (hasGuild) GameMain::SetMunpaIcon(data._TargetMunpaSimbolInfo, Image_Munpa, Image_MunpaBg);
+  duels::showGuild(data, Text_Munpa, Image_Munpa, Image_MunpaBg, "-");
 }
 void ListItem_KillingBook::ClickListItem() { above<KillingBookUIContainer>(*this).Set_Image_Selected(DataKey); }
 

@@ -32,8 +32,7 @@ void SetKillingMsgCon::ClickConfirm() {
                                                     Asker(*this).hears([this](bool bConfirm) {
                                                       Log::log("ComingSoon_ConfirmRecive : {}", bConfirm);
                                                       for (Widget& input : InputBg) input = "";
-                                                    }),
-                                                    "알림", false, "확인");
+                                                    }));
   NetworkMain::SetPKMsg(wanted[0].on, wanted[1].on, wanted[0].text, wanted[1].text);
   Close();
 }

@@ -282,8 +282,7 @@ void ExchangeUIContainer::ClickMyListItem(uint32_t product) {
   });
   auto& question = olderDialog<ConfirmManager>();
   sold ? question.SetConfirm_Tax(product, answer)
-       : question.SetConfirm(1, "판매를 취소하시겠습니까?\n등록비용은 돌려받을수 없습니다.", answer, "판매 취소", false,
-                             "확인");
+       : question.SetConfirm(1, "판매를 취소하시겠습니까?\n등록비용은 돌려받을수 없습니다.", answer, "판매 취소");
 }
 void ExchangeUIContainer::MyListItemProcessResult(uint32_t product) {
   dicExchangeMyItem.erase(product);

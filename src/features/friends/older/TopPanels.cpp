@@ -4,11 +4,12 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "engine/ui/Taps.h"
+#include "features/castle/CastleNotices.h"
 #include "features/chat/Lines.h"
 #include "features/friends/InteractUser.h"
 #include "features/guild/Alliances.h"
+#include "features/mainscreen/older/Gates.h"
 #include "features/party/Party.h"
-#include "startup/definitions/MapManage.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/widgets/GuildMark.h"
@@ -23,9 +24,7 @@ bool leadsGuild(const PC* who) {
   return who && who->munpaInfo.MunpaUnique != 0 &&
          (rank == MunpaMemberClass::Master || rank == MunpaMemberClass::ViceMaster);
 }
-void say(const std::string& text, Delegate_ConfirmReceive read = {}) {
-  olderDialog<ConfirmManager>().SetConfirm(0, text, std::move(read), "알림", false, "확인");
-}
+void say(const std::string& text) { olderDialog<ConfirmManager>().SetConfirm(0, text, {}); }
 bool mayAlly(const PC* other) {  // guilds meet in one place
   return GameMain::MyMapIndex == 2 && GameMain::MyMapNum == 5 && leadsGuild(FieldObjectManage::myPC.get()) &&
          leadsGuild(other);
@@ -35,8 +34,7 @@ bool mayAlly(const PC* other) {  // guilds meet in one place
 void TopQuickMenuCon::SetTopQuickMenu(PC& target) {
   clickable = &target;
   show();
-  const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
-  const bool besieges = map && map->MapType == enum_MapType::CastleMap && target.castleTeamUnique != 0;
+  const bool besieges = castle::onCastleMap() && target.castleTeamUnique != 0;
   Button_Party.shown(!GameMain::bInvisibleMode && !(besieges && !target.isOurSide));
   Button_Alliance.shown(!GameMain::bInvisibleMode && mayAlly(&target));
   if (GameMain::bInvisibleMode) return;
@@ -85,9 +83,7 @@ void TopQuickMenuCon::ClickBlock() {
 void TopQuickMenuCon::ClickWhisper() {
   if (clickable) NetworkProcess::SendGetWhisperUnique(clickable->GetName());
 }
-void TopQuickMenuCon::ClickInfo() {
-  say("준비중입니다.", [](bool bConfirm) { Log::log("ComingSoon_ConfirmRecive : {}", bConfirm); });
-}
+void TopQuickMenuCon::ClickInfo() { older::refuse("준비중입니다.", "ComingSoon_ConfirmRecive"); }
 
 // --- the player
 

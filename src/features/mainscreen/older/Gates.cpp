@@ -43,5 +43,5 @@ bool older::exiled() {
 
 void older::refuse(const std::string& text, const char* answered) {
   olderDialog<ConfirmManager>().SetConfirm(
-      0, text, [answered](bool yes) { Log::log("{} : {}", answered, yes ? "True" : "False"); }, "알림", false, "확인");
+      0, text, [answered](bool yes) { Log::log("{} : {}", answered, yes ? "True" : "False"); });
 }

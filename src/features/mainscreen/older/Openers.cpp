@@ -10,7 +10,6 @@
 #include "features/duels/older/KillingBookUIContainer.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/events/older/EventUIContainer.h"
-#include "features/exchange/older/ExchangeUIContainer.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/mainscreen/older/BadgeManager.h"
@@ -83,7 +82,7 @@ constexpr Opener all[] = {
     {"ChatOpen", open<ChattingUIContainer>, beside},
     {"FriendUIOpen", openToday<enum_UICon::UICon_Friend>, at(Friend)},
     {"MailUIOpen", openToday<enum_UICon::UICon_Mail>, village(Mail)},
-    {"ExchangeUIOpen", open<ExchangeUIContainer>, village(Exchange, older::marketLevel)},
+    {"ExchangeUIOpen", [] { PlayUIManager::ExchangeUIOpen(""); }, beside},
     {"GetCashShopInfo", [] { PlayUIManager::GetCashShopInfo(0); }, beside},
     {"OpenCashShopUI", openShop, {.control = CashShop, .level = older::shopLevel, .beside = true}},
     {"ItemMakeClick", open<ItemMakeUIContainer>, village(ItemMake)},

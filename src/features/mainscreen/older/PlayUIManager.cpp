@@ -70,7 +70,7 @@ void PlayUIManager::Logout() {
     Log::log("Logout_ConfirmRecive : {}", yes ? "True" : "False");
     if (yes) GameMain::Logout();
   };
-  olderDialog<ConfirmManager>().SetConfirm(1, "로그아웃 하시겠습니까?", answer, "알림", false, "확인");
+  olderDialog<ConfirmManager>().SetConfirm(1, "로그아웃 하시겠습니까?", answer);
 }
 
 // --- what the player sees

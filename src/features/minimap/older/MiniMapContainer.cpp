@@ -177,12 +177,9 @@ void MiniMapContainer::TimeDungeonOutResult() {
 }
 
 static void askToLeave(const std::string& question) {
-  olderDialog<ConfirmManager>().SetConfirm(
-      1, question,
-      [](bool yes) {
-        if (yes) dungeons::leaveNow();
-      },
-      "알림", false, "확인");
+  olderDialog<ConfirmManager>().SetConfirm(1, question, [](bool yes) {
+    if (yes) dungeons::leaveNow();
+  });
 }
 void MiniMapContainer::ClickTimeDungeonOut() { askToLeave("특수지역을 나가시겠습니까?"); }
 void MiniMapContainer::ClickSpcialMapOut() { askToLeave("화합의 장을 나가시겠습니까?"); }

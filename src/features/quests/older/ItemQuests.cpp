@@ -30,9 +30,8 @@ void accept(int quest) {
   constexpr size_t most = 3;
   if (GameMain::dic_RegistSubQuestData.size() < most)
     return NetworkMain::QuestProcess(QUEST_MSG_AREA_ACCEPT, quest, 0, 0, true);
-  olderDialog<ConfirmManager>().SetConfirm(
-      0, "특수퀘스트는 최대3개 까지만 진행이 가능합니다.",
-      [](bool yes) { Log::log("Normal_ConfirmRecive : {}", yes); }, "알림", false, "확인");
+  olderDialog<ConfirmManager>().SetConfirm(0, "특수퀘스트는 최대3개 까지만 진행이 가능합니다.",
+                                           [](bool yes) { Log::log("Normal_ConfirmRecive : {}", yes); });
 }
 }  // namespace
 

@@ -33,7 +33,7 @@ void QuestUIContainer::ClickListItemBtnType1(int qidx) {
 void QuestUIContainer::ClickListItemBtnType2(int qidx) {
   if (type_ != Area) return claim(type_, qidx);
   if (older::areaQuest(older::areaSlots - 1) == 0) return request(QUEST_MSG_AREA_ACCEPT, qidx);
-  olderDialog<ConfirmManager>().SetConfirm(0, "", {}, "알림", false, "확인");
+  olderDialog<ConfirmManager>().SetConfirm(0, "", {});
 }
 void QuestUIContainer::ClickProgressAreaBtn(int num) {
   const int quest = older::areaQuest(num - 1);
@@ -48,8 +48,7 @@ void QuestUIContainer::askFor(int type, int qidx) {
   const auto answered = [type, qidx](bool confirmed) {
     if (confirmed) request(QUEST_MSG_TYPE(type), qidx);
   };
-  olderDialog<ConfirmManager>().SetConfirm(1, older::factsOf(type_, qidx).name, Asker(*this).hears(answered), "알림",
-                                           false, "확인");
+  olderDialog<ConfirmManager>().SetConfirm(1, older::factsOf(type_, qidx).name, Asker(*this).hears(answered));
 }
 
 // First what was said when it was offered, then what was said about its reward.
