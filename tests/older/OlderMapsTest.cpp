@@ -1,4 +1,5 @@
-// The older minimap and world map, what those who lay out maps do with them, and small parts of effects.
+// The older minimap and world map.
+#include "OlderWindows.h"
 #include "core/Dungeons.h"
 #include "core/HudHooks.h"
 #include "core/PlayerState.h"
@@ -6,13 +7,6 @@
 #include "core/Wallet.h"
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
-#include "devtools/maptool/MapAuthoring.h"
-#include "devtools/maptool/MinimapLine.h"
-#include "engine/media/Particles.h"
-#include "engine/services/Files.h"
-#include "engine/services/Json.h"
-#include "engine/ui/Canvas.h"
-#include "engine/world/Collider.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "features/worldmap/older/WorldMpaUIContainer.h"
 #include "net/packets/Dungeons.h"
@@ -21,12 +15,10 @@
 #include "support/Field.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "ui/framework/OlderWindows.h"
-#include "world/effects/SceneParts.h"
 #include "world/map/MyPlace.h"
 
 namespace {
-struct OlderMaps : Field {
+struct OlderMaps : OlderWindows<Field> {
   OlderMaps() {
     GameMain::MyMapIndex = 1002;
     enter({20, 20});
@@ -34,10 +26,7 @@ struct OlderMaps : Field {
 };
 
 TEST_F(OlderMaps, TheMinimapSlidesAwayAndLeadsToTheWorldMap) {
-  MainUIContainer& screen = older::window<MainUIContainer>();
-  screen.Open();
-  frames(3);
-  MiniMapContainer& map = *screen.MiniMapContainer;
+  MiniMapContainer& map = *opened<MainUIContainer>().MiniMapContainer;
   EXPECT_EQ(map.Text_MapName.text(), GameMain::myMapPart()->MapName);
   map.ClickHide();
   EXPECT_FALSE(map.open());
@@ -63,8 +52,7 @@ TEST_F(OlderMaps, TheMinimapSlidesAwayAndLeadsToTheWorldMap) {
 }
 
 TEST_F(OlderMaps, TheMainScreenNamesTheNextMapThoughItsMenuIsUnfolded) {
-  MainUIContainer& screen = older::window<MainUIContainer>();
-  screen.Open();
+  MainUIContainer& screen = opened<MainUIContainer>();
   screen.MenuClick();
   GameMain::MyMapIndex = 1001;
   enter({20, 20});
@@ -76,8 +64,7 @@ TEST_F(OlderMaps, APlaceOfTheOlderWorldMapIsTravelledToForItsPrice) {
   const _TextData_WarpInfo& place =
       *TextDataHolder::GetTextData_WarpInfo().GetTextDatas(1001, {enum_WarpType::Local}).at(0);
   GameMain::money = 1'000'000;
-  WorldMpaUIContainer& world = older::window<WorldMpaUIContainer>();
-  world.Open();
+  WorldMpaUIContainer& world = opened<WorldMpaUIContainer>();
   world.ClickLocalIcon(1001);
   world.ClickWarp();
   EXPECT_EQ(sentCount<CP_Warp>(), 0) << "nowhere is chosen";
@@ -142,125 +129,5 @@ TEST_F(OlderMaps, TimeRunsOutAndTheLoadIsPaidFor) {
   EXPECT_EQ(WorldMpaUIContainer::priceWith(1000, 15, 0.5f), 850);
   EXPECT_EQ(WorldMpaUIContainer::priceWith(1000, 15, 0.7f), 1700);
   EXPECT_EQ(WorldMpaUIContainer::priceWith(1000, 120, 0.7f), 0);
-}
-
-TEST_F(OlderMaps, AMapIsWrittenForTheServer) {
-  MapInfo info;
-  info.Index = 77;
-  info.InnerMapInfo.resize(2);
-  info.InnerMapInfo[0].OupWarpInfo = {{1001, 2, 3, 4}};
-  SceneObject& root = SceneObject::create("map");
-  MapInfoControl& control = root.add<MapInfoControl>();
-  control.MapInfo = &info;
-  EXPECT_FALSE(control.CreateServerInfo());
-  TileMap& tiles = SceneObject::create("tiles", &root).add<TileMap>();
-  control._MapObject = tiles;
-  tiles.setTile({0, 0}, "PVP");
-  tiles.setTile({2, 1}, "Block");
-  SceneObject& groups = SceneObject::create("group", &SceneObject::create("NPCContainer"));
-  for (const Cell cell : {Cell{2, 1}, Cell{1, 1}}) {
-    SceneObject& spot = SceneObject::create("spot", &groups);
-    spot.setPosition(tiles.grid.center(cell));
-    spot.add<NPCRegenContainer>().NPC = 50;
-    spot.get<NPCRegenContainer>()->NPCDirection = NPCDirection::Random;
-  }
-  ASSERT_TRUE(control.CreateServerInfo());
-  const std::string text = Files::read(MapInfoControl::serverFile(77)).value_or("");
-  EXPECT_TRUE(text.starts_with(R"({"MapIndex":77,"MapType":0,"MapZone":0,"MapSize":256,)"
-                               R"("li_TileInfo":[["0","0","PVP"],["2","1","Block"]],"li_NPCInfo":[["50","1","1",)"))
-      << text;
-  const Json file = Json::parse(text);
-  EXPECT_EQ(file["li_NPCInfo"].size(), 1u) << "nobody stands on a closed tile";
-  EXPECT_LT(file["li_NPCInfo"].item(0).item(3).number(9), 8);
-  EXPECT_EQ(file["li_InnerMapWarpInfo"].size(), 16u);
-  EXPECT_EQ(file["li_InnerMapWarpInfo"].item(0).item(0).item(3).text(), "4");
-  EXPECT_EQ(file["li_InnerMapCanWarp"].item(1).item(0).text(), "True");
-  EXPECT_NE(text.find(",[],null,"), std::string::npos) << "a part without ways out, and no part";
-}
-
-TEST_F(OlderMaps, WhatStandsOnAMapIsPutInOrder) {
-  Layers::define({"Default", "Terrain", "MapObject"});
-  MapInfo info;
-  info.Index = 77;
-  SceneObject& root = SceneObject::create("map");
-  MapInfoControl& control = root.add<MapInfoControl>();
-  control.MapInfo = &info;
-  TileMap& tiles = SceneObject::create("tiles", &root).add<TileMap>();
-  control._MapObject = tiles;
-  for (int x = 0; x < 4; ++x) tiles.setTile({x, 0}, "Grass");
-  SceneObject& tree = SceneObject::create("tree", &root);
-  tree.layer = Layers::number("MapObject");
-  tree.setPosition(tiles.grid.center({2, 0}));
-  tree.add<ObjectTileCheck>()._Collider = tree.add<Collider>();
-  tree.add<ToolObjectRandomTuning>()._RandomScale = 0.25f;
-  control.TileCheck();
-  EXPECT_EQ(tiles.tile({2, 0}), "Block");
-  EXPECT_EQ(tiles.tile({0, 0}), "Grass");
-  control.RandomTuning();
-  EXPECT_NEAR(tree.localScale.x, 1, 0.26f);
-  SceneObject& part = SceneObject::create("part", &tiles.object());
-  control.SetMapPos(5, part);
-  EXPECT_EQ(part.localPosition().y, 192);
-  info.MapSize = enum_MapSize::Small_128;
-  control.SetMapPos(5, part);
-  EXPECT_EQ(part.localPosition().y, 96);
-  control.ObjectNameSetting();
-  EXPECT_EQ(part.name, "Map_0077_00");
-
-  SceneObject& pool = SceneObject::create("PoolingObjectContainer");
-  SceneObject& pooled = SceneObject::create("Map_1_Tree", &pool);
-  pool.add<PoolingObjectContainer>().MapIndex = 12;
-  pool.get<PoolingObjectContainer>()->ChangeName();
-  EXPECT_EQ(pooled.name, "Map_0012_Tree");
-  TerrainContainer& terrain = pool.add<TerrainContainer>();
-  terrain._TransformList = {&SceneObject::create("Rock", &pool)};
-  terrain.SetObject("Rock", tree);
-  EXPECT_EQ(tree.parent()->name, "Rock");
-  terrain.SetObject("Wall", tree);
-  EXPECT_EQ(tree.parent(), &pool);
-}
-
-TEST_F(OlderMaps, MarginsAreDrawnOneAfterAnother) {
-  MapInfo info;
-  info.MarginInfo.resize(3);
-  info.MarginInfo[2].LeftCut = 2;
-  MinimapLine lines;
-  lines.FindMapInfo(info);
-  EXPECT_EQ(lines.positions()[0].z, 768);
-  EXPECT_EQ(lines.positions()[1].x, 0);
-  lines.SetMarginInfo(false);
-  EXPECT_EQ(lines.CurMarginIdx(), 2);
-  EXPECT_EQ(lines.positions()[1].x, 192);
-  EXPECT_EQ(lines.rectLine.front().z, lines.rectLine.back().z);
-}
-
-TEST_F(OlderMaps, EffectsFlyAndStop) {
-  SceneObject& object = SceneObject::create("effect");
-  Particles& sparks = object.add<Particles>();
-  EffectStopTest& tries = object.add<EffectStopTest>();
-  tries.Move();
-  advance(0.5);
-  EXPECT_NEAR(object.position().x, 1.5f, 0.2f);
-  EXPECT_TRUE(sparks.emitting());
-  advance(0.7);
-  EXPECT_EQ(object.position().x, 3);
-  EXPECT_FALSE(sparks.emitting());
-  tries.Play();
-  tries.Stop();
-  EXPECT_EQ(object.position().x, 0);
-
-  Projectile& arrow = SceneObject::create("arrow").add<Projectile>();
-  arrow.MoveTo({0, 4, 0}, 0.5f);
-  advance(0.6);
-  EXPECT_EQ(arrow.object().position().y, 4);
-
-  Texture_Switch& pictures = SceneObject::create("pictures").add<Texture_Switch>();
-  Control& wall = SceneObject::create("wall").add<Control>();
-  pictures.targetRenderers = {&wall};
-  pictures.textures = {"a", "b"};
-  for (const char* expected : {"a", "b", "a"}) {
-    pictures.Switch_Texture();
-    EXPECT_EQ(wall.spriteName, expected);
-  }
 }
 }  // namespace

@@ -1,8 +1,5 @@
-// The older screens of trainers, quests, traders, workshops and talk: each opens, tells what it must, and does what it
-// says.
+// The older screens of trainers, quests, parties and workshops: each opens, tells what it must, and does what it says.
 #include "OlderScreens.h"
-#include "core/Friends.h"
-#include "core/PlayData.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "data/interface/TextData_UIToolTip.h"
@@ -16,26 +13,20 @@
 #include "features/quests/QuestMessages.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
+#include "features/skills/older/SkillNeeds.h"
 #include "features/skills/older/SkillShopUIContainer.h"
-#include "startup/LoadingUIManager.h"
-#include "net/packets/Castles.h"
 #include "net/packets/Crafting.h"
-#include "net/packets/Guild.h"
 #include "net/packets/Quests.h"
-#include "net/packets/Rivals.h"
-#include "net/packets/Shops.h"
 #include "net/packets/Skills.h"
 #include "net/packets/Social.h"
+#include "startup/LoadingUIManager.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/dialogs/UICon_ConfirmWin_ToolTip.h"
-#include "world/characters/PC.h"
-#include "features/skills/older/SkillNeeds.h"
 
 namespace {
-
 TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
   constexpr int smith = 3, before = 1;
   SkillShopUIContainer& shop = older::window<SkillShopUIContainer>();
@@ -282,5 +273,4 @@ TEST_F(OlderScreens, AreaQuestsAreTakenTwoAtATime) {
   book.ProgressArea[1].ClickProgressAreaBtn();
   EXPECT_EQ(asks(), std::pair(int(QUEST_MSG_ELSE_REWARD), second));
 }
-
 }  // namespace

@@ -69,6 +69,36 @@ TEST_F(Parts, ADriverReachesWhatItsObjectShows) {
   EXPECT_EQ(both.control->color, (Color{0, 1, 0, 0.4f}));
 }
 
+TEST_F(Parts, EffectsFlyAndStop) {
+  SceneObject& object = SceneObject::create("effect");
+  Particles& sparks = object.add<Particles>();
+  EffectStopTest& tries = object.add<EffectStopTest>();
+  tries.Move();
+  advance(0.5);
+  EXPECT_NEAR(object.position().x, 1.5f, 0.2f);
+  EXPECT_TRUE(sparks.emitting());
+  advance(0.7);
+  EXPECT_EQ(object.position().x, 3);
+  EXPECT_FALSE(sparks.emitting());
+  tries.Play();
+  tries.Stop();
+  EXPECT_EQ(object.position().x, 0);
+
+  Projectile& arrow = SceneObject::create("arrow").add<Projectile>();
+  arrow.MoveTo({0, 4, 0}, 0.5f);
+  advance(0.6);
+  EXPECT_EQ(arrow.object().position().y, 4);
+
+  Texture_Switch& pictures = SceneObject::create("pictures").add<Texture_Switch>();
+  Control& wall = SceneObject::create("wall").add<Control>();
+  pictures.targetRenderers = {&wall};
+  pictures.textures = {"a", "b"};
+  for (const char* expected : {"a", "b", "a"}) {
+    pictures.Switch_Texture();
+    EXPECT_EQ(wall.spriteName, expected);
+  }
+}
+
 TEST(Shockwaves, ThinOutAtTheirEnd) {
   const Shockwave wave;
   EXPECT_FLOAT_EQ(wave.at(-1).distance, -0.1f);
