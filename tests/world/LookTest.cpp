@@ -118,6 +118,18 @@ TEST_F(LookTest, AHouseHidesWhoIsBehindItAndNobodyElse) {
   EXPECT_GT(std::count_if(pixels.begin(), pixels.end(), [](uint32_t p) { return p >> 24 > (p >> 16 & 255) + 60; }), 50);
 }
 
+TEST_F(LookTest, WhoWalksInUnderARoofSeesWhatIsThere) {
+  show(R"({"ground": ["."], "scenery": [["pavilion", 30, 30, 4, 4]]})");
+  camera.fieldOfView = 12;
+  Someone &guest = SceneObject::create("guest").add<Someone>(), &me = SceneObject::create("me").add<Someone>();
+  guest.object().setPosition({47, 0, 47});
+  me.size = 0, me.sought = true;
+  me.object().setPosition({40, 0, 48});
+  EXPECT_EQ(reds(), 0);
+  me.object().setPosition({48, 0, 49});
+  EXPECT_GT(reds(), 50);
+}
+
 TEST_F(LookTest, AWallTurnsClearForWhoStandsRightBehindItOnly) {
   show(R"({"ground": ["."], "scenery": [["wall", 28, 31, 8, 1]]})");
   camera.fieldOfView = 12;

@@ -32,6 +32,10 @@ TEST_F(Map, WhatStandsOnATileBlocksIt) {
 
   BaseScreenUI::Base_SiegeState = Siege_State::Eve;
   EXPECT_TRUE(GameMain::GetGridMapBlock(4, 0));
+
+  const auto plan = MapPlan::read(R"({"ground": ["...", "...", "..."], "scenery": [["pavilion", 0, 0, 3, 3]]})");
+  EXPECT_EQ(plan->tile(0, 2), "Block") << "a post";
+  EXPECT_EQ(plan->tile(1, 0), "") << "between two";
 }
 
 TEST_F(Map, TilesAroundATileComeInTheirOrder) {

@@ -97,7 +97,8 @@ struct Shadow {
 Shadow shadowOf(const MapThing& thing) {
   const Vec2 size{float(thing.width), float(thing.height)}, middle = Vec2{float(thing.x), float(thing.y)} + size / 2;
   switch (thing.kind) {
-    case MapThing::House: return {middle + Vec2{0.5f, -0.3f}, size / 2 + Vec2{0.8f, 0.7f}, 0.45f, true};
+    case MapThing::House:
+    case MapThing::Roof: return {middle + Vec2{0.5f, -0.3f}, size / 2 + Vec2{0.8f, 0.7f}, 0.45f, true};
     case MapThing::Wall:
       return size.x > size.y ? Shadow{middle + Vec2{0, -0.35f}, {size.x / 2 + 0.1f, 0.55f}, 0.35f, true}
                              : Shadow{middle + Vec2{0.35f, 0}, {0.55f, size.y / 2 + 0.1f}, 0.35f, true};

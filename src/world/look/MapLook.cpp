@@ -117,12 +117,12 @@ const SceneryDrawing* MapLook::drawingOf(const WorldView& view, const MapThing& 
 }
 
 // Who steers sees himself and his foes behind things. Where several stand before somebody, each covers less of him.
-void MapLook::fade(Standing& thing, const std::vector<Vec3>& sought, const std::vector<int>& before) {
+void MapLook::fade(Standing& thing, const std::vector<Sought>& sought, const std::vector<int>& before) {
   constexpr float seen = 0.6f;
   constexpr float pace = 0.5f;  // of its opacity, a second
   float wanted = 1;
   for (size_t who = 0; who < sought.size(); ++who)
-    if (thing.hides(sought[who])) wanted = std::min(wanted, 1 - std::pow(seen, 1 / float(before[who])));
+    if (thing.hides(sought[who].body)) wanted = std::min(wanted, 1 - std::pow(seen, 1 / float(before[who])));
   const double now = Clock::gameTime();
   const float step = float(now - std::exchange(thing.seenAt, now)) * pace;
   thing.alpha += std::clamp(wanted - thing.alpha, -step, step);
@@ -135,13 +135,17 @@ bool MapLook::Standing::hides(Vec3 body) const {
   return body.z > away && core.contains(body.xy());
 }
 
-void MapLook::addColumns(const WorldView& view, const std::vector<Vec3>& sought, std::vector<Column>& columns) {
+void MapLook::addColumns(const WorldView& view, const std::vector<Sought>& sought, std::vector<Column>& columns) {
+  const auto opened = [&](size_t i) {  // a roof, by who is beneath it
+    return plan_->things[i].kind == MapThing::Roof &&
+           std::ranges::any_of(sought, [&](const Sought& one) { return holds(i, one.foot); });
+  };
   std::vector<size_t> inSight;
   for (size_t i = 0; i < standing_.size(); ++i)
-    if (place(view, standing_[i], plan_->things[i])) inSight.push_back(i);
+    if (place(view, standing_[i], plan_->things[i]) && !opened(i)) inSight.push_back(i);
   std::vector<int> before(sought.size());  // so many things
   for (const size_t i : inSight)
-    for (size_t who = 0; who < sought.size(); ++who) before[who] += standing_[i].hides(sought[who]);
+    for (size_t who = 0; who < sought.size(); ++who) before[who] += standing_[i].hides(sought[who].body);
   for (const size_t i : inSight) {
     fade(standing_[i], sought, before);
     addColumnsOf(i, columns);
@@ -174,6 +178,10 @@ void MapLook::addColumnsOf(size_t number, std::vector<Column>& columns) const {
   const Standing& one = standing_[number];
   const MapThing& thing = plan_->things[number];
   const Vec2 size = one.drawing->size;
+  if (thing.kind == MapThing::Roof) {  // over all that stands between its posts
+    const float corner = float(thing.width + thing.height) * tile_ / 2 / diagonal;
+    return columns.push_back({one.away - corner * flat, number, {0, 0, size.x, size.y}});
+  }
   if (thing.width == thing.height) return columns.push_back({one.away, number, {0, 0, size.x, size.y}});
   const float unit = one.drawing->unit, wide = std::round(tile_ / diagonal * unit);
   const float w = float(thing.width) * tile_, d = float(thing.height) * tile_;
@@ -186,14 +194,15 @@ void MapLook::addColumnsOf(size_t number, std::vector<Column>& columns) const {
 
 // Beasts run to their masters straight through houses: inside, they don't show on the roof.
 float MapLook::depthOf(Vec3 foot, float away, const std::vector<Column>& columns) const {
-  for (const Column& one : columns) {
-    const MapThing& thing = plan_->things[one.thing];
-    if (thing.kind != MapThing::House) continue;
-    const Vec3 in = foot - standing_[one.thing].at;
-    if (std::abs(in.x) < float(thing.width) * tile_ / 2 && std::abs(in.z) < float(thing.height) * tile_ / 2)
+  for (const Column& one : columns)
+    if (plan_->things[one.thing].kind == MapThing::House && holds(one.thing, foot))
       away = std::max(away, one.depth + 0.01f);
-  }
   return away;
+}
+bool MapLook::holds(size_t number, Vec3 foot) const {
+  const MapThing& thing = plan_->things[number];
+  const Vec3 in = foot - standing_[number].at;
+  return std::abs(in.x) < float(thing.width) * tile_ / 2 && std::abs(in.z) < float(thing.height) * tile_ / 2;
 }
 
 void MapLook::draw(const WorldView& view, const Column& column) const {

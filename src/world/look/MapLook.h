@@ -22,8 +22,11 @@ class MapLook : public Component, public Listed<MapLook> {
     size_t thing;
     Rect part;  // of its picture
   };
-  // `sought`: where those show whom nothing may hide.
-  void addColumns(const WorldView& view, const std::vector<Vec3>& sought, std::vector<Column>& columns);
+  struct Sought {  // nothing may hide him
+    Vec3 foot;
+    Vec3 body;  // where it shows
+  };
+  void addColumns(const WorldView& view, const std::vector<Sought>& sought, std::vector<Column>& columns);
   float depthOf(Vec3 foot, float away, const std::vector<Column>& columns) const;  // of somebody among them
   void draw(const WorldView& view, const Column& column) const;
   Color light() const { return plan_->light; }
@@ -48,7 +51,8 @@ class MapLook : public Component, public Listed<MapLook> {
   const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing) const;
   bool place(const WorldView& view, Standing& one, const MapThing& thing) const;  // false: it doesn't show
   void addColumnsOf(size_t number, std::vector<Column>& columns) const;
-  static void fade(Standing& thing, const std::vector<Vec3>& sought, const std::vector<int>& before);
+  static void fade(Standing& thing, const std::vector<Sought>& sought, const std::vector<int>& before);
+  bool holds(size_t number, Vec3 foot) const;  // within its walls, or beneath its roof
 
   struct Piece {
     std::shared_ptr<Picture> picture;

@@ -17,12 +17,21 @@ void readRow(MapPlan& plan, int y, const std::string& row) {
 }
 
 MapThing building(const Json& row) {
-  return {.kind = row.item(0).text() == "wall" ? MapThing::Wall : MapThing::House,
+  const std::string kind = row.item(0).text();
+  return {.kind = kind == "wall"       ? MapThing::Wall
+                  : kind == "pavilion" ? MapThing::Roof
+                                       : MapThing::House,
           .x = row.item(1).number(),
           .y = row.item(2).number(),
           .width = row.item(3).number(1),
           .height = row.item(4).number(1),
           .variant = row.item(5).number()};
+}
+void build(MapPlan& plan, const MapThing& one) {
+  plan.things.push_back(one);
+  if (one.kind != MapThing::Roof) return;
+  for (const int x : {one.x, one.x + one.width - 1})
+    for (const int y : {one.y, one.y + one.height - 1}) plan.things.push_back({.kind = MapThing::Post, .x = x, .y = y});
 }
 }  // namespace
 
@@ -64,7 +73,7 @@ std::shared_ptr<const MapPlan> MapPlan::read(std::string_view json) {
   rows.resize(size_t(plan->size));
   plan->surfaces.resize(rows.size() * rows.size());
   for (int y = 0; y < plan->size; ++y) readRow(*plan, y, rows[size_t(y)].text());
-  for (const Json& row : map["scenery"].items()) plan->things.push_back(building(row));
+  for (const Json& row : map["scenery"].items()) build(*plan, building(row));
   for (const Json& area : map["snow"].items())
     plan->snow.push_back({float(area.item(0).number()), float(area.item(1).number()), float(area.item(2).number()),
                           float(area.item(3).number())});
@@ -76,7 +85,8 @@ std::shared_ptr<const MapPlan> MapPlan::read(std::string_view json) {
   for (int y = 0; y < plan->size; ++y)
     for (int x = 0; x < std::min(plan->size, int(rows[size_t(y)].text().size())); ++x)
       plan->tiles_[size_t(y * plan->size + x)] = plan->at(x, y) == Surface::Water;
-  for (const MapThing& thing : plan->things) plan->name(thing, "Block");
+  for (const MapThing& thing : plan->things)
+    if (thing.kind != MapThing::Roof) plan->name(thing, "Block");
   for (const Json& area : map["areas"].items()) plan->name(building(area), area.item(0).text());
   return plan;
 }

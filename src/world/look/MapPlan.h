@@ -9,7 +9,7 @@
 enum class Surface : uint8_t { Grass, Path, Water, Stone, Field };
 
 struct MapThing {
-  enum Kind : uint8_t { Pine, Leafy, Plum, Bush, Bamboo, Rock, Lantern, House, Wall } kind = Pine;
+  enum Kind : uint8_t { Pine, Leafy, Plum, Bush, Bamboo, Rock, Lantern, Post, House, Wall, Roof } kind = Pine;
   int x = 0, y = 0, width = 1, height = 1;  // tiles
   int variant = 0;                          // another number, another one of its kind
   bool snowy = false;
@@ -38,11 +38,11 @@ struct MapPlan {
   float inSnow(float x, float y) const;  // so many tiles behind its edge; below 0: outside
 
   // {"light": "#FFFFFF", "ground": [one text for each row, from y 0 on], "scenery": [["house", x, y, width, height,
-  //  variant], ["wall", x, y, width, height], …], "areas": [["PVP", x, y, width, height], …], "snow": [[x, y, width,
-  //  height], …], "effects": [["GodRay_01", x, y], …]}. Letters of the ground:
-  //  "." grass, "," path, "~" water, "#" stone,
-  // "=" field; "P" pine, "L" leafy tree, "B" plum in blossom, "u" bush, "b" bamboo, "o" rock, "i" lantern, each on
-  // the surface to its left.
+  //  variant], ["wall", x, y, width, height], ["pavilion", x, y, width, height], …], "areas": [["PVP", x, y, width,
+  //  height], …], "snow": [[x, y, width, height], …], "effects": [["GodRay_01", x, y], …]}.
+  // A pavilion is a roof on four posts. Whoever walks in under it sees what is there, not the roof.
+  // Letters of the ground: "." grass, "," path, "~" water, "#" stone, "=" field; "P" pine, "L" leafy tree, "B" plum in
+  // blossom, "u" bush, "b" bamboo, "o" rock, "i" lantern, each on the surface to its left.
   static std::shared_ptr<const MapPlan> read(std::string_view json);  // where nothing is said, a meadow
 
  private:

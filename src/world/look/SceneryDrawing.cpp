@@ -223,7 +223,10 @@ struct House {
       const float x = -h + h * 2 * float(i) / float(bays);
       board(side, x - 0.08f, x + 0.08f, high, 0.26f, 0.05f, side ? lerp(wood, woodDark, 0.5f) : wood, woodDark);
     }
-    board(side, -h, h, high, high - 0.16f, 0.06f, {0.24f, 0.42f, 0.38f}, {0.16f, 0.30f, 0.28f});
+    beam(side);
+  }
+  void beam(int side) {
+    board(side, -half(side), half(side), high, high - 0.16f, 0.06f, {0.24f, 0.42f, 0.38f}, {0.16f, 0.30f, 0.28f});
   }
   void window(int side, float from, float to, float low) {
     const float top = lintel - 0.06f;
@@ -280,7 +283,13 @@ struct House {
   }
 };
 
-SceneryDrawing drawHouse(float width, float depth, bool thatched, float snow, const Sight& from, float unit) {
+void post(Puppet& p) {  // of a roof without walls
+  p.turned({{{0, 0.14f, 0}, 0.15f, 0.15f}, {{0, 0, 0}, 0.18f, 0.18f}}, {0.80f, 0.79f, 0.75f}, {0.40f, 0.41f, 0.44f});
+  p.turned({{{0, House::high, 0}, 0.08f, 0.08f}, {{0, 0.14f, 0}, 0.09f, 0.09f}}, House::wood, House::woodDark);
+}
+
+SceneryDrawing drawHouse(float width, float depth, bool walls, bool thatched, float snow, const Sight& from,
+                         float unit) {
   const int quarter = int(std::floor(from.yaw / 90));
   if (quarter % 2) std::swap(width, depth);
   const float turn = from.yaw - float(quarter) * 90, aside = turn * degreesToRadians;
@@ -292,8 +301,7 @@ SceneryDrawing drawHouse(float width, float depth, bool thatched, float snow, co
       unit, turn, from.tilt);
   stage.puppet.snow = snow;
   House house{stage.puppet, width / 2 - 0.35f, depth / 2 - 0.35f, thatched};
-  house.walls(0);
-  house.walls(1);
+  for (const int side : {0, 1}) walls ? house.walls(side) : house.beam(side);
   house.roof(1);
   house.roof(0);
   stage.puppet.paint();
@@ -305,10 +313,11 @@ SceneryDrawing drawHouse(float width, float depth, bool thatched, float snow, co
 SceneryDrawing drawThing(const MapThing& thing, float tileSize, const Sight& from, float unit) {
   const float snow = thing.snowy ? 80 : 0;
   const float width = float(thing.width) * tileSize, height = float(thing.height) * tileSize;
-  if (thing.kind == MapThing::House) return drawHouse(width, height, thing.variant % 3 == 1, snow, from, unit);
+  if (thing.kind == MapThing::House || thing.kind == MapThing::Roof)
+    return drawHouse(width, height, thing.kind == MapThing::House, thing.variant % 3 == 1, snow, from, unit);
   if (thing.kind == MapThing::Wall) return drawWall(width > height, std::max(width, height), snow, from, unit);
   static constexpr Room rooms[] = {{1.9f, 4.3f, 0.8f}, {1.9f, 4.3f, 0.8f}, {1.9f, 4.3f, 0.8f}, {0.9f, 1.1f, 0.5f},
-                                   {1.3f, 4.0f, 0.7f}, {1.0f, 1.3f, 0.6f}, {0.9f, 2.2f, 0.5f}};
+                                   {1.3f, 4.0f, 0.7f}, {1.0f, 1.3f, 0.6f}, {0.9f, 2.2f, 0.5f}, {0.3f, 2.0f, 0.3f}};
   Stage stage(rooms[thing.kind], unit, 0, from.tilt);
   stage.puppet.snow = snow;
   Dice dice{uint32_t(thing.variant * 977 + thing.kind * 31 + 5)};
@@ -319,6 +328,7 @@ SceneryDrawing drawThing(const MapThing& thing, float tileSize, const Sight& fro
     case MapThing::Bush: bush(stage.puppet, dice); break;
     case MapThing::Bamboo: bamboo(stage.puppet, dice); break;
     case MapThing::Rock: rock(stage.puppet, dice); break;
+    case MapThing::Post: post(stage.puppet); break;
     default: lantern(stage.puppet); break;
   }
   return stage.finish();

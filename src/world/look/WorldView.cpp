@@ -106,7 +106,8 @@ class WorldPicture {
       const float room = view_.pixels(at.z) * one->look().height() * seen.scale;
       if (at.z < 1 || !view_.shows({at.x - room, at.y - 1.5f * room, 2 * room, 2 * room})) continue;
       items_.push_back({.depth = at.z - 0.01f, .look = &one->look(), .seen = seen});
-      if (seen.sought) sought_.push_back(view_.on(seen.foot + Vec3{0, one->look().height() * seen.scale / 2, 0}));
+      if (seen.sought)
+        sought_.push_back({seen.foot, view_.on(seen.foot + Vec3{0, one->look().height() * seen.scale / 2, 0})});
     }
   }
   void lightModels() {
@@ -136,7 +137,7 @@ class WorldPicture {
   const Camera& camera_;
   Color light_;
   std::vector<Item> items_;
-  std::vector<Vec3> sought_;  // the middles of whom nothing may hide
+  std::vector<MapLook::Sought> sought_;
 };
 }  // namespace
 
