@@ -6,6 +6,7 @@
 #include "core/Skills.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "engine/scene/Scenes.h"
 #include "engine/ui/Taps.h"
 #include "engine/world/Camera.h"
 #include "features/hunting/AutoManager.h"
@@ -18,6 +19,7 @@
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
+#include "world/effects/AfterImage.h"
 #include "world/map/MapObject.h"
 #include "world/map/Tiles.h"
 
@@ -458,6 +460,9 @@ TEST_F(Control, WhatLiesThereIsPickedUp) {
   EXPECT_EQ(sentCount<CP_FieldItem_Pickup>(), 2) << "refused, he may try again";
   receive(SP_FieldItem_DisAppear{.uFieldUnique = 70});
   EXPECT_FALSE(PlayerControl::targetclickable);
+  EXPECT_TRUE(Scenes::findComponent<AfterImage>()) << "it fades";
+  advance(0.6);
+  EXPECT_FALSE(Scenes::findComponent<AfterImage>());
 }
 
 TEST_F(Control, AHuntGoesOnWithoutADropThatTheServerRefuses) {

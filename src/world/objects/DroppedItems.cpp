@@ -8,6 +8,7 @@
 #include "net/NetworkMain.h"
 #include "ui/services/CanvasManager.h"
 #include "world/control/PlayerControl.h"
+#include "world/effects/AfterImage.h"
 #include "world/objects/FieldItem.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
@@ -44,7 +45,10 @@ void NetworkProcess::ReceiveFieldItemCreate(const SP_FieldItem_Create& item) {
   create(item.uFieldUnique, item.uOwnerUnique, tileOf(item._position), item.itemIndex, tileOf(item._position2));
 }
 void NetworkProcess::ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& item) {
-  if (!FieldObjectManage::as<FieldItem>(item.uFieldUnique)) Log::error("Unkown field item:{}", item.uFieldUnique);
+  if (const auto* gone = FieldObjectManage::as<FieldItem>(item.uFieldUnique))
+    AfterImage::StartAfterImage(gone->_ModelSocket->modelName(), gone->_ModelSocket->object().position());
+  else
+    Log::error("Unkown field item:{}", item.uFieldUnique);
   FieldObjectManage::RemoveFieldObject(item.uFieldUnique);
 }
 
