@@ -81,6 +81,7 @@ void SliderMoveEff_Stat::Set(StatType4725K statType, bool NeedEffect) {
 void SliderMoveEff_Stat::LevelUp() {
   const float part = progress(StatType4725K::Level);
   sliderMoveEff->StartEff(delay, time, part, true, "Exp " + percent(part));
+  sliderMoveEff->PlayBackground_Anim();
   callLater("SetOwn", delay + time + 0.1, [this] { SetOwn(false); });  // the new level has begun
 }
 void SliderMoveEff_Stat::FailedEffect() {
