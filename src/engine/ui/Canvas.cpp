@@ -2,8 +2,10 @@
 
 #include "engine/draw/Calm.h"
 #include "engine/draw/InTurn.h"
+#include "engine/draw/Redraw.h"
 #include "engine/draw/Sprites.h"
 #include "engine/media/Particles.h"
+#include "engine/ui/BlurBehind.h"
 #include "engine/ui/DropDowns.h"
 #include "engine/ui/Glyphs.h"
 #include "engine/ui/Looks.h"
@@ -87,6 +89,7 @@ namespace {
 struct Brush {
   Painter& painter;
   std::unordered_multimap<const SceneObject*, const Particles*> sparks{};
+  std::vector<const SceneObject*> blurring{};  // what is drawn before them
 
   Rect fromTop(Rect area) const { return {area.x, screen.y - area.y - area.height, area.width, area.height}; }
 
@@ -220,7 +223,13 @@ struct Brush {
     }
   }
 
+  void blur() {
+    const Vec2 all = Screen::size(), right{all.x, 0}, bottom{0, all.y};
+    redraw(painter, {{{}, {}}, {right, right}, {all, all}, {bottom, bottom}}, {0, 1, 2, 0, 2, 3}, 8);
+  }
+
   void draw(const SceneObject& object, const Placed& place, float alpha) {
+    if (!blurring.empty() && std::ranges::count(blurring, &object) > 0) blur();
     const Control* control = object.control;
     bool clipped = false;
     if (control) {
@@ -256,5 +265,7 @@ void Canvas::drawAll(Painter& painter) {
   for (const Particles* one : Listed<Particles>::all())
     if (one->enabledInScene() && one->object().onCanvas && !one->particles.empty())
       brush.sparks.emplace(&one->object(), one);
+  for (const BlurBehind* one : Listed<BlurBehind>::all())
+    if (one->enabledInScene()) brush.blurring.push_back(&one->object());
   for (Canvas* canvas : shownInOrder()) brush.draw(canvas->object(), placeRoot(canvas->object()), 1);
 }

@@ -43,7 +43,7 @@ AUTHORED(ToggleTextColorSetter, _onColor, _offColor)
 
 // --- what moves, sounds and covers
 AUTHORED(AlarmTextRolling, rollingSpeed)
-AUTHORED(BlurOnOff, _bUIRemove)
+AUTHORED(BlurOnOff, _bUIRemove, _bUIBlur)
 AUTHORED(CoversWall, shape)
 AUTHORED(FitsHeight, needs)
 AUTHORED(HideTilemapColliderOnPlay)

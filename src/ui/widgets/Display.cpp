@@ -2,6 +2,7 @@
 
 #include "engine/InputState.h"
 #include "engine/services/Device.h"
+#include "engine/ui/BlurBehind.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/ScrollView.h"
@@ -91,9 +92,11 @@ void PinchZoom::onFrame() {
 void BlurOnOff::BlurOn() {
   if (PostProcessManage::GetSideBlurCheck() || PostProcessManage::GetChromaticAberrationCheck()) return;
   PostProcessManage::SetConfirmUI(true);
+  if (_bUIBlur) object().need<BlurBehind>().setEnabled(true);
   if (_bUIRemove) UIManager::UIInvisibleInut(object());
 }
 void BlurOnOff::BlurOff() {
   PostProcessManage::SetConfirmUI(false);
+  if (const Ref<BlurBehind> windows = object().get<BlurBehind>()) windows->setEnabled(false);
   if (_bUIRemove) UIManager::UIInvisibleRemove(object());
 }

@@ -64,10 +64,10 @@ class PinchZoom : public Component {
   float fZomeSum = 0;
 };
 
-// While it shows, what lies behind is blurred, or the other layers are out of the way.
+// While it shows, the world behind it is blurred, and the windows as well or out of the way.
 class BlurOnOff : public Component {
  public:
-  bool _bUIRemove = false;
+  bool _bUIRemove = false, _bUIBlur = false;
   void BlurOn();
   void BlurOff();
   void onEnabled() override { BlurOn(); }
