@@ -21,14 +21,14 @@ State<int> GameMain::Test_SetPlayer = freshPerRun, GameMain::Test_GetPlayerPrefa
 State<uint32_t> GameMain::Test_Ui32SetPlayer = freshPerRun;
 
 namespace {
-Routine changeOthers() {
+Routine IE_ChangeChar_Test() {
   for (int i = 0; i < GameMain::Test_SetPlayerController_Test_Time; ++i) {
     if (FieldCharacter* other = field::anotherToTransform()) other->ChangeChar();
     co_await seconds(0.2);
   }
 }
 
-Routine openAll() {
+Routine IE_AllUIOpen() {
   for (int key = 0; key < 60; ++key) {
     UIManager::UIOpen(enum_UICon(key));
     co_await seconds(1);
@@ -49,7 +49,7 @@ void GameMain::SetPlayerController_Test() {
 
 void GameMain::ChangeChar_Test() {
   IE_TestChangeChar_Test.stop();
-  IE_TestChangeChar_Test = instance->start(changeOthers());
+  IE_TestChangeChar_Test = instance->start(IE_ChangeChar_Test());
 }
 
 void GameMain::Editor_Check_PCInfo() {
@@ -80,7 +80,7 @@ void GameMain::FindFont() {
   }
 }
 
-void GameMain::AllUIOpen() { instance->start(openAll()); }
+void GameMain::AllUIOpen() { instance->start(IE_AllUIOpen()); }
 void GameMain::TestValue() { screen::playTalks({3001}); }
 void GameMain::CheckInfinityScroll() {
   for (RecyclingList* list : Scenes::all<RecyclingList>()) list->CheckBase();
