@@ -122,6 +122,7 @@ inline constexpr SettingField
     SearchPlayerKinds{words::search, 4, 5}, SearchHigherNpcs{words::search, 9},
     SearchHigherNpcKinds{words::search, 10, 3}, SearchNormalNpcs{words::search, 13},
     SearchNormalNpcKinds{words::search, 14, 4}, NPCSearchRange{words::search, 18, 2},
+    NormalAttack_Off{words::search, 25},  // casters hunt with their skills alone
 
     // --- automatic battle, beside the six priorities
     TouchMove{words::battle, 24}, AutoPK{words::battle, 25},

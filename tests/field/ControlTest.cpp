@@ -318,6 +318,18 @@ TEST_F(Control, HeHuntsByItself) {
   EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
 }
 
+TEST_F(Control, ACasterMayLeaveTheHuntToHisSkills) {
+  me()._Job = JOB_TYPE::MAGICIAN;
+  Setting::NormalAttack_Off.set(1);
+  monster(50, 1001, {12, 10});
+  AutoPlay::StartAutoPlay();
+  follow(5);
+  EXPECT_EQ(sentCount<CP_Attack>(), 0);
+  Setting::NormalAttack_Off.set(0);
+  follow(1);
+  EXPECT_EQ(sentCount<CP_Attack>(), 1) << "he was only waiting for one";
+}
+
 void laySafeGround(const std::string& area = "8, 8, 5, 5", const std::string& scenery = "") {
   const std::string row = '"' + std::string(24, '.') + '"';
   std::string rows = row;

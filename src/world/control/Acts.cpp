@@ -2,6 +2,7 @@
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
+#include "core/Settings.h"
 #include "core/Skills.h"
 #include "core/Texts.h"
 #include "data/quests/TextData_QuestInfo.h"
@@ -57,6 +58,13 @@ bool useReserved(Clickable* target) {
     PlayerControl::awaitAnswer();
   return true;
 }
+
+// Who hunts by himself may leave it to his skills, unless he lives by his blows.
+bool strikesBetweenSkills() {
+  const JOB_TYPE job = player::job();
+  return !AutoPlay::autoPlaytoggle || !Setting::NormalAttack_Off || job == JOB_TYPE::SWORDMAN ||
+         job == JOB_TYPE::ARCHER;
+}
 }  // namespace
 
 void PlayerControl::Attack_new() {
@@ -78,6 +86,7 @@ void PlayerControl::Attack_new() {
         return ContinueAct();
     }
     if (GameMain::i32_ToBeUsedAtkSID != 0 && (refusedGuildMate(*target) || useReserved(target))) return;
+    if (!strikesBetweenSkills()) return DelayedContinueAct_Delay(0.5f);
   }
   NetworkMain::Attack(*target);
 }

@@ -41,7 +41,7 @@ const OlderOption& older::option(QuickSetting_Option2 place) {
       {ETCITEMAUTOGET, {"기타 자동 획득", Setting::GetOthers}},
       {BUFF_USE_TARGET, {"대상에게 버프 사용", {search, 20}}},
       {BROADCAST, {"획득 방송에 이름 숨기기", Setting::HidesNameInBroadcasts}},
-      {NORMAL_ATTACK, {"일반 공격", {search, 21}}},
+      {NORMAL_ATTACK, {.name = "일반 공격", .field = Setting::NormalAttack_Off, .kind = Kind::Inverted}},
       {RECOVERYAUTOGET, {"물약 자동 획득", Setting::GetPotions}},
       {RELIC, {.name = "유물 자동 획득", .field = {search, 22}, .kind = Kind::Inverted}}};
   return all.at(place);
