@@ -7,6 +7,7 @@
 #include "core/PlayerState.h"
 #include "core/Switches.h"
 #include "data/TableRow.h"
+#include "data/settings/TextData_Define.h"
 #include "devtools/MemoryPanel.h"
 #include "devtools/Tools.h"
 #include "devtools/ingame/TestChange.h"
@@ -92,6 +93,7 @@ void UIManager_Debuing::label() {
   Fog_Text = fmt::format("현재 Fog_Active  : {}\n 현재 Fog_Shader : {}", bFogActive ? "True" : "False", strShaderName);
   Text_Tutorial = fmt::format("풍경 효과 {}", bTutorial ? "On" : "Off");
   Text_PostProcess = fmt::format("화면 효과 {}", PlayData::_IsPostProcessing == 1 ? "On" : "Off");
+  Text_Training = TextDataHolder::GetTextData_Define()._bUseTranningReNewAll ? "새 수련장 규칙" : "옛 수련장 규칙";
   _Text_SKillEffectOptimizet = GameMain::gameOption._bSkillEffectNewOptimization ? "새기능사용중" : "구기능사용중";
 }
 
@@ -135,6 +137,12 @@ void UIManager_Debuing::OnClickTuotorial() {
 }
 void UIManager_Debuing::OnClickPostProcess() {
   PlayData::_IsPostProcessing = 1 - PlayData::_IsPostProcessing;
+  label();
+}
+
+void UIManager_Debuing::DefineChange() {
+  bool& renewed = TextDataHolder::GetTextData_Define()._bUseTranningReNewAll;
+  renewed = !renewed;
   label();
 }
 

@@ -7,16 +7,16 @@
 class UIManager_Debuing : public View {
  public:
   WIDGETS(Bebugging_Button, Bebugging_Panel, _Text_LightOnOffOverride, Fog_Text, Text_PostProcess, Text_Tutorial,
-          _Text_SKillEffectOptimizet, Dropdown_Order, Input_Order, Lst_easyGetItems, RepeatTime)
+          _Text_SKillEffectOptimizet, Text_Training, Dropdown_Order, Input_Order, Lst_easyGetItems, RepeatTime)
   Child<Debugging_Skill_Frame> skillFrame_Tester{this, "skillFrame_Tester"};
   Child<DebugToScreen> LogLines{this, "DebugToScreen"};
   Child<MemoryTest> _obj_MemoryTest{this, "_obj_MemoryTest"};
   Child<FPSPrint> Frames{this, "FPSPrint"};
   CLICKS(ClickMemory, ClickBebuggingButton, Click_MemotyTest_OnOff, Click_ClearMemory, OnClick_SKillEffectOptimize_New,
-         Click_LightOnOff, OnClickFogActive, OnClickFogShader, OnClickPostProcess, OnClickTuotorial, Click_Panel_OnOff,
-         ClickLog, ClickLogFile, ClickFrames, AllUIOpen, DicUIAllCliar, ClickChecks, ClickOrder, GetItem,
-         Test_RequestUserBlockList, ShowCurSetting, ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job, Click_Sex,
-         NPCAttack, NPCDie, SimpleShaker_MsgTest)
+         Click_LightOnOff, OnClickFogActive, OnClickFogShader, OnClickPostProcess, OnClickTuotorial, DefineChange,
+         Click_Panel_OnOff, ClickLog, ClickLogFile, ClickFrames, AllUIOpen, DicUIAllCliar, ClickChecks, ClickOrder,
+         GetItem, Test_RequestUserBlockList, ShowCurSetting, ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job,
+         Click_Sex, NPCAttack, NPCDie, SimpleShaker_MsgTest)
 
   static void install();  // it comes with the player's character
   static void memoryPanelShown(bool shown);
@@ -31,6 +31,7 @@ class UIManager_Debuing : public View {
   void OnClickFogShader();    // clouds, or soft light for weak devices
   void OnClickPostProcess();  // the veils over the world
   void OnClickTuotorial();    // light and petals that the map brings, and another veil
+  void DefineChange();        // training grounds by the newer rules, or by the former
   void Click_Panel_OnOff();   // of the fight, which shows beside it alone
   void ClickLog() { LogLines->setActive(!LogLines->activeSelf()); }
   void ClickLogFile();
