@@ -1,8 +1,11 @@
 #include "core/Quests.h"
+#include "features/events/Claims.h"
 #include "features/settings/SettingCon_Account.h"
 #include "features/settings/UICon_Setting.h"
 #include "login/Played.h"
 #include "net/packets/Events.h"
+#include "support/Field.h"
+#include "ui/hud/Toggles.h"
 #include "ui/services/NoticeAlarmManager.h"
 
 namespace {
@@ -39,5 +42,14 @@ TEST_F(Coupons, TheLuckyKingsPhasesAreTold) {
   EXPECT_FALSE(NoticeAlarmManager::get()->activeInScene());
   receive(SP_AUCTION_STATE{.iState = 2});
   EXPECT_TRUE(NoticeAlarmManager::get()->activeInScene());
+}
+
+TEST_F(Field, NobodyFleesFromADuelIntoTheQuiz) {
+  BaseScreenUI::PkCool(5'000, 5'000);
+  NetworkMain::SendQuizMove(0);
+  EXPECT_EQ(sentCount<CP_Quiz_Move>(), 0);
+  BaseScreenUI::PkCool(0, 0);
+  NetworkMain::SendQuizMove(0);
+  EXPECT_EQ(sentCount<CP_Quiz_Move>(), 1);
 }
 }  // namespace

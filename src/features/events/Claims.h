@@ -12,6 +12,7 @@ namespace NetworkMain {
 void GetEventList();
 void EventReward(int type, int order, uint32_t unique);
 extern State<CP_Event> lastClaim;  // the one whose answer is awaited
+void SendQuizMove(int _Type);      // to the map of the operator's quiz, or back from it
 }  // namespace NetworkMain
 
 namespace events {

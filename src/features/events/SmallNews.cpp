@@ -1,7 +1,9 @@
 // What the server tells of events that have no page of their own.
+#include "features/events/Claims.h"
 #include "net/Handler.h"
 #include "net/packets/Events.h"
 #include "ui/Helpers.h"
+#include "ui/hud/Toggles.h"
 #include "ui/services/NoticeAlarmManager.h"
 
 namespace {
@@ -16,3 +18,8 @@ const net::Reply onAttendance(+[](const SP_Attend&) {});  // the card comes with
 const net::Reply onTreasure(+[](const SP_DAILY_NPC_CLICK& reply) { failed(reply.i32Result); });
 const net::Reply onQuizMap(+[](const SP_Quiz_Move&) {});  // the player's way there arrives as a new map
 }  // namespace
+
+void NetworkMain::SendQuizMove(int _Type) {
+  if (BaseScreenUI::IsPKCool()) return toast("PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+  request(UILock::Quiz_InOut, CP_Quiz_Move{.m_iType = _Type});
+}
