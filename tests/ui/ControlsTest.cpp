@@ -386,6 +386,11 @@ TEST_F(Controls, AMaskFollowsTheHeightOfWhatItWatches) {
   watched.setSize({100, 150});
   frames(3);
   EXPECT_EQ(mask.localScale, (Vec3{2, 3, 1}));
+
+  SceneObject& cover = node({10, 10}, {}, &watched);
+  Layouts::buildFrom(R"({"components": {"EffectMaskSetting": {}}})", cover);
+  frames(3);
+  EXPECT_EQ(cover.size(), watched.size()) << "a layout's lies over what it hangs in";
 }
 
 TEST_F(Controls, EventPagesOpenFromTheLastToTheFirst) {

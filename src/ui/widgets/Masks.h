@@ -17,15 +17,16 @@ class SpriteMaskSetter : public Component {
 // Lies over a list, so that effects of its rows end at its edge.
 class EffectMaskSetting : public Component {
  public:
-  Ref<SceneObject> _List_RectTr;
-  float delayTime = 0;  // until the list has its place
+  Ref<SceneObject> _List_RectTr;  // none is named: its parent
+  float delayTime = 0;            // until the list has its place
   void MaskSetting() {
     cancelCalls("MaskSetting");
     callLater("MaskSetting", std::max(delayTime, 0.001f), [this] {
-      if (!_List_RectTr) return;
-      object().setSize(_List_RectTr->size());
-      object().placement.pivot = _List_RectTr->placement.pivot;
-      object().setPosition(_List_RectTr->position());
+      const SceneObject* list = _List_RectTr ? _List_RectTr.get() : object().parent();
+      if (!list) return;
+      object().setSize(list->size());
+      object().placement.pivot = list->placement.pivot;
+      object().setPosition(list->position());
     });
   }
   void onEnabled() override { MaskSetting(); }
@@ -34,15 +35,15 @@ class EffectMaskSetting : public Component {
 // Grows in height with what it watches.
 class SpriteSizeCorrect : public Component {
  public:
-  Ref<SceneObject> m_RectTransform_Target, m_Transform_Mask;  // the mask: itself, when none is named
+  Ref<SceneObject> m_RectTransform_Target, m_Transform_Mask;  // none is named: its parent, and itself
   float m_fTargetSizeY = 0;  // the height for which it was drawn; 0: the first one seen
   void SetSize() {
-    const float height = m_RectTransform_Target ? m_RectTransform_Target->height() : 0;
+    const SceneObject* target = m_RectTransform_Target ? m_RectTransform_Target.get() : object().parent();
+    const float height = target ? target->height() : 0;
     if (height <= 0 || height == m_fTargetSizeY) return;
     if (m_fTargetSizeY > 0) (m_Transform_Mask ? *m_Transform_Mask : object()).localScale.y *= height / m_fTargetSizeY;
     m_fTargetSizeY = height;
   }
-  void onEnabled() override { SetSize(); }
   void onFrame() override { SetSize(); }
 };
 
