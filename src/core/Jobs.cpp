@@ -28,7 +28,7 @@ std::string GameMain::GetJobIcon(PCJob job) {
 }
 
 std::string GameMain::GetOlderJobIcon(int job) {
-  static constexpr const char* icons[] = {"", "Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest"};
+  static constexpr const char* icons[] = {"", "Icon_Sword", "Icon_Bow", "Icon_Shaman", "Icon_Priest", "Job_Doctor"};
   return size_t(job) < std::size(icons) ? icons[size_t(job)] : "";
 }
 

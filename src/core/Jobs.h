@@ -10,7 +10,7 @@ bool CheckJobBit_New(int checkBit);                                             
 inline bool CheckJobBit(int checkBit) { return CheckJobBit_New(checkBit & 0b11111); }  // the same for the five alone
 std::string GetJobName_Bit(int checkBit);
 std::string GetJobIcon(PCJob job);     // its sprite's name
-std::string GetOlderJobIcon(int job);  // on the older screens, which know no doctors: none
+std::string GetOlderJobIcon(int job);  // on the older screens
 }  // namespace GameMain
 
 namespace StatType_4725_Manager {

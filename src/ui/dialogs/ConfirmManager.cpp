@@ -50,6 +50,7 @@ void ConfirmManager::SetConfirm_Input2(int btnType, const std::string& content, 
   UIType = Type::Input2;
   InputContainer.control().digitsOnly = true;
   iLimit = limit;
+  LimitCheck();
   Receive_Input2 = std::move(dele);
 }
 
@@ -132,6 +133,7 @@ void ConfirmManager::SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele) 
 void ConfirmManager::LimitCheck() {
   if (UIType != Type::Input2) return;
   const auto number = wholeNumber(InputContainer.text());
+  enableOlder(Button_Confirm, number.has_value());
   if (!number || *number <= iLimit) return;
   toast("최대 " + std::to_string(iLimit) + "% 까지 설정가능합니다.");
   InputContainer = iLimit;

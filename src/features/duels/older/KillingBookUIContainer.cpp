@@ -24,7 +24,7 @@ std::string orDash(uint32_t number) { return number ? grouped(number) : "-"; }  
 
 void ListItem_KillingBook::SetListItem(const KillingBookData& data) {
   static constexpr const char* jobs[] = {"", "Icon_sword_attack_01", "Icon_archer_attack_01", "Icon_sorcerer_attack_01",
-                                         "Icon_monk_attack_01"};
+                                         "Icon_monk_attack_01", "Job_Doctor"};
   DataKey = data.key();
   Text_Time = dayAndMinute(data.uPKTime);
   Text_Result = tr(data.bIsCanKill ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL");
