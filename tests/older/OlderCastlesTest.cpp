@@ -141,6 +141,7 @@ TEST_F(OlderCastles, TaxesAreSharedOutByTheRuleThatIsChosen) {
   EXPECT_TRUE(ordered(Order::ShareOut, "1 2 0 0"));
   panel.ClickChangeTaxRate(0);
   frames(2);
+  EXPECT_FALSE(olderDialog<ConfirmManager>().Button_Confirm.touchable()) << "he has written no rate yet";
   olderDialog<ConfirmManager>().InputContainer = "7";
   olderDialog<ConfirmManager>().ClickConfirm();
   EXPECT_TRUE(ordered(Order::SetRate, "1 7 0 0"));

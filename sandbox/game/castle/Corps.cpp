@@ -34,5 +34,14 @@ const OnRequest corps(+[](Player& player, const CP_MercenaryList& asked) {
   constexpr int none = 1;
   player.send(SP_MercenaryList{.iResult = none, .iCastleID = asked.iCastleID});
 });
+const OnRequest volunteers(+[](Player& player, const CP_Mercenary_RequestList& asked) {
+  player.send(SP_Mercenary_RequestList{.iCastleID = asked.iCastleID});
+});
+const OnRequest recruiting(+[](Player& player, const CP_MercenaryRecruitList&) {
+  player.send(SP_MercenaryRecruitList{});
+});
+const OnRequest rewards(+[](Player& player, const CP_MercenaryRewardList& asked) {
+  player.send(SP_MercenaryRewardList{.iCastleID = asked.iCastleID});
+});
 }  // namespace
 }  // namespace sandbox

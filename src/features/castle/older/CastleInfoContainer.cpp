@@ -139,6 +139,7 @@ void CastleInfoContainer::SetChallengeList() {
   std::stable_sort(ranked_.begin(), ranked_.end(),
                    [&](uint32_t a, uint32_t b) { return all.at(a).iRank < all.at(b).iRank; });
   list_ListItem_CastleChallenge.count(ranked_.size());
+  Obj_NoneList.shown(ranked_.empty());
   const class_CastleChallengeInfo* const mine = guild::mine() ? all.find(guild::myUnique()) : nullptr;
   ListItem_CastleChallenge_My->show(CastleID, mine);
   Button_Type1_Challenge = mine ? "전쟁 선포 취소" : "전쟁 선포";

@@ -16,7 +16,7 @@ class CastleInfoContainer : public UICon {
  public:
   WIDGETS(Text_CastleName, Text_DecisionTime, Text_DefenseSucCnt, Image_MunpaMark, Text_MunpaName, Text_MunpaMasterName,
           Text_TaxtRate, Text_TaxtRate_Tribute, Text_AccumTax_Dia, Text_AccumTax_Coin, Text_DefenseSucCnt_Dia,
-          Text_DefenseSucCnt_Coin)
+          Text_DefenseSucCnt_Coin, Obj_NoneList)
   Widget Button_Type1_Challenge{this, "Button_Challenge"}, Button_Update{this, "Button_ChallangeListUpdate"};
   Rows<ListItem_CastleChallenge> list_ListItem_CastleChallenge{this, "list_ListItem_CastleChallenge"};  // the best ten
   Child<ListItem_CastleChallenge> ListItem_CastleChallenge_My{this, "ListItem_CastleChallenge_My"};

@@ -55,6 +55,7 @@ void CastleUpgradeContainer::UpgradeDataResult() {
   for (const auto& [npc, level] : GameMain::dic_CastleUpgradeInfo.get(CastleID))
     if (table().find(npc, level) && person(npc)) listed_.emplace_back(npc, level);
   list_ListItem_CastleUpgrade.count(listed_.size());
+  Obj_NoneList.shown(listed_.empty());
   Text_MunpaDia = "문파 다이아 " + grouped(GameMain::munpa_Dia);
   Text_MunpaCoin = "문파 엽전 " + grouped(GameMain::munpa_Coin);
   ClickNpc(npc_ == 0 && !listed_.empty() ? listed_[0].first : npc_);

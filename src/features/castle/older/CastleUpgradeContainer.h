@@ -12,7 +12,8 @@ class ListItem_CastleUpgrade : public ListItem {
 // The castle's gate, towers and guards. Its owners' master makes them stronger, for his guild's money.
 class CastleUpgradeContainer : public UICon {
  public:
-  WIDGETS(Text_NpcName, Text_NpcExplain, Image_CostIcon, Text_CostT, Text_Cost, Text_MunpaDia, Text_MunpaCoin)
+  WIDGETS(Text_NpcName, Text_NpcExplain, Image_CostIcon, Text_CostT, Text_Cost, Text_MunpaDia, Text_MunpaCoin,
+          Obj_NoneList)
   Widget Button_Type1_Upgrade{this, "Button_Upgrade"};
   Rows<ListItem_CastleUpgrade> list_ListItem_CastleUpgrade{this, "list_ListItem_CastleUpgrade"};
   CLICKS(ClickUpgrade)

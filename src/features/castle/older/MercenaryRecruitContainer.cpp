@@ -34,6 +34,7 @@ void MercenaryRecruitAcceptCon::Open(int castleID) {
   iCastleID = 0;
   asking_.clear();
   Rows_.count(0);
+  Obj_NoneList.hide();
   NetworkMain::GetMercenaryRequestList(castleID);
 }
 void MercenaryRecruitAcceptCon::Close() {
@@ -46,6 +47,7 @@ void MercenaryRecruitAcceptCon::GetResultList(const SP_Mercenary_RequestList& li
   for (const MercenaryRequest& one : list.m_MercenaryRequestList)
     if (one.charUnique != 0) asking_.push_back(one);
   Rows_.count(asking_.size());
+  Obj_NoneList.shown(asking_.empty());
 }
 void MercenaryRecruitAcceptCon::ClickAccept(Order order, CharId character) const {
   if (iCastleID != 0) NetworkMain::CastleProcess(order, iCastleID, 0, 0, character.value);

@@ -16,6 +16,7 @@ class ListItem_MercenaryAccept : public ListItem {
 // Who wants to fight for the player's guild.
 class MercenaryRecruitAcceptCon : public UICon {
  public:
+  WIDGETS(Obj_NoneList)
   Rows<ListItem_MercenaryAccept> Rows_{this, "ListItem_MercenaryAccept"};
   void onBuilt() override;
   void Open(int castleID);

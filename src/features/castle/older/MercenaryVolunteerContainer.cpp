@@ -30,6 +30,7 @@ void MercenaryVolunteerContainer::Open(int castleID) {
   castle_ = castleID;
   show();
   for (auto& row : ListItem_RecruitMunpa) row->hide();
+  Obj_NoneList.hide();
   if (!known(castleID)) return;
   const bool isFresh = fDataCheckTime > Clock::realTime(), paidFor = bounty_.castle == castleID;
   if (served() == 0) {
@@ -52,7 +53,9 @@ void MercenaryVolunteerContainer::GetRecruitMunpaDataResult() {
 }
 void MercenaryVolunteerContainer::SetRecruitMunpaList() {
   for (auto& row : ListItem_RecruitMunpa) row->hide();
-  if (!GameMain::dic_Castle.contains(castle_)) return;
+  Obj_NoneList.hide();
+  if (!GameMain::dic_Castle.contains(castle_) || served() != 0) return;
+  Obj_NoneList.show();
   for (const int side : {Owners, Challengers}) {
     const auto* const corps = GameMain::dic_MercenaryRecruit.find(castle_ + (side == Owners ? 0 : challengersCorps));
     const bool own = guild::mine() && guildOf(side).uMUnique == guild::myUnique();
@@ -63,6 +66,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(int select, const class_Mercen
   auto& row = ListItem_RecruitMunpa[size_t(select - 1)];
   const class_MunpaSimpleInfo& guild = guildOf(select);
   row.show();
+  Obj_NoneList.hide();
   row.select = select;
   row.iRequestMercenary = corps.iRequestMercenary;
   showMark(row.Image_MunpaMark, guild);

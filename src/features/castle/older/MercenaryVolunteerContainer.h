@@ -14,6 +14,7 @@ class ListItem_RecruitMunpa : public View {
 class MercenaryVolunteerContainer : public UICon {
  public:
   enum { Owners = 1, Challengers = 2 };
+  WIDGETS(Obj_NoneList)
   Children<::ListItem_RecruitMunpa> ListItem_RecruitMunpa{this, "ListItem_RecruitMunpa", 2};
 
   void Open(int castleID);

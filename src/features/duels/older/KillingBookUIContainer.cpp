@@ -23,8 +23,9 @@ std::string orDash(uint32_t number) { return number ? grouped(number) : "-"; }  
 // --- a row
 
 void ListItem_KillingBook::SetListItem(const KillingBookData& data) {
-  static constexpr const char* jobs[] = {"", "Icon_sword_attack_01", "Icon_archer_attack_01", "Icon_sorcerer_attack_01",
-                                         "Icon_monk_attack_01", "Job_Doctor"};
+  static constexpr const char* jobs[] = {
+      "",          "Icon_sword_attack_01", "Icon_archer_attack_01", "Icon_sorcerer_attack_01", "Icon_monk_attack_01",
+      "Job_Doctor"};
   DataKey = data.key();
   Text_Time = dayAndMinute(data.uPKTime);
   Text_Result = tr(data.bIsCanKill ? "UI.KILLINGBOOK.DEATH" : "UI.KILLINGBOOK.KILL");
@@ -90,6 +91,7 @@ void KillingBookUIContainer::SetKillingBookData(const std::vector<KillingBookDat
 }
 void KillingBookUIContainer::showRecords() {
   ListItem_KillingBook.count(dic_KillingBookData.size());
+  Obj_NoneList.shown(dic_KillingBookData.empty());
   Set_Image_Selected(dic_KillingBookData.empty() ? 0 : dic_KillingBookData.keys()[0]);
 }
 void KillingBookUIContainer::Set_Image_Selected(int64_t key) {

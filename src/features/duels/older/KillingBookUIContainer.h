@@ -29,7 +29,7 @@ class KillingBookUIContainer : public UICon {
   static constexpr bool coversAll = true;
   Widgets Main_Tab{this, "Text_MainTab", 2}, Image_MainTab{this, "Image_MainTab", 2};
   WIDGETS(KillingBookContainer, Text_Name, Text_Munpa, Text_Damage, Text_PKPoint, Text_KillingMsg, Text_Victim,
-          Text_LossExp, Button_Revenge, Text_Revenge, KillingInfoCon)
+          Text_LossExp, Button_Revenge, Text_Revenge, KillingInfoCon, Obj_NoneList)
   Widgets KillingInfoCon_Tab{this, "KillingInfoCon_Tab", 2}, KillingInfoContainer{this, "KillingInfoContainer", 2};
   Rows<::ListItem_KillingBook> ListItem_KillingBook{this, "ListItem_KillingBook"};
   Children<::ItemIcon> ItemIcon{this, "ItemIcon", 5, {100, 100}};
