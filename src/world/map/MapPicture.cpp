@@ -68,12 +68,12 @@ void nameOnMap(Widget& name, const std::string& text, std::vector<Rect>& taken) 
   name.shown(std::ranges::none_of(taken, [&](const Rect& other) { return place.overlaps(other); }));
   if (name.shown()) taken.push_back(place);
 }
-void showPeople(const MapPicture& picture, Widget& me, Widgets& party, Widgets* names) {
+std::vector<Rect> showPeople(const MapPicture& picture, Widget& me, Widgets& party, Widgets* names,
+                             std::vector<Rect> taken) {
   const auto isHere = [&](int map, Cell tile) { return map == picture.map->Index && picture.shows(tile); };
   const Cell mine = GameMain::myTile();
   me.shown(isHere(GameMain::MyMapIndex, mine));
   picture.pin(me.object(), mine);
-  std::vector<Rect> taken;
   if (me.shown()) taken.push_back(me.object().screenRect());
   for (Widget& mark : party) mark.hide();
   for (const auto& [unique, member] : GameMain::dicPartyMember) {
@@ -84,4 +84,5 @@ void showPeople(const MapPicture& picture, Widget& me, Widgets& party, Widgets* 
     picture.pin(party[slot].object(), tile);
     if (names) nameOnMap((*names)[slot], member.name, taken);
   }
+  return taken;
 }

@@ -27,5 +27,6 @@ struct MapPicture {
 void showMapPicture(class Widget& image, const std::string& name, bool inWindow = true);
 // A name on a map shows only where it lies on none of those that are `taken`, and is then one of them.
 void nameOnMap(Widget& name, const std::string& text, std::vector<Rect>& taken);
-// The player and the others of his party, as far as the picture shows where they are.
-void showPeople(const MapPicture& picture, Widget& me, class Widgets& party, class Widgets* names = nullptr);
+// The player and the others of his party, as far as the picture shows where they are. Gives what is taken now.
+std::vector<Rect> showPeople(const MapPicture& picture, Widget& me, class Widgets& party,
+                             class Widgets* names = nullptr, std::vector<Rect> taken = {});

@@ -68,7 +68,14 @@ void MiniMapContainer::showPart(const InnerMapInfo& part) {
   MiniMapSet(part);
   RideableCheck();
 }
+// A name that its frame would cut doesn't show.
 void MiniMapContainer::ResetPartyMemberPos() {
+  constexpr float far = 10'000;
+  const Rect frame = Frame.object().screenRect();
+  std::vector<Rect> taken{{frame.x - far, 0, far, far},
+                          {frame.x + frame.width, 0, far, far},
+                          {0, frame.y - far, far, far},
+                          {0, frame.y + frame.height, far, far}};
   for (Widget& point : Image_PartyMemberPoint) point.hide();
   for (const auto& [unique, member] : GameMain::dicPartyMember) {
     const size_t slot = size_t(member.MemberNum - 1);
@@ -78,7 +85,7 @@ void MiniMapContainer::ResetPartyMemberPos() {
       continue;
     Image_PartyMemberPoint[slot].show();
     picture_.pin(Image_PartyMemberPoint[slot].object(), tile);
-    Text_PartMemberName[slot] = member.name;
+    nameOnMap(Text_PartMemberName[slot], member.name, taken);
   }
 }
 
@@ -91,9 +98,8 @@ void MiniMapContainer::MiniMapSet(const InnerMapInfo& part) {
   bOpen2 = wanted;
 }
 void MiniMapContainer::MiniMapOnOff(bool open) {
-  constexpr float outside = 280;
   bOpen = bOpen2 = open;
-  InnerContainer.object().placement.position.x = open ? 0 : outside;
+  InnerContainer.shown(open);
   Button_Hide.object().localRotation = Quat::euler({0, 0, open ? 0.0f : 180.0f});
 }
 void MiniMapContainer::ClickHide() {

@@ -12,7 +12,6 @@
 #include "features/mainscreen/older/PlayUIManager.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
-#include "ui/Helpers.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 
@@ -86,9 +85,7 @@ void WorldMpaUIContainer::ClickFavoritesList() { older::refuse("준비중입니�
 
 void WorldMpaUIContainer::SetMap(int part) {
   const bool local = MapType_ == Local;
-  for (const int tab : {World, Local}) Checkmark[size_t(tab)].shown(tab == MapType_);
-  WorldMapContainer.shown(!local);
-  LocalMapContainer.shown(local);
+  tabs_.pick(MapType_);
   Button_Zoom.shown(local);
   if (local) OpenLocalMap(OpenMapIndex_, part);
 }
@@ -129,8 +126,15 @@ void WorldMpaUIContainer::SetZoomInOut(bool zoom) {
   if (OpenMapIndex_ == GameMain::MyMapIndex && picture_.shows(me)) scroll_.center(picture_.place(me), 0);
 }
 
-void WorldMpaUIContainer::ResetPartyMemberPos() {
-  if (MapType_ == Local && picture_) showPeople(picture_, Image_MyPoint, Image_PartyMemberPoint, &Text_PartMemberName);
+// From afar not all names have room.
+void WorldMpaUIContainer::showNames() {
+  if (MapType_ != Local || !picture_) return;
+  std::vector<Rect> taken;
+  for (const auto& place : places_)
+    if (place->activeSelf()) taken.push_back(place->Image_Icon.object().screenRect());
+  taken = showPeople(picture_, Image_MyPoint, Image_PartyMemberPoint, &Text_PartMemberName, std::move(taken));
+  for (const auto& place : places_)
+    if (place->activeSelf()) nameOnMap(place->Text_Name, place->Text_Name.text(), taken);
 }
 
 // --- the journey
@@ -144,6 +148,7 @@ void WorldMpaUIContainer::ClickAreaWarp(int warp) {
 }
 void WorldMpaUIContainer::SetWarpCostAndBtn() {
   const _TextData_WarpInfo* const place = warpOf(WarpIndex);
+  for (const auto& one : places_) one->Image_Chosen.shown(one->WarpIndex == WarpIndex);
   Text_ShortcutName = place ? place->strWarp_Name : "";
   Image_Cost.sprite(place ? UIManager::GetCostIconStr(place->GetCostType()) : "Goods_00");
   if (place) return void(showPrice(Text_CostCoin, Button_Warp, place->GetCost(), place->GetCostType()));

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/framework/UICon.h"
+#include "ui/Helpers.h"
 #include "ui/widgets/MapScroll.h"
 #include "world/map/MapPicture.h"
 
@@ -8,7 +8,7 @@ struct _TextData_WarpInfo;
 // A place on the older map's picture to which the player can be brought.
 class LocalMapAreaWarp : public View {
  public:
-  WIDGETS(Image_Icon, Text_Name)
+  WIDGETS(Image_Icon, Image_Chosen, Text_Name)
   CLICKS(ClickAreaWarp)
   int WarpIndex = 0;
   void Set(const _TextData_WarpInfo& warp, const MapPicture& picture);
@@ -34,7 +34,7 @@ class WorldMpaUIContainer : public UICon {
   void onDestroyed() override;
   void fill() override;
   void Close() override;
-  void onFrame() override { ResetPartyMemberPos(); }
+  void onFrame() override { showNames(); }
 
   void ClickTab(int tab);
   void ClickLocalIcon(int map);
@@ -56,13 +56,14 @@ class WorldMpaUIContainer : public UICon {
   void OpenLocalMap(int map, int part);
   void showPlaces();
   void SetWarpCostAndBtn();
-  void ResetPartyMemberPos();
+  void showNames();
 
   MapType MapType_ = World;
   int OpenMapIndex_ = 0, WarpIndex = 0;  // 0: his own map; no place
   bool bZoom = true;                     // it is near
   MapPicture picture_;
   std::vector<Ref<LocalMapAreaWarp>> places_;
+  Tabs tabs_{Text_Tab, Checkmark, {&WorldMapContainer, &LocalMapContainer}};
   MapScroll scroll_{MapScrollRect, LocalContainer};
   int listener_ = 0;
 };
