@@ -25,6 +25,7 @@ void BlockUIContainer::OpenBlockUserList() {
   show();
   BlockNameClickedConClose();
   RectTransform_Block.count(listed_);
+  _Obj_NoneList.shown(listed_ == 0);
   Text_BlockCnt = fmt::format("{}({}/{})", tr("UI.Chat.Block"), listed_, friends::mostBlocked);
 }
 

@@ -12,7 +12,7 @@ class ListItem_BlockUser : public ListItem {
 // Whom the player doesn't hear. The one that he picks he can hear again, until he touches anything else.
 class BlockUIContainer : public UICon {
  public:
-  WIDGETS(Text_BlockCnt, BlockNameClickedCon)
+  WIDGETS(Text_BlockCnt, BlockNameClickedCon, _Obj_NoneList)
   Rows<ListItem_BlockUser> RectTransform_Block{this, "RectTransform_Block"};
   CLICKS(ClickBlockRelease, BlockNameClickedConClose)
   void onBuilt() override;

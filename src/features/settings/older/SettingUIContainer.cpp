@@ -24,23 +24,23 @@ void SettingUIContainer::onBuilt() {
 
 static State<bool> bAllSet = freshPerRun;  // the pictures are open
 
-void SettingUIContainer::showPage(Widget& mark, SceneObject& page) {
-  for (Widget* one : {&TabCheckmark_AutoSetting, &TabCheckmark_OAndE, &TabCheckmark_Info}) one->shown(one == &mark);
-  for (SceneObject* one :
-       {&AutoSettingContainer->object(), &OperationAndEnvironmentContainer.object(), &InfoContainer.object()})
-    one->setActive(one == &page);
+void SettingUIContainer::showPage(int page) {
+  Tabs(Text_Tab, TabCheckmark).pick(page);
+  AutoSettingContainer->setActive(page == 0);
+  OperationAndEnvironmentContainer.shown(page == 1);
+  InfoContainer.shown(page == 2);
 }
 void SettingUIContainer::Tab_AutoSetting() {
-  showPage(TabCheckmark_AutoSetting, AutoSettingContainer->object());
+  showPage(0);
   AutoSettingContainer->Open();
 }
 void SettingUIContainer::Tab_OperationAndEnvironment() {
-  showPage(TabCheckmark_OAndE, OperationAndEnvironmentContainer.object());
+  showPage(1);
   SetOperation();
   SetEnvironment();
 }
 void SettingUIContainer::Tab_Info() {
-  showPage(TabCheckmark_Info, InfoContainer.object());
+  showPage(2);
   constexpr uint32_t shownFrom = 177'564;  // the number that support asks for
   Text_PlayerID = std::to_string(PlayData::_CharUnique.value + shownFrom);
   Text_CharName = player::name();

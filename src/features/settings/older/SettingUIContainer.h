@@ -5,9 +5,9 @@
 // All settings, on three pages.
 class SettingUIContainer : public OlderSettings {
  public:
-  static constexpr int operations = 5, volumes = 3;
-  WIDGETS(TabCheckmark_AutoSetting, TabCheckmark_OAndE, TabCheckmark_Info, OperationAndEnvironmentContainer,
-          InfoContainer, Button_Type1_Operation, Text_Operation)
+  static constexpr int operations = 5, volumes = 3, pages = 3;
+  WIDGETS(OperationAndEnvironmentContainer, InfoContainer, Button_Type1_Operation, Text_Operation)
+  Widgets Text_Tab{this, "Text_Tab", pages}, TabCheckmark{this, "TabCheckmark", pages};
   WIDGETS(Text_PlayerID, Text_CharName, Text_Version, CouponInput, Button_Type1_Resources)
   Child<class AutoSettingContainer> AutoSettingContainer{this, "AutoSettingContainer"};
   Widgets Image_Checkmark_Order{this, "Image_Checkmark_Order", operations},
@@ -41,5 +41,5 @@ class SettingUIContainer : public OlderSettings {
   void ComingSoon() { informOf("SYSTEM.ERROR.Ready"); }
 
  private:
-  void showPage(Widget& mark, SceneObject& page);
+  void showPage(int page);
 };
