@@ -3,9 +3,11 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/ScrollView.h"
 #include "features/castle/SiegeMap.h"
+#include "features/mainscreen/older/MainUIContainer.h"
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/evening/Page.h"
 #include "ui/framework/Hooks.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MayAct.h"
 
@@ -43,7 +45,8 @@ class Legible : public Eye {
     if (onMap || elsewhere & hud::Waits) return;
     if (Scenes::find("Dropdown List")) return;     // it may lie over anything until he has chosen
     if (Page::hasNews() || web::IsOpen()) return;  // a page of the web isn't drawn, and lies over the rest
-    if (elsewhere & hud::Window || !evening.atHome()) return look(Page::Of::Windows, windows_, 2);
+    const bool isHome = evening.atHome() || older::shown<MainUIContainer>();
+    if (elsewhere & hud::Window || !isHome) return look(Page::Of::Windows, windows_, 2);
     if (frames_ % 60 == 0) look(Page::Of::All, main_, 3);  // much passes there over other things
   }
 

@@ -78,6 +78,7 @@ void MainUIContainer::setPotion(const Widget& looked) {
 void MainUIContainer::MenuClick() { showMenu(!TopRightUI_InnerMain->activeSelf()); }
 void MainUIContainer::showMenu(bool on) {  // in the place of the minimap, which goes on telling where he comes
   TopRightUI_InnerMain->setActive(on);
+  SetTopQuickMenuCon(picked_.get());  // there is room for one of the two
   Control& map = MiniMapContainer->object().need<Control>();
   map.groupAlpha = on ? 0 : 1;
   map.groupTouchable = !on;

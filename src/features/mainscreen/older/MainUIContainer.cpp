@@ -271,7 +271,7 @@ Routine MainUIContainer::fade(Widget& text) {
 // --- its purses
 
 void MainUIContainer::SetTopUI(SceneObject& parent, bool bMileage) {
-  constexpr int aboveTheGround = 2;
+  constexpr int aboveTheGround = 3;
   Image_MileageBg.shown(bMileage && &parent != &object());
   TopUI_SaveMode.object().setParent(&parent, false);  // each covers the whole screen: they stay where they are
   TopUI_SaveMode.object().setSiblingIndex(aboveTheGround);
@@ -292,7 +292,8 @@ void MainUIContainer::lendTopBar() {
 void MainUIContainer::SetTopQuickMenuCon(Clickable* target) {
   PC* const other = dynamic_cast<PC*>(target);
   const bool besieges = other && castle::onCastleMap() && other->castleTeamUnique != 0;
-  const bool offers = other && other != FieldObjectManage::myPC && (besieges ? other->isOurSide : !GameMain::bPkMode);
+  const bool offers = other && other != FieldObjectManage::myPC && !TopRightUI_InnerMain->activeSelf() &&
+                      (besieges ? other->isOurSide : !GameMain::bPkMode);
   auto& menu = older::window<TopQuickMenuCon>();
   if (!offers) return menu.hide();
   menu.SetTopQuickMenu(*other);

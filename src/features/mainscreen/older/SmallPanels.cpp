@@ -68,6 +68,7 @@ void LeftTabUIContainer::showQuests() {
     }
     rows_[shown++]->show(task);
   }
+  QuestCon = shown == 0 ? "진행 중인 퀘스트가 없습니다." : "";
   for (; shown < rows_.size(); ++shown) rows_[shown]->setActive(false);
 }
 
