@@ -22,7 +22,8 @@ const char* jobPicture(int bits) {  // of what is for one job alone
 }
 bool inQuickSlot(uint64_t unique) {
   const auto& slots = GameMain::quickSlotItem;
-  return std::any_of(slots.begin(), slots.end(), [=](const auto& one) { return one.second.dwItem_Unique == unique; });
+  return unique &&
+         std::any_of(slots.begin(), slots.end(), [=](const auto& one) { return one.second.dwItem_Unique == unique; });
 }
 bool isPotion(const _TextData_ItemInfo_New& row) {
   const ItemDetailType type{row.iItem_DetailType};
@@ -68,7 +69,7 @@ void ItemIcon::drawJob(bool job, bool big) {
   Image_Job.shown(picture);
   if (picture) Image_Job.sprite(picture);
   if (marked) Image_NotWearable.shown(picture && !GameMain::CheckJobBit(itemInfo->iItem_Job));  // whatever his level
-  if (big || (itemInfo && itemInfo->iItem_ItemRank == int(enum_ItemRank_Vovadu::Normal))) Image_GradeBg.hide();
+  if (big) Image_GradeBg.hide();
 }
 void ItemIcon::drawTime() {
   constexpr int64_t minute = 60;
