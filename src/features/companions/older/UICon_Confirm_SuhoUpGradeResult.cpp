@@ -34,6 +34,7 @@ void UICon_Confirm_SuhoUpGradeResult::OpenReady(int rank, Call check, Call proce
   older::clearTheDark();
   WaitEffect[size_t(std::clamp(rank == 0 ? ranks : rank, 0, ranks - 1))].show();
   Text_Confirm = tr("UI.Confirm.UpgradeResult.Confirm");
+  Text_Confirm.show();
   _CurState = State::Ready;
   Open();
   _Dele_ClickCheck = std::move(check);
@@ -78,6 +79,7 @@ void UICon_Confirm_SuhoUpGradeResult::ClickConfirm() {
   if (_CurState == State::Ready) {
     _CurState = State::ServerWait;
     Text_ItemName = Text_Confirm = "";
+    Text_Confirm.hide();
     result_.reset();
     if (_Dele_ClickCheck) _Dele_ClickCheck();
     start(tries());
@@ -116,6 +118,7 @@ void UICon_Confirm_SuhoUpGradeResult::showOutcome(ResultType how) {
   (how == success ? UpEffect : FaildEffect).show();
   Play_Sound(how == success ? "Sound_Rein_Success" : "Sound_Rein_Fail");
   Text_Confirm = tr("UI.Confirm.UpgradeResult.Confirm");
+  Text_Confirm.show();
   if (how == success) {
     Log::log("SuccessOpen");
     start(Cherry_Blossom());

@@ -5,6 +5,7 @@
 #include "features/upgrade/UpgradeCon.h"
 #include "features/upgrade/UpgradeMessages.h"
 #include "startup/LoadingUIManager.h"
+#include "ui/Helpers.h"
 #include "ui/items/ItemTexts.h"
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/sound/SoundService.h"
@@ -36,6 +37,7 @@ void UICon_Confirm_UpgradeResult::begin(int light) {
   _itemIcon->object().need<Control>().groupAlpha = 1;
   Image_ItemImage.alpha(1);
   Text_Confirm = tr("UI.Confirm.UpgradeResult.Confirm");
+  usable(Text_Confirm, true);
   older::clearTheDark();
   Open();
   Log::log("Readying");
@@ -64,6 +66,7 @@ void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(int BeforeUp, int res
   Image_ItemImage.sprite(row->strItem_Sprite);
   Image_ItemImage.show();
   _CurState = State::Processing;
+  usable(Text_Confirm, false);
   start(ends(result == success, result == destroyed));
   if (result == success) start(Gimmick());
 }
@@ -75,6 +78,7 @@ void UICon_Confirm_UpgradeResult::ClickConfirm() {
     const auto* tab = upgrades::shownAs<UpgradeCon>();
     if (!tab || tab->target != item_) return Close();
     _CurState = State::ServerWait;
+    usable(Text_Confirm, false);
     if (!NetworkMain::ItemUpgrade(tab->target, tab->material, tab->bIsProtectedItem)) Close();
   } else if (_CurState == State::Processing_After_ServerCallBack) {
     _CurState = State::CloseReady;
@@ -106,6 +110,7 @@ Routine UICon_Confirm_UpgradeResult::ends(bool success, bool destroyed) {
     start(PlayItemDisappear());
   }
   Text_Confirm = tr("UI.Confirm.UpgradeResult.Result");
+  usable(Text_Confirm, true);
   _CurState = State::Processing_After_ServerCallBack;
   Log::log("end");
 }
