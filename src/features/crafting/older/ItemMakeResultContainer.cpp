@@ -60,6 +60,7 @@ void ItemMakeResultContainer::showMore(size_t count) {
   if (isDone()) cancelCalls("result");
   draw();
   if (skips) return;
+  ScrollRect_Result->SetLine(int(shown_));  // the newest is in sight
   if (const ListItem* row = ScrollRect_Result.row(int(shown_) - 1)) UIClickEffManager::UIEffect(row->object());
   if (isDone()) UIClickEffManager::UIEffect(Text_Confirm.object());
 }

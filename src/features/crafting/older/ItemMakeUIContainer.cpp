@@ -101,6 +101,7 @@ void ItemMakeUIContainer::SetMakeItemList() {
     if (recipe.iItemMake_Tab == MainTab && recipe.iItemMake_DetailTab == DetailTab && suits(item))
       listed_.push_back(item);
   ScrollRect_ItemMake.count(listed_.size());
+  Obj_NoneList.shown(listed_.empty());
   RightConInit();
 }
 
@@ -109,6 +110,8 @@ void ItemMakeUIContainer::RightConInit() {
   showMaking(false);
   TargetItemIDX = MakeCnt = 0;
   ScrollRect_ItemMake.choose({});
+  Obj_NoneItem.shown(!listed_.empty());
+  Amount.hide();
   Text_FailExplain.hide();
   ItemIcon_TryMake->hide();
   Text_TryMakeItem = "";
@@ -125,6 +128,8 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
   TargetItemIDX = idx;
   MakeCnt = 1;
   ScrollRect_ItemMake.choose(idx);
+  Obj_NoneItem.hide();
+  Amount.show();
   Text_FailExplain.shown(recipe.SucPer < older::alwaysSucceeds);
   ItemIcon_TryMake->show();
   ItemIcon_TryMake->SetItemIcon(idx, recipe.iItemMake_Upgrade, true);

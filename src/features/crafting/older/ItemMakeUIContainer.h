@@ -29,7 +29,7 @@ class ItemMakeUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
   WIDGETS(Dropdown, Text_TryMakeItem, Text_FailExplain, Text_MakeCnt, Text_Coin, Button_Type1_MakeTry, Text_MakeTry,
-          MakeEffObj, ItemMakingCon, Slider_Progress, Image_Handle)
+          MakeEffObj, ItemMakingCon, Slider_Progress, Image_Handle, Obj_NoneList, Obj_NoneItem, Amount)
   Widgets Text_MainTab{this, "Text_MainTab", 5}, MainTabCheckmark{this, "MainTabCheckmark", 5};
   Widgets Button_Type1_DetailTab{this, "Button_Type1_DetailTab", 5}, Text_DetailTab{this, "Text_DetailTab", 5},
       Image_Active{this, "Image_Active", 5};
