@@ -4,9 +4,11 @@
 #include "engine/ui/Control.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/ScrollView.h"
+#include "features/mainscreen/older/MainUIContainer.h"
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/evening/Page.h"
 #include "ui/framework/ListItem.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudPanel.h"
 
@@ -38,9 +40,10 @@ bool isBelow(const SceneObject& one, const SceneObject& other) {  // or itself
 }
 bool isPutAside(const SceneObject& one) {  // with its whole layer, or with whom it follows on the field
   if (const Ref<SceneObject> field = UIManager::headUpLayer(); field && isBelow(one, *field)) return true;
-  return std::ranges::any_of(UIManager::UIParent, [&](const Ref<SceneObject>& layer) {
-    return layer->placement.position.x != 0 && isBelow(one, *layer);
-  });
+  const auto isAside = [&](const SceneObject& part) { return part.placement.position.x != 0 && isBelow(one, part); };
+  const auto* const olderMain = older::shown<MainUIContainer>();
+  return (olderMain && isAside(olderMain->object())) ||
+         std::ranges::any_of(UIManager::UIParent, [&](const Ref<SceneObject>& layer) { return isAside(*layer); });
 }
 const Control* clipping(const SceneObject& one) {
   for (const SceneObject* above = one.parent(); above; above = above->parent())
