@@ -67,7 +67,7 @@ TEST_F(OlderStones, ASecondTapPutsAStoneOnOrTakesItOff) {
   EXPECT_EQ(sent<CP_EightStone_Regist>().type, 2);
   receive(SP_EightStone_Regist{});
   EXPECT_EQ(listed(), std::vector{better});
-  EXPECT_EQ(worn.Text_Effect_Explain.text(), "");
+  EXPECT_EQ(worn.Text_Effect_Explain.text(), "-");
 
   screen.SetEightStoneList(1);
   screen.HoldListItemClick(white);

@@ -44,6 +44,7 @@ void Control_SuhoGrow_Grow::UIReSet() {
   _slider_Animation_GrowExp.setQuietly(0.0f);
   OnSliderValueChange(0);
   _Obj_GrowButton.hide();
+  Hint.show();
   _Obj_LevelUpEff_SuhoIcon.hide();
 }
 
@@ -61,6 +62,8 @@ void Control_SuhoGrow_Grow::OnClickSuho(int i32SuhoID) {
   _Text_Name = colored(*card);
   E_State = e_State::Ready;
   UpdateExp();
+  Hint.hide();
+  usable(_Obj_GrowButton, true);
   _Obj_GrowButton.shown(table().CheckCanGrowEXP(beast_, {}) == 0);
 }
 void Control_SuhoGrow_Grow::UpdateExp() {
@@ -102,6 +105,7 @@ void Control_SuhoGrow_Grow::ClickGrow() {
   if (amount() <= 0) return toast(tr("UI.SUHO.GROW.MSG.2"));
   if (amount() > GameMain::PetExp) return toast(tr("UI.SUHO.GROW.MSG.1"));
   E_State = e_State::Grow_Ready;
+  usable(_Obj_GrowButton, false);
 }
 
 // --- the result

@@ -39,6 +39,11 @@ void Control_SuhoGrow_GrowStar::UIReSet(bool bOffEffect) {
   _suhoIcon->show(older::beasts(), 0);
   _Text_Name = "";
   if (bOffEffect) AllEffectOff();
+  offer();
+}
+void Control_SuhoGrow_GrowStar::offer() {
+  Hint.shown(beast_ == 0);
+  for (Widget* button : {&Button_Preview, &Button_Grow}) usable(*button, beast_ != 0);
 }
 void Control_SuhoGrow_GrowStar::AllEffectOff() {
   for (Widgets* effects : {&_GrowTrySuho, &_GrowSucessSuho})
@@ -69,6 +74,7 @@ void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID, bool IsGrowEnd) {
   _suhoIcon->show(older::beasts(), beast_);
   _Text_Name = colored(*card);
   State = e_State::Ready;
+  offer();
 }
 void Control_SuhoGrow_GrowStar::ClickPreview() {
   if (beast_ != 0)
@@ -83,6 +89,7 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
   if (const int why = table().CheckCanGrowStar(beast_, int(_GrowType), {}); why != 0)
     return TextData_SinSuInfo::ErrorMsg_CheckCanGrowStar(why);
   State = e_State::Grow_ReadyServer;
+  usable(Button_Grow, false);
   if (!_Obj_Skip.shown()) stage(*its);
 }
 void Control_SuhoGrow_GrowStar::stage(const SinSuData& its) {

@@ -12,7 +12,7 @@ class Control_SuhoGrow_GrowStar : public UICon {
   Child<HeldBeasts> Beasts{this, "HeldBeasts"};
   Child<CardIcon> _suhoIcon{this, "_suhoIcon"};
   Widgets _GrowTrySuho{this, "_GrowTrySuho", grades}, _GrowSucessSuho{this, "_GrowSucessSuho", grades};
-  WIDGETS(_GrowFail, _Text_Name, _Obj_Skip)
+  WIDGETS(_GrowFail, _Text_Name, _Obj_Skip, Hint, Button_Preview, Button_Grow)
   CLICKS(ClickGrow, ClickSkipButton, ClickPreview, Test_EXp)
 
   e_State State = e_State::Close;
@@ -24,7 +24,10 @@ class Control_SuhoGrow_GrowStar : public UICon {
   void ClickPreview();  // with one star more
   void ClickGrow();
   void ClickGrowResult(SinSuData BeforeSinsuData, SinSuData AfterSinsuData);
-  void ClickGrowResultFail() { State = e_State::Ready; }
+  void ClickGrowResultFail() {
+    State = e_State::Ready;
+    offer();
+  }
   void Test_EXp();  // for developers: a full pool
 
   void fill() override;
@@ -33,6 +36,7 @@ class Control_SuhoGrow_GrowStar : public UICon {
 
  private:
   void UIReSet(bool bOffEffect);
+  void offer();
   void AllEffectOff();
   void stage(const SinSuData& before);
   void OnGrowAnimEnd(const SinSuData& before, const SinSuData& after);

@@ -129,14 +129,17 @@ void Control_SuhoGrow_Select::UpdateUI() {
 void Control_SuhoGrow_Select::OnCombineListItemClick() {
   const int touched = Beasts->ClickedListItemKey;
   Log::log("OnCombineListItemClick - {}", touched);
-  bool placed = false;
+  bool placed = false, any = false;
   for (ListItem_Control_SuhoGrow_Select* row : all()) {
     const bool open = CheckListChangeAble(row->_i32DataArr, row->_sinsuType);
     row->_Image_OFF.shown(!open);
     row->_Obj_ON.shown(open && GameMain::dicSinSu_HoldData.contains(touched));
     placed |= touched != 0 && chosen(*row) == touched;
+    any |= chosen(*row) != 0;
   }
   usable(_Image_DeleteSolo, placed);
+  usable(Button_RemoveAll, any);
+  usable(Button_Auto, !GameMain::dicSinSu_HoldData.empty());
 }
 
 // --- who stands where

@@ -31,7 +31,7 @@ class Control_SuhoGrow_Select : public UICon {
   static constexpr size_t mainSlots = 3, subSlots = 2;
   Child<HeldBeasts> Beasts{this, "HeldBeasts"};
   Children<ListItem_Control_SuhoGrow_Select> Main{this, "Main", int(mainSlots)}, Sub{this, "Sub", int(subSlots)};
-  WIDGETS(_Image_DeleteSolo)
+  WIDGETS(_Image_DeleteSolo, Button_RemoveAll, Button_Auto)
   CLICKS(ClickDelete, Click_RemoveAll, Click_Auto, OnClickSave)
 
   void ClickListChange_New(ListItem_Control_SuhoGrow_Select& row);

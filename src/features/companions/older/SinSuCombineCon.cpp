@@ -45,9 +45,7 @@ std::optional<int> SinSuCombineCon::groupOf(int beast) const {
   return tab == SinSuClass::All || its == int(tab) ? std::optional(its) : std::nullopt;
 }
 void SinSuCombineCon::ClickAutoRegist() {
-  const std::vector<int> beasts = together();
-  if (beasts.empty()) return;
-  fill(beasts);
+  fill();
   for (const auto& [beast, its] : dicCombineMaterials) flash(beast);
 }
 void SinSuCombineCon::ClickCombineProspectResult() {

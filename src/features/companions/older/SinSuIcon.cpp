@@ -19,7 +19,7 @@ std::string older::statLine(int stat, int value) {
 std::string older::statLines(const OrderedMap<int, int>& stats) {
   std::string lines;
   for (const auto& [stat, value] : stats) lines += (lines.empty() ? "" : "\n") + statLine(stat, value);
-  return lines;
+  return lines.empty() ? "-" : lines;
 }
 std::string older::effectLines(const Card& beast) {
   std::string lines;

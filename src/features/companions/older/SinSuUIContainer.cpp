@@ -138,8 +138,7 @@ void SinSuUIContainer::SetDetailInfo(int beast) {
   SinSuIcon->SetIcon(beast);
   Text_SinSuName = colored(*card);
   Text_SinSuEff = older::effectLines(*card);
-  const std::string traits = older::statLines(GameMain::dicSinSu_HoldData.get(beast).dic_SinSungStat);
-  Text_SinSeongEff = traits.empty() ? "-" : traits;
+  Text_SinSeongEff = older::statLines(GameMain::dicSinSu_HoldData.get(beast).dic_SinSungStat);
   OnItemsChanged();
 }
 void SinSuUIContainer::OnItemsChanged() {

@@ -81,6 +81,7 @@ void SinSungContainer::showTraits() {
   size_t row = 0;
   for (const auto& [stat, value] : its.dic_SinSungStat)
     if (row < traits) SinSung_Stat_Before[row++].SetStat(stat, value);
+  Text_NoTraits.shown(row == 0);
   while (row < traits) SinSung_Stat_Before[row++].SetStat(0, 0);
 }
 void SinSungContainer::offerChoice(bool waits) {

@@ -87,7 +87,7 @@ void Contol_Suho_Collect::SetItem() {
   Obj_NoneList.shown(listed_.empty());
   const std::vector<int> all = table().m_dicTextData_SinsuCollect.keys();
   const Gained its = gained(all);
-  _Text_Ablity = its.stats;
+  _Text_Ablity = its.stats.empty() ? "-" : its.stats;
   _Text_Progress = fmt::format("{} / {}", its.whole, all.size());
 }
 

@@ -7,7 +7,7 @@
 class ListItem_PieceAcquire : public ListItem {
  public:
   Child<CardIcon> Icon{this, "CardIcon", {170, 240}};
-  Vec2 ownSize() const override { return {200, 270}; }
+  Vec2 ownSize() const override { return {190, 256}; }
 };
 
 // Tells where an item is found, or which pieces a synthesis can bring.
@@ -17,8 +17,8 @@ class ItemMakeAcquireInfo : public UICon {
   Child<::ItemIcon> ItemIcon{this, "ItemIcon", {124, 124}};
   Rows<::ListItem_Acquire> ListItem_Acquire{this, "ListItem_Acquire", {.size = {900, 200}}};
   using Pieces = Rows<ListItem_PieceAcquire>;
-  Pieces ListItem_SinSuAcquire{this, "ListItem_SinSuAcquire", {.perLine = 4, .size = {900, 560}, .row = {200, 270}}};
-  Pieces ListItem_ESAcquire{this, "ListItem_ESAcquire", {.perLine = 4, .size = {900, 560}, .row = {200, 270}}};
+  Pieces ListItem_SinSuAcquire{this, "ListItem_SinSuAcquire", {.perLine = 4, .size = {900, 560}, .row = {190, 256}}};
+  Pieces ListItem_ESAcquire{this, "ListItem_ESAcquire", {.perLine = 4, .size = {900, 560}, .row = {190, 256}}};
 
   static bool knows(int item);  // any way to it
   static std::string drawOrCraft(const _TextData_ItemInfo_New& item);

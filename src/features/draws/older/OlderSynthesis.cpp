@@ -35,6 +35,8 @@ void OlderSynthesis::showAll() {
   showPrice(Text_Cost, GetCombineCost(), GameMain::money);
   usable(Button_CombineTry, copies >= forOne && copies % forOne == 0 && !waits());
   usable(Button_Type1_ProspectResult, copies > 0);
+  const Materials better = automatic();
+  usable(Button_AutoRegist, !better.empty() && !std::ranges::equal(better, dicCombineMaterials));
   showResults(copies / forOne);
 }
 
@@ -76,16 +78,21 @@ std::vector<int> OlderSynthesis::together() const {
     if (some.copies >= forOne) return some.pieces;
   return {};
 }
-void OlderSynthesis::fill(std::span<const int> pieces, int mostResults) {
+OlderSynthesis::Materials OlderSynthesis::automatic() {
+  const std::vector<int> pieces = together();
   int copies = 0;
   for (const int piece : pieces) copies += atHand(piece);
-  int left = forOne * std::min(copies / forOne, mostResults);
-  dicCombineMaterials.clear();
+  int left = forOne * std::min(copies / forOne, mostResults());
+  Materials all;
   for (size_t i = 0; i < pieces.size() && left > 0; ++i) {
     const int its = std::min(atHand(pieces[i]), left);
-    dicCombineMaterials.add(pieces[i], {i, its});
+    all.add(pieces[i], {i, its});
     left -= its;
   }
+  return all;
+}
+void OlderSynthesis::fill() {
+  if (const Materials all = automatic(); !all.empty()) dicCombineMaterials = all;
   showAll();
 }
 

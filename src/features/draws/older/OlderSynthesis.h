@@ -7,6 +7,7 @@
 struct CombineData {
   size_t iArr = 0;  // the place
   int iCnt = 0;     // copies
+  bool operator==(const CombineData&) const = default;
 };
 
 // Copies of up to four pieces, each in its place, that are combined on an older screen: every four become a new piece.
@@ -19,7 +20,7 @@ class OlderSynthesis : public View {
   // `costOf` a new piece, by the grade of those that become it; `poor`: a text, or its key, for who can't pay.
   OlderSynthesis(GachaType type, int (*costOf)(int grade), const char* poor)
       : kind(cardKind(type)), costOf_(costOf), poor_(poor) {}
-  WIDGETS(Button_CombineTry, Button_Type1_ProspectResult, Text_ResultCnt, Text_Cost)
+  WIDGETS(Button_CombineTry, Button_AutoRegist, Button_Type1_ProspectResult, Text_ResultCnt, Text_Cost)
   CLICKS(ClickCombine)
 
   const CardKind& kind;
@@ -41,14 +42,14 @@ class OlderSynthesis : public View {
   virtual void spend(int piece, int copies) { kind.change(piece, -copies); }
   virtual void waitsToBeKept() = 0;                 // a rare one that has come of it
   virtual void settled(bool goesOn) { showAll(); }  // goesOn: with what is still in
+  virtual int mostResults() { return INT32_MAX; }
 
   // --- what is in
 
   void showAll();
   bool put(int piece);  // one more copy; false: there is none left, or no place
   void take(int piece);
-  std::vector<int> together() const;  // the first group in the table that makes something
-  void fill(std::span<const int> pieces, int mostResults = INT32_MAX);
+  void fill();  // with the first group in the table that makes something
   int GetRemainMaterialCnt() const;
   int CombineGrade() const;  // -1: nothing is in
 
@@ -56,6 +57,9 @@ class OlderSynthesis : public View {
   struct Copies {
     int piece = 0, count = 0;
   };
+  using Materials = OrderedMap<int, CombineData>;
+  std::vector<int> together() const;
+  Materials automatic();
   int64_t GetCombineCost() const;
   std::vector<Copies> takeOrder();
   int (*costOf_)(int grade);

@@ -52,9 +52,9 @@ std::optional<int> EightStoneCombineCon::groupOf(int stone) const {
   if (tab != EightStoneUIContainer::everyGrade && tab != its.iES_Grade) return {};
   return its.iES_Grade * 2 + its.iES_Type;
 }
-void EightStoneCombineCon::CombineMaterialAutoRegist() {
+int EightStoneCombineCon::mostResults() {
   const int offered = GetCombinelimitCntByJemulItem();
-  fill(together(), offered > 0 ? offered : INT32_MAX);
+  return offered > 0 ? offered : INT32_MAX;
 }
 
 // --- what is offered
@@ -79,7 +79,9 @@ void EightStoneCombineCon::UpdateCombineJemulItem(int needed) {
 }
 void EightStoneCombineCon::ClickJemulItemCheckBox(int offering) {
   const size_t i = size_t(offering);
-  if (!Image_JemulInActive[i].shown()) JemulCheckMark[i].shown(!JemulCheckMark[i].shown());
+  if (Image_JemulInActive[i].shown()) return;
+  JemulCheckMark[i].shown(!JemulCheckMark[i].shown());
+  showAll();
 }
 
 // --- other windows

@@ -29,7 +29,7 @@ class EightStoneCombineCon : public OlderSynthesis {
   void CombineTab();               // it opens: nothing is offered
   void AddCombineList(int stone);  // one more copy
   void CombineListItemClick(const ::ListItem_ESCombine& place) { take(place.EightStoneIcon->stone); }
-  void CombineMaterialAutoRegist();
+  void CombineMaterialAutoRegist() { fill(); }
   void ClickJemulItemCheckBox(int offering);
   void ClickProspectResult();  // what can come of them
   void ClickShop();
@@ -44,6 +44,7 @@ class EightStoneCombineCon : public OlderSynthesis {
   void settled(bool goesOn) override;
   void UpdateCombineJemulItem(int needed);
   int GetCombinelimitCntByJemulItem();  // -1: nothing is offered
+  int mostResults() override;
 };
 
 namespace older {

@@ -12,7 +12,7 @@ std::string older::effectsOf(const std::vector<int>& stones) {
     for (const auto& [stat, value] : eightstones::row(stone)->dicES_Stats) sums[stat] += value;
   std::string lines;
   for (const auto& [stat, value] : sums) lines += items().GetStatData(stat, value) + "\n";
-  return lines;
+  return lines.empty() ? "-" : lines;
 }
 
 void ListItem_ESRegist::SetStone(int stone) {
@@ -75,6 +75,7 @@ void EightStoneRegistCon::SetRegistEightStone() {
     ListItem_ESLine[size_t(i)].shown(shown_[size_t(i)] != 0);
     if (shown_[size_t(i)] != 0) CenterEff.show();
   }
+  usable(Button_AutoRegist, std::ranges::any_of(better(), std::identity{}));
 }
 
 // --- one stone
@@ -110,15 +111,17 @@ void EightStoneRegistCon::showDetail(const _TextData_EightStoneInfo& stone) {
 void EightStoneRegistCon::ClickRegistOrRemove() {
   type_ == DetailInfoType::Held ? eightstones::wear(clicked_) : eightstones::takeOff(clicked_);
 }
-void EightStoneRegistCon::ClickAutoRegist() {
-  if (clicked_ != 0) return;
-  Array<int32_t, eightstones::places> RegistID;
+EightStoneRegistCon::Places EightStoneRegistCon::better() const {
+  Places RegistID;
   for (const auto& [stone, held] : GameMain::dicEightStone_HoldData) {
     const auto* its = eightstones::row(stone);
     if (!its || its->iES_Type != page_ || held.iESCnt < 1) continue;
     int32_t& best = RegistID[size_t(its->iES_EquipLoc)];
     if (stone > std::max<int>(best, eightstones::wornAt(its->iES_EquipLoc))) best = stone;
   }
-  if (std::any_of(RegistID.begin(), RegistID.end(), [](int stone) { return stone != 0; }))
-    NetworkMain::EightStoneRegist(int(DetailInfoType::Held), RegistID);
+  return RegistID;
+}
+void EightStoneRegistCon::ClickAutoRegist() {
+  if (const Places all = better(); clicked_ == 0 && std::ranges::any_of(all, std::identity{}))
+    NetworkMain::EightStoneRegist(int(DetailInfoType::Held), all);
 }

@@ -22,7 +22,7 @@ class EightStoneRegistCon : public View {
   Children<::ListItem_ESRegist> ListItem_ESRegist{this, "ListItem_ESRegist", eightstones::placesOfAPage};
   Widgets ListItem_ESLine{this, "ListItem_ESLine", eightstones::placesOfAPage};
   Child<EightStoneIcon> Detail_EightStoneIcon{this, "Detail_EightStoneIcon"};
-  WIDGETS(CenterEff, EffectInfo, Text_Effect_Explain)
+  WIDGETS(CenterEff, EffectInfo, Text_Effect_Explain, Button_AutoRegist)
   WIDGETS(DetailInfo, Text_Detail_Name, Image_BotBG, Text_Detail_Cnt, Text_Detail_Explain, Button_Type1_Detail,
           Text_RegistOrRemove)
   CLICKS(ClickRegistOrRemove, ClickAutoRegist, DetailInfoClose)
@@ -39,6 +39,8 @@ class EightStoneRegistCon : public View {
 
  private:
   int wornAt(int direction) const { return eightstones::wornAt(page_ * eightstones::placesOfAPage + direction); }
+  using Places = Array<int32_t, eightstones::places>;
+  Places better() const;  // than those that he wears, by place
   void SetRegistEightStone();
   void showDetail(const _TextData_EightStoneInfo& stone);
   int clicked_ = 0, page_ = eightstones::Black;

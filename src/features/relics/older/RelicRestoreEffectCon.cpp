@@ -79,7 +79,7 @@ void RelicRestoreEffectCon::SetStat() {
   begin(true);
   std::string lines;
   for (const auto& [stat, sum] : GameMain::relicStats(0)) lines += items().GetStatData(stat, sum) + "\n";
-  RelicStatText = lines;
+  RelicStatText = lines.empty() ? "-" : lines;
   const auto& all = TextDataHolder::GetTextData_RelicInfo().m_dicTextData_RelicInfo;
   const auto whole = std::count_if(all.begin(), all.end(), [](const auto& relic) {
     const size_t parts = relics::parts(relic.first).size();
