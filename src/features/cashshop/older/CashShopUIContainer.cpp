@@ -198,7 +198,6 @@ void CashShopUIContainer::BuyCashShopResult(const Product& product) {
 }
 void CashShopUIContainer::showStorage() {
   Badge_Storage.shown(!catalogue().StorageData_Empty());
-  Text_Mileage = grouped(GameMain::mileage);
   if (CashShopLockerUIContainer->activeSelf()) CashShopLockerUIContainer->SetLockerList();
 }
 

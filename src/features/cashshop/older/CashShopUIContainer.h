@@ -17,7 +17,7 @@ class CashShopUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
   static constexpr int tabs = 9, transfers = 8;
-  WIDGETS(Text_Mileage, Badge_Storage, Button_Reload)
+  WIDGETS(Badge_Storage, Button_Reload)
   Widgets Text_Tab{this, "Text_Tab", tabs}, TabCheckmark{this, "TabCheckmark", tabs},
       Badge_Tab{this, "Badge_Tab", tabs};
   Children<class ListItem_CashShopGroup> Foverite_ListItem_CashShop{this, "Foverite_ListItem_CashShop", 2};

@@ -110,6 +110,8 @@ void RestoreUIContainer::ClickTabBtn(T tab) {
       seen.insert(key);
       if (Arr < ListItem_Restore.size()) ListItem_Restore[Arr++].SetListItem(lost);
     }
+  Losses.shown(Arr > 0);
+  Obj_NoLosses.shown(Arr == 0);
   while (Arr < ListItem_Restore.size()) ListItem_Restore[Arr++].NoneListItem();
   Image_Badge_RestoreItemTab_Icon->setActive(newItems());
   usable(Button_Type1_CChange, exp);
@@ -123,6 +125,7 @@ void RestoreUIContainer::ClickCostChange() {
 }
 void RestoreUIContainer::choose(uint64_t key) {
   ClickedKey = key;
+  usable(Button_Restore, key != 0);
   for (const auto& row : ListItem_Restore) row->mark(key != 0 && uint64_t(row->DataKey) == key);
   SetCost();
 }

@@ -24,7 +24,7 @@ class RestoreUIContainer : public UICon {
  public:
   Widgets Text_Tab{this, "Text_Tab", 2}, Image_Tab{this, "Image_Tab", 2};
   Children<::ListItem_Restore> ListItem_Restore{this, "ListItem_Restore", 5};
-  WIDGETS(Image_CostCon, Text_Cost, Button_Type1_CChange, Text_Restore)
+  WIDGETS(Losses, Obj_NoLosses, Image_CostCon, Text_Cost, Button_Type1_CChange, Button_Restore, Text_Restore)
   CLICKS(ClickCostChange, ClickRestore)
   CLICKS_EACH(2, ClickTabBtn)
 

@@ -20,10 +20,10 @@ bool hasEffects(const _TextData_ItemInfo_New& row) {
 }
 std::string explain(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
   std::string text = row.GetExplain() + "\n";
-  if (item.durability > 0)
-    text += fmt::format("[내구도] : {}\n", item.durability);
-  else if (row.iItem_EquipType != int(enum_Item_EquipType::Equip))
+  if (row.iItem_EquipType != int(enum_Item_EquipType::Equip))
     text += fmt::format("[개수] : {}\n", item.qtx);
+  else if (item.durability > 0)
+    text += fmt::format("[내구도] : {}\n", item.durability);
   std::vector<std::string> effects;
   if (hasEffects(row))
     for (const ui::ItemEffect& one : ui::itemEffects(item)) effects.push_back(one.stat + " " + one.value);

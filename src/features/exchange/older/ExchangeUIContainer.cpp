@@ -118,6 +118,7 @@ void ExchangeUIContainer::MainTab(int tab) {
   Set_Image_Selected(0);
   SearchContainer.shown(tab == Search);
   MyExchangeContainer.shown(tab == MyExchange);
+  HistoryContainer.shown(tab == History);
   InnerTabContainer.hide();
   if (tab == Search) {
     nextSearch_ = 0;
@@ -195,6 +196,7 @@ void ExchangeUIContainer::GetExchangeItemList(bool bRefresh) {
   if (asked_ && (asked_->category != wanted_.category || asked_->detailType != wanted_.detailType)) wanted_.page = 1;
   if (!bRefresh && asked_ == wanted_) return;
   asked_ = wanted_;
+  Obj_NoOffers.hide();
   exchange::askList({.m_iType = int(TradeType::Listings),
                      .strSearch = wanted_.text,
                      .m_wCategorie_1 = uint16_t(wanted_.category),
@@ -227,7 +229,10 @@ void ExchangeUIContainer::SetExchangeList() {
   }
   ListItem_Exchange_Search.keep(listed_.size());
   ListItem_Exchange_Search.refresh();
+  Obj_NoOffers.shown(listed_.empty());
   Text_Page = fmt::format("{} / {}", wanted_.page, LastPage);
+  usable(Button_Before, wanted_.page > 1);
+  usable(Button_After, wanted_.page < LastPage);
 }
 void ExchangeUIContainer::SearchListItemTimeOut(uint32_t product) {
   if (ListItem_Exchange_Search.chosen() == product) Set_Image_Selected(0);
@@ -254,6 +259,7 @@ void ExchangeUIContainer::ExchangeMyListResult(const SP_Trade_My_ProductList& li
 void ExchangeUIContainer::SetExchangeMyList() {
   ListItem_Exchange_MyRegist.keep(dicExchangeMyItem.size());
   ListItem_Exchange_MyRegist.refresh();
+  Obj_NoneSold.shown(dicExchangeMyItem.empty());
   Text_MyExchangeCount = fmt::format("판매등록 : {} / 10", dicExchangeMyItem.size());
   Image_Badge_Exchange_SaleTab->setActive(someEnded());
 }

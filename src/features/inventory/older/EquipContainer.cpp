@@ -49,6 +49,7 @@ void EquipContainer::SetEachItemSlot(size_t arr, uint64_t unique) {
   const bool big = place == ItemEquipPos_New::ITEM_POS_WEAPON || place == ItemEquipPos_New::ITEM_POS_SUB_WEAPON;
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
   Button_Equip[arr].KeyUnique = item ? unique : 0;
+  Text_Place[arr].shown(!item);
   if (!item) return Button_Equip[arr].ItemIcon->Init();
   Button_Equip[arr].ItemIcon->SetItemIcon(item, ItemIcon::WornMark, big);
 }

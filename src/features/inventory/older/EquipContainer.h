@@ -28,7 +28,7 @@ class EquipContainer : public View {
   Children<class Button_Equip> Button_Equip{this, "Button_Equip", places};  // by ItemEquipPos_New
   Children<CardIcon> Icon_Mape{this, "Icon_Mape", int(tablets)};
   WIDGETS(Page_01, Page_02, Page_Mape, Image_Char, Text_KillCnt, Text_Elile)
-  Widgets Button_Set{this, "Button_Set", 2};
+  Widgets Text_Place{this, "Text_Place", places}, Button_Set{this, "Button_Set", 2};
   CLICKS(GoMapeTab, ClickMapaeSlot)
   CLICKS_EACH(2, SetClick)
 

@@ -2,6 +2,7 @@
 #include "core/Capacity.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
+#include "engine/ui/ScrollView.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/BagMessages.h"
@@ -38,10 +39,11 @@ void WarehouseUIContainer::ChangeState(bool out, bool bEff) {
   DealContainerInit();
   Image_Mode.color(out ? Color{0.392f, 0.796f, 1, 1} : Color{0.772f, 0.38f, 0.3f, 1});
   for (Widget* label : {&Text_Mode, &Text_KeepOrOut}) *label = out ? "찾기" : "맡기기";
-  Image_Arrow.object().localScale.x = out ? 1 : -1;
+  Image_Arrow.sprite(out ? "glyph.next" : "glyph.back");
 }
 void WarehouseUIContainer::DealContainerInit() {
   DealItemList.clear();
+  ScrollRect_Deal.object().get<ScrollView>()->setOffset({});
   select(Selected::None, 0);
 }
 

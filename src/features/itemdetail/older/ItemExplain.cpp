@@ -34,11 +34,12 @@ bool givesStats(const _TextData_ItemInfo_New& row) {
 std::string lineOf(const std::vector<ui::ItemEffect>& effects) {
   std::vector<std::string> all;
   for (const auto& [stat, value] : effects) all.push_back(stat + value);
-  return fmt::format("[효과] : {}\n", fmt::join(all, ", "));
+  return all.empty() ? "" : fmt::format("[효과] : {}\n", fmt::join(all, ", "));
 }
 std::string explain(const _TextData_ItemInfo_New& row, const std::string& effects) {
   std::string text = older::explainKind(row);
-  if (const std::string story = row.GetExplain(); !story.empty()) text += "[설명] : " + story + "\n";
+  const std::string story = replaced(row.GetExplain(), "\u00A0", " ");  // it begins behind those words
+  if (!story.empty()) text += "[설명] : " + story + "\n";
   return text + effects + older::explainWorth(row);
 }
 }  // namespace
@@ -69,7 +70,7 @@ std::string older::explainItem(int item, int level) {
   const auto* const row = items().find(item);
   if (!row) return {};
   const auto effects = givesStats(*row) ? ui::itemEffects(*row, level) : std::vector<ui::ItemEffect>();
-  return explain(*row, effects.empty() ? "" : lineOf(effects));
+  return explain(*row, lineOf(effects));
 }
 
 std::string older::explainSet(const _TextData_ItemInfo_New& row) {

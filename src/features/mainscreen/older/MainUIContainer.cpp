@@ -21,6 +21,7 @@
 #include "features/settings/older/AutoSettingContainer.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/hud/Currencies.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/Toggles.h"
 #include "ui/widgets/Fading.h"
@@ -93,10 +94,8 @@ Color MainUIContainer::GetWeightColor(float fPer) {
   return colors[burden(fPer)];
 }
 void older::showLoad(Widget& label, Widget& gauge, float part, const std::array<std::string, 3>& words) {
-  const Color color = MainUIContainer::GetWeightColor(part);
   label = fmt::format("{} {:.2f}%", words[burden(part)], part * 100);
-  label.textColor(color);
-  gauge.color(color);
+  gauge.color(MainUIContainer::GetWeightColor(part));
   gauge.fill(part);
 }
 
@@ -281,10 +280,13 @@ void MainUIContainer::lendTopBar() {
   UICon* front = nullptr;
   for (const Ref<UICon>& one : UIManager::list_EscapeUICon)
     if (one && one->activeSelf() && one->WinType == enum_WindowType::Full && older::isOne(*one)) front = one.get();
-  if (front == holder_.get() && TopUI_SaveMode.object().parent() == (front ? &front->object() : &object())) return;
+  SceneObject* const keeper = front ? &front->object() : &object();
+  const auto* const todays = BaseScreenUI::panel<Currencies>();
+  const bool opensAnew = front && todays && todays->object().parent() == keeper;
+  if (front == holder_.get() && TopUI_SaveMode.object().parent() == keeper && !opensAnew) return;
   holder_ = front;
   if (front) hud::GiveBackGoodsCon();
-  SetTopUI(front ? front->object() : object(), front && front == older::shown<CashShopUIContainer>());
+  SetTopUI(*keeper, front && front == older::shown<CashShopUIContainer>());
 }
 
 // --- whom he has picked

@@ -24,6 +24,7 @@ void NpcShopUIContainer::untick() {
 }
 void NpcShopUIContainer::showGrades() {
   BundleDeleteBg.shown(bBundleDeleteState && !bBuy);
+  Button_Type1_BundleDeleteState.shown(!bBundleDeleteState && !bBuy);
   Button_Type1_BundleDelete.dimmed(ticked_.empty());  // a tap says what is missing
   for (int group = 0; group < grades; ++group) {
     const auto count =

@@ -1,6 +1,7 @@
 // The older store's strip: what is listed in it, what that comes to, and how it changes hands.
 #include "core/Capacity.h"
 #include "core/PlayerState.h"
+#include "engine/ui/ScrollView.h"
 #include "core/Shops.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
@@ -135,6 +136,7 @@ void NpcShopUIContainer::ClickDealItem(int ListArrNum) {
 }
 void NpcShopUIContainer::DealContainerInit() {
   DealItemList.clear();
+  ScrollRect_Deal.object().get<ScrollView>()->setOffset({});
   select(Selected::None);
 }
 void NpcShopUIContainer::SetDealList() {
