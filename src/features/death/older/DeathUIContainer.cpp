@@ -35,7 +35,11 @@ void DeathFacts::show(const DeathReport& report) {
 }
 
 void DeathUIContainer::onBuilt() {
-  older::stand(*DeathFacts, {0.5f, 0}, {0, 40});
+  constexpr float high = 100;
+  SceneObject& contents = *object().descendant("Contents");  // which shrinks on a low display, with them
+  contents.setSize({contents.width(), contents.height() + high});
+  DeathFacts->object().setParent(&contents, false);
+  older::stand(*DeathFacts, {0.5f, 0}, {0, 136});
   DeathFacts->object().show();
 }
 void DeathUIContainer::fill() {

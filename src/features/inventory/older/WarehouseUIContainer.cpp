@@ -136,6 +136,7 @@ void WarehouseUIContainer::ClickWarehouseItem(WarehouseListItem& row) {
 void WarehouseUIContainer::select(Selected type, uint64_t unique) {
   SelectedType = type;
   Selected_Unique = unique;
+  for (Widget& one : Button_DealAdd) one.dimmed(type == Selected::None);
   drawLists();
   drawDeal();
 }

@@ -19,7 +19,8 @@ class WarehouseUIContainer : public UICon {
   WIDGETS(SpineCon, Text_WarehouseCnt, Text_InvenCnt, Text_WarehouseMode, Button_AddWarehouse, Text_Mode, Image_Mode,
           Image_Arrow, Image_AlphaEff, Text_Weight, Weight_Fill, Text_Coin, Text_KeepOrOut, ScrollRect_Deal)
   Widgets Text_WarehouseTab{this, "Text_WarehouseTab", tabs}, Image_WarehouseTab{this, "Image_WarehouseTab", tabs},
-      Text_InvenTab{this, "Text_InvenTab", tabs}, Image_InvenTab{this, "Image_InvenTab", tabs};
+      Text_InvenTab{this, "Text_InvenTab", tabs}, Image_InvenTab{this, "Image_InvenTab", tabs},
+      Button_DealAdd{this, "Button_DealAdd", 3};
   Rows<WarehouseGridItem> ScrollRect_Warehouse_Inven{
       this, "ScrollRect_Warehouse_Inven", {.perLine = 5, .row = {124, 124}}};
   Rows<WarehouseListItem> ScrollRect_Warehouse_List{this, "ScrollRect_Warehouse_List"};

@@ -244,6 +244,7 @@ void NpcShopUIContainer::select(Selected type, uint64_t unique, int index) {
   SelectedType = type;
   Selected_Unique = unique;
   Selected_Index = index;
+  for (Widget* more : {&Button_Type1_DealAdd_1, &Button_Type1_DealAdd_Max}) more->dimmed(type == Selected::None);
   const std::optional<int64_t> product = type == Selected::Shop ? std::optional<int64_t>(index) : std::nullopt;
   ScrollRect_Shop_List.choose(product);
   ScrollRect_Shop_Inven.choose(product);
