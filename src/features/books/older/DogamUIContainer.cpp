@@ -47,7 +47,11 @@ void ListItem_Dogam::show(int entry, int item) {
   Image_InActive.shown(!registered);
   Image_Badge_Dogam.shown(holds(GameMain::ListDogamRegisterable, entry));
 }
-void ListItem_Dogam::ClickListItem() { above<DogamUIContainer>(*this).pick(int(DataKey)); }
+void ListItem_Dogam::ClickListItem() {
+  auto& book = above<DogamUIContainer>(*this);
+  book.pick(book.ListItem_Dogam.chosen() == DataKey ? 0 : int(DataKey));  // another tap leaves it
+  Taps::comesUp(object());
+}
 
 void ListItem_Dogam_Reward::show(int item, int count, int needed) {
   ItemIcon->SetItemIcon(item, 0, true);
@@ -115,6 +119,7 @@ void DogamUIContainer::UpdateDogamInfo() {
     if (const auto* const entry = entries_.find(index)) dic_DogamEff[entry->iDogam_Effect] += entry->iDogam_EffectVar;
   for (const auto& [effect, sum] : dic_DogamEff) effects += older::effectText(effect, sum) + "\n";
   Text_DogamEff = effects;
+  Obj_NoneEffect.shown(effects.empty());
 
   int attained = 0, all = 0;  // of what his job wears
   for (const auto& [index, entry] : entries_) {

@@ -29,7 +29,7 @@ class DogamUIContainer : public UICon {
   static constexpr bool coversAll = true;
   static constexpr int kinds = older::bookKinds;
   WIDGETS(EquipContainer, Checkmark_Equip, Checkmark_SuJib, Button_AllRegist)
-  WIDGETS(DogamEffectCon, Text_DogamEff, DogamAchiveCon, Text_Achive, Image_AchiveBar, Button_Achive)
+  WIDGETS(DogamEffectCon, Text_DogamEff, Obj_NoneEffect, DogamAchiveCon, Text_Achive, Image_AchiveBar, Button_Achive)
   Widgets Image_TabActive{this, "Image_TabActive", kinds}, Image_Badge_DogamTab{this, "Image_Badge_DogamTab", kinds};
   Rows<::ListItem_Dogam> ListItem_Dogam{this, "ListItem_Dogam", {.perLine = 6, .row = ::ListItem_Dogam::size}};
   Rows<ListItem_Dogam_Reward, InfinitScroll_Horizontal> ScrollRect_AchiveReward{

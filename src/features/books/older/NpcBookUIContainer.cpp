@@ -66,5 +66,5 @@ void NpcBookUIContainer::refresh() {
   std::vector<std::string> gives;
   for (const auto& [stat, value] : books::sumOfGrades())
     gives.push_back(items().GetItem_Stat(stat, std::to_string(value), false, false, false));
-  Text_Abilitys = fmt::format("{}", fmt::join(gives, ", "));
+  Text_Abilitys = gives.empty() ? "아직 얻은 힘이 없습니다." : fmt::format("{}", fmt::join(gives, ", "));
 }

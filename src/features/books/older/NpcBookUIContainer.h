@@ -27,7 +27,7 @@ class NpcBookUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
   WIDGETS(Text_Abilitys)
-  Rows<ListItem_NPCBook> List_NPCBook{this, "List_NPCBook", {.perLine = 4, .row = ListItem_NPCBook::size}};
+  Rows<ListItem_NPCBook> List_NPCBook{this, "List_NPCBook", {.perLine = 6, .row = ListItem_NPCBook::size}};
   Child<::Listitem_NpcBookInfo> Listitem_NpcBookInfo{this, "Listitem_NpcBookInfo"};
   Child<Control_BookAblilty> control_BookAblilty{this, "control_BookAblilty"};
   CLICKS(ClickAblilty)

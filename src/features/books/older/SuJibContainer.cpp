@@ -184,6 +184,7 @@ void SuJibContainer::SetSuJibEff() {
   const size_t all = collections().size(), complete = GameMain::listSuJibAttain.size();
   const float part = all ? float(complete) / float(all) : 0;
   Text_SuJibEff = growthText(enum_AddEffectType::ItemCollectionBuff);
+  Obj_NoneEffect.shown(Text_SuJibEff.text().empty());
   Image_AchiveBar.fill(part);
   Text_Achive = fmt::format("{} / {} ({:.2f}%)", complete, all, part * 100);
 }

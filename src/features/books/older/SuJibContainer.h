@@ -29,7 +29,7 @@ class ListItem_SuJib : public ListItem {
 class SuJibContainer : public UICon {
  public:
   static constexpr int tabs = 7, innerTabs = 16;
-  WIDGETS(SuJibEffectCon, Text_SuJibEff, Image_AchiveBar, Text_Achive, InnerTabContainer, Obj_NoneList)
+  WIDGETS(SuJibEffectCon, Text_SuJibEff, Obj_NoneEffect, Image_AchiveBar, Text_Achive, InnerTabContainer, Obj_NoneList)
   Child<BookDetailCon> SuJibDetailCon{this, "SuJibDetailCon"};
   Widgets Text_Tab{this, "Text_Tab", tabs}, Image_TabActive{this, "Image_TabActive", tabs};
   Widgets InnerSuJibTab{this, "InnerSuJibTab", innerTabs};

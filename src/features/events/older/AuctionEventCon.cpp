@@ -23,6 +23,10 @@ const _TextData_AuctionEventInfo* rules() {
   return TextDataHolder::GetTextData_AuctionEventInfo().m_dicTextData_AuctionEventInfo.find(
       int(GameMain::AuctionData.uEUnique));
 }
+std::string explanation() {
+  const std::string text = TextDataHolder::GetTextData_Define().text("Auction_Explain");
+  return text == "0" ? "" : text;
+}
 int tickets() { return GameMain::GetInvenItemCount(AuctionEventCon::ticket); }
 std::string time(const char* pattern, uint32_t stamp) { return dateText(pattern, GameMain::GetDateTime_ByKor(stamp)); }
 AuctionEventCon* panel() {
@@ -57,6 +61,7 @@ void NetworkMain::SendAuction(uint32_t _AuctionIndex) {
 void AuctionEventCon::onBuilt() {
   Background.sprite("ExchangeEvent_Bg01");
   DataText = TextDataHolder::GetTextData_Define().text("Auction_Title");
+  Button_Explain.shown(!explanation().empty());
 }
 
 void AuctionEventCon::SetData() {
@@ -124,6 +129,5 @@ void AuctionEventCon::Attend() {
 }
 void AuctionEventCon::TicketBuyButtonClick() { NetworkMain::GetCashShopInfo(1); }
 void AuctionEventCon::ExplanationButtonClick() {
-  const std::string& text = TextDataHolder::GetTextData_Define().text("Auction_Explain");
-  if (!text.empty() && text != "0") above<EventUIContainer>(*this).EventExplainOpen(text);
+  above<EventUIContainer>(*this).EventExplainOpen(explanation());
 }

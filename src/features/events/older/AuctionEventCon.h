@@ -27,7 +27,7 @@ void SendAuction(uint32_t _AuctionIndex);
 class AuctionEventCon : public UICon {
  public:
   static constexpr int ticket = 17527;
-  WIDGETS(Background, ProductObject, NoticeObject)
+  WIDGETS(Background, ProductObject, NoticeObject, Button_Explain)
   Widget DataText{this, "Text_Data"}, TimeText{this, "Text_Time"}, AuctionInfoText{this, "Text_AuctionInfo"},
       RequiredTicketText{this, "Text_RequiredTicket"}, RewardNameText{this, "Text_RewardName"},
       NoticeText{this, "Text_Notice"}, NextTimeText{this, "Text_NextTime"};

@@ -40,6 +40,11 @@ std::string named(const ItemInfo& item) {
              : "";
 }
 
+const std::string* rulesOf(RestoreType type) {
+  return TextDataHolder::GetTextData_Define().find(type == RestoreType::Cash ? "RestoreEventExplain2"
+                                                                             : "RestoreEventExplain1");
+}
+
 State<double> fSearchableTime = fresh;
 constexpr const char* pending = "RestoreEventProcess";
 }  // namespace
@@ -102,7 +107,9 @@ void RestoreEventUIContainer::fill() {
   LastPage = 1;
   dicRestoreItem.clear();
   ScrollRect_Restore.count(0);
+  Obj_NoneList.hide();  // until the answer says so
   Text_Title = title();
+  Button_Guides.shown(rulesOf(RestoreType_));
   for (const size_t tab : {1u, 2u}) Button_Type1_Tab[tab].shown(!cash());
   ClickRestoreMainTab(0);
 }
@@ -143,7 +150,11 @@ void RestoreEventUIContainer::GetRestoreItemList() {
   asked_ = now_;
   NetworkMain::RestoreEventProcess_Wait(int(RestoreType_), uint16_t(now_.tab), uint16_t(now_.kind), now_.page, 0);
 }
-void RestoreEventUIContainer::showPage() { Text_Page = fmt::format("{} / {}", now_.page, LastPage); }
+void RestoreEventUIContainer::showPage() {
+  Text_Page = fmt::format("{} / {}", now_.page, LastPage);
+  usable(Button_Before, now_.page > 1);
+  usable(Button_Next, now_.page < LastPage);
+}
 
 void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo> list, int cur, int last) {
   dicRestoreItem.clear();
@@ -163,6 +174,7 @@ void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo> list, 
   showPage();
   choose(0);
   ScrollRect_Restore.count(dicRestoreItem.size());
+  Obj_NoneList.shown(dicRestoreItem.empty());
 }
 
 void RestoreEventUIContainer::choose(uint64_t unique) {
@@ -188,7 +200,6 @@ void RestoreEventUIContainer::ClickRestore() {
       });
 }
 void RestoreEventUIContainer::ClickExplain() {
-  const std::string* rules =
-      TextDataHolder::GetTextData_Define().find(cash() ? "RestoreEventExplain2" : "RestoreEventExplain1");
-  if (rules) olderDialog<ConfirmManager2>().SetConfirm(0, *rules, {}, "주의사항", "아이템 복구 규칙");
+  if (const std::string* const rules = rulesOf(RestoreType_))
+    olderDialog<ConfirmManager2>().SetConfirm(0, *rules, {}, "주의사항", "아이템 복구 규칙");
 }

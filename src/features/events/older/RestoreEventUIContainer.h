@@ -27,7 +27,8 @@ class ListItem_RestoreEvent : public ListItem {
 class RestoreEventUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
-  WIDGETS(Text_Title, InnerTabContainer, Text_Page, Text_Detail_Title, Text_Detail_Content, Button_Type1_Restore)
+  WIDGETS(Text_Title, InnerTabContainer, Text_Page, Text_Detail_Title, Text_Detail_Content, Button_Type1_Restore,
+          Button_Guides, Button_Before, Button_Next, Obj_NoneList)
   Widgets Button_Type1_Tab{this, "Button_Type1_Tab", 4}, Image_Tab{this, "Image_Tab", 4}, Text_Tab{this, "Text_Tab", 4};
   Widgets Button_Type1_InnerTab{this, "Button_Type1_InnerTab", 8}, Text_InnerTab{this, "Text_InnerTab", 8};
   Rows<ListItem_RestoreEvent> ScrollRect_Restore{this, "ScrollRect_Restore"};

@@ -65,6 +65,7 @@ void QuestUIContainer::ClickInnerTab(int tab) {
 void QuestUIContainer::list() {
   const bool hasGuild = player::guild().MunpaUnique != 0;
   listed_ = type_ == Munpa && !hasGuild ? std::vector<int>() : older::questsOf(type_, inner_.picked());
+  Obj_NoneList.shown(listed_.empty());
   Button_Type1_AllGet.shown(type_ == Mission && older::waits(Mission));
   for (size_t i = 0; i < std::size(order); ++i) Image_Badge_QuestTab[i].shown(older::waits(order[i]));
   for (size_t i = 0; i < Image_Badge_QuestInnerTab.size(); ++i)

@@ -9,7 +9,8 @@ class QuestUIContainer : public UICon {
   using enum older::QuestType;
   static constexpr bool coversAll = true;
   static constexpr int mainTabs = 6, innerTabs = 9, kinds = 8;
-  WIDGETS(Text_Title, Image_TitleIcon, Button_Type1_AllGet, UIType1Container, UIType2Container, AreaUIContainer)
+  WIDGETS(Text_Title, Image_TitleIcon, Button_Type1_AllGet, UIType1Container, UIType2Container, AreaUIContainer,
+          Obj_NoneList)
   Widgets Button_MainTab{this, "Button_MainTab", mainTabs}, TabCheckmark{this, "TabCheckmark", mainTabs},
       Image_Badge_QuestTab{this, "Image_Badge_QuestTab", mainTabs}, Text_InnerTab{this, "Text_InnerTab", innerTabs},
       Image_Active{this, "Image_Active", innerTabs},

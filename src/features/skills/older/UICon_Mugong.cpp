@@ -52,6 +52,7 @@ void UICon_Mugong::list() {
     List_SkillIndex.push_back(skill);
     addOnce(List_CheckedSkill, skill);
   }
+  Obj_NoneList.shown(List_SkillIndex.empty());
 }
 void UICon_Mugong::choose(int skill) {
   _MugongCon_SkillInfo->ClickSkillListItem(skill);

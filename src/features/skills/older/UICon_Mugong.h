@@ -7,7 +7,7 @@
 class UICon_Mugong : public SkillScreen {
  public:
   static constexpr int tabs = 3;
-  WIDGETS(Window_Title)
+  WIDGETS(Window_Title, Obj_NoneList)
   Widgets Text_MainTap{this, "Text_MainTap", tabs}, Img_MainTap_Selected{this, "Img_MainTap_Selected", tabs},
       Text_MainTap_Badge{this, "Text_MainTap_Badge", tabs};
   Rows<ListItem_Skill> InfinitScroll{this, "InfinitScroll"};

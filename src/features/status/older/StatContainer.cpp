@@ -116,6 +116,8 @@ void StatContainer::draw() {
   above<EquipStatUIContainer>(*this).Image_Badge_StatTab.shown(remainBonus > 0);
   Text_StatVolume = fmt::format("x{}", StatVolume);
   for (size_t i = 0; i < ChangeStats.size(); ++i) Text_Stat[i] = fmt::format("{} {}", names[i], ChangeStats[i]);
+  for (Widgets* buttons : {&Button_StatUp, &Button_StatMax})
+    for (Widget& button : *buttons) usable(button, remainBonus > 0);
   usable(Button_StatInit, AllAddedStat() > 0);
   Button_StatDecision.dimmed(AllAddedStat() == 0);  // a tap says what is missing
   StatUpdate();

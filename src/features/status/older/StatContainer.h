@@ -10,7 +10,8 @@ class StatContainer : public View {
   WIDGETS(Text_Bonus, Image_Badge_StatText, Text_StatVolume, Button_StatInit, Button_StatDecision,
           StatDetailUIContainer, Image_Char)
   Widgets Text_Stat{this, "Text_Stat", 4}, Text_BalanceStats{this, "Text_BalanceStats", 17},
-      Text_BalanceStats_2{this, "Text_BalanceStats_2", 14};
+      Text_BalanceStats_2{this, "Text_BalanceStats_2", 14}, Button_StatUp{this, "Button_StatUp", 4},
+      Button_StatMax{this, "Button_StatMax", 4};
   CLICKS(StatVolumeChange, StatInit, StatDecision)
   CLICKS_EACH(4, StatUp, StatUp_Max)
 
