@@ -38,6 +38,8 @@ void GachaResultCon::SetResultList(const CardKind& kind, const std::vector<int>&
     if (cards_[i]->GetGrade() > keptAtOnce && how != SummonType::Redraw) hud::announce(kind.announced, pieces[i], 0);
   }
   _LockObject.hide();
+  _AniObject.hide();
+  _AniObject.show();  // the light that has opened them goes
   ButtonCheck();
   GameMain::SoundEffect("Sound_Gacha_Final", false, true);
 }

@@ -6,8 +6,8 @@ class GachaResultCon : public View {
  public:
   static constexpr bool fillsItsPlace = true;
   static constexpr const char* skips = "ClickPerformanceSkipButton";  // a box; ticked: draws begin with their cards
-  WIDGETS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _LockObject, _AllOpenButton, _CloseButton,
-          _ReGachaButton, _ReGacha_Text, _ReGacha_ShopButton, _ReGacha_Shop_Button, _ReGacha_Shop_Text,
+  WIDGETS(_OneContainer, _MultiHalfContainer, _MultiContainer, _LineRectTr, _AniObject, _LockObject, _AllOpenButton,
+          _CloseButton, _ReGachaButton, _ReGacha_Text, _ReGacha_ShopButton, _ReGacha_Shop_Button, _ReGacha_Shop_Text,
           _AutoGachaCancle_Button, _AutoGachaCancleTimer_Text, _RamainCount_Text, _OpenHint, _PerformanceSkip,
           _PerformanceSkipGroup)
   Child<ListItem_GachaResult> _OneResult{this, "_OneResult"};

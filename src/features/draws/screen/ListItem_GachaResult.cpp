@@ -12,10 +12,12 @@
 void ListItem_GachaResult::onBuilt() {
   _Animation = object().add<AnimationPlayer>();
   const auto wide = [this](float width) { _Card.object().localScale = {width, 1, 1}; };
-  for (const char* name : {"GachaListItemResult_Close", "GachaListItemResult_Close_Up"})
-    _Animation->clip(name, 0.25f).curve(name, Curve::smooth(0, 0.6f, 0.25f, 1), [this](float size) {
-      _Card.object().localScale = {size, size, 1};
-    });
+  const auto large = [this](float size) { _Card.object().localScale = {size, size, 1}; };
+  constexpr const char *comes = "GachaListItemResult_Close", *rareComes = "GachaListItemResult_Close_Up";
+  _Animation->clip(comes, 0.25f).curve(comes, Curve::smooth(0, 0.6f, 0.25f, 1), large);
+  _Animation->clip(rareComes, 0.8f)
+      .curve(rareComes, Curve({{0, 0.6f}, {0.4f, 1.08f}, {0.8f, 1}}), large)
+      .curve(rareComes, Curve({{0, 0}, {0.4f, 1}, {0.8f, 0}}), [this](float light) { _CloseLight.alpha(light); });
   // Half way it stands on edge and shows its other side.
   const std::pair<const char*, float> turns[] = {{"GachaListItemResultOpen_Normal", 0.3f},
                                                  {"GachaListItemResultOpen_Middle", 0.5f},
@@ -44,6 +46,7 @@ void ListItem_GachaResult::SetInfo(const CardKind& kind, int piece) {
   for (size_t i = 0; i < _GradeObjects.size(); ++i) _GradeObjects[i].shown(int(i) + 1 == grade_);
   for (Widget* later : {&_GradeEffect, &_ContentsObject}) later->hide();  // a pressed card is transparent
   _CloseImage.show();
+  _CloseLight.alpha(0);
   stirsAt_ = Clock::gameTime() + Random::between(3.5f, 8.0f);
   _Animation->play(grade_ > keptAtOnce ? "GachaListItemResult_Close_Up" : "GachaListItemResult_Close");
 }

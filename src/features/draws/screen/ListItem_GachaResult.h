@@ -7,7 +7,7 @@
 class ListItem_GachaResult : public View {
  public:
   enum class STATE { CLOSE = 0, OPENING = 1, OPEN = 2 };
-  WIDGETS(_Card, _CloseImage, _ContentsObject, _GradeEffect, _IconImage, _NameImageBasic, _NameText)
+  WIDGETS(_Card, _CloseImage, _CloseLight, _ContentsObject, _GradeEffect, _IconImage, _NameImageBasic, _NameText)
   Widgets _GradeObjects{this, "_GradeObjects", 6};
   CLICKS(Click)
   bool IsOpen() const { return _State == STATE::OPEN; }

@@ -34,6 +34,7 @@ void UICon_Gacha::Open(Delegate_GachaReceive Receive, GachaType Type, SummonType
   _GachaReceive = std::move(Receive);
   _ResultCon->hide();
   _CurrentPerformance->hide();
+  _CurrentPerformance->Flash.alpha(0);
   _Image_Vinetic.show();
   GameMain::UIOpenSoundControl(false);
   GameMain::interruptMusic("Sound_Gacha_BGM");
@@ -46,6 +47,8 @@ void UICon_Gacha::SetResult() {
   GameMain::StopBGM();
   _Image_Vinetic.hide();
   _ResultCon->SetResultList(*kind_, _ResultArray, _SummonType, bool(_GachaReceive));
+  const float light = _CurrentPerformance->Flash.alpha();  // in which it ended, if there was one
+  _ResultCon->_AniObject.color(colors::white.withAlpha(std::max(light, 0.25f)));
   if (draws::run.all > 1) _ResultCon->ClickAllOpen();
 }
 
