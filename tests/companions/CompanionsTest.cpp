@@ -216,6 +216,8 @@ TEST_F(Companions, ABodyIsEngravedWithTheStoneThatWasChosen) {
   EXPECT_TRUE(shows("_TR_BaseRect_CurStat"));
   tap("_Button_Engrave");
   receive(SP_AVATAR_ENGRAVE{._i32AvatarIndex = 1, ._i32EngraveOption = 3});
+  shown<UICon_Transform>()->OnItemsChanged();
+  EXPECT_TRUE(shows("_TR_BaseRect_CurStat")) << "the stone still works";
   advance(1);
   EXPECT_EQ(text("_TextArr0"), "+20");
   const Rect engraves = control("_Button_Engrave")->object().screenRect();

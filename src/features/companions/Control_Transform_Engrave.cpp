@@ -1,6 +1,7 @@
 #include "features/companions/Control_Transform_Engrave.h"
 
 #include "core/Items.h"
+#include "core/ScreenFit.h"
 #include "data/StatFuntion.h"
 #include "data/growth/TextData_EngraveTransform.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -103,6 +104,7 @@ void Control_Transform_Engrave::draw() {
   ClickMaterial(material_);
   const auto card = pieces().card(form_);
   if (!card) return;
+  UIManager::GradeEffectOn(card->grade, Effect_GradeBg);
   Image_TransformBig.sprite(card->picture);
   Image_TransformNameBG.sprite(items().GetTextBackGround_SpriteString_Rank(card->grade));
   Text_TransformName = colored(*card);
@@ -114,6 +116,9 @@ void Control_Transform_Engrave::draw() {
     _TextArr[0] = fmt::format("+{}{}", its->_i32Value_ItemOption, isPercentage(stat) ? " %" : "");
     _TextArr[1] = items().statAndValue(stat, 0).first;
   }
+}
+void Control_Transform_Engrave::OnItemsChanged() {
+  if (!engraving_.running()) draw();  // it shows what came of it at its end
 }
 static bool givesStats(int stone) {
   const auto* row = items().find(stone);
@@ -142,7 +147,7 @@ void Control_Transform_Engrave::ClickEngrave() {
 void Control_Transform_Engrave::ClickEngrave_ServerRespone(int result, int form) {
   waits_ = false;
   if (result != 0) return;
-  form_ = form;
+  if (std::exchange(form_, form) != form) draw();
   engraving_.stop();
   engraving_ = start(IE_EngraveAnimation());
 }
@@ -151,9 +156,9 @@ Routine Control_Transform_Engrave::IE_EngraveAnimation() {
   UISoundManager::StartSound(SoundType::강화_성공);
   co_await seconds(0.2);
   GameMain::OutPoolEffect_UI("UI_EFF_MakeSuccess", Image_TransformBig.object());
-  draw();
   co_await seconds(0.6);
   for (const auto& slot : _Materials) slot->_obj_Material.hide();
+  draw();
 }
 
 // --- the server

@@ -31,6 +31,7 @@ class Control_Transform_Engrave : public TabPanel {
   WIDGETS(Image_TransformBig, Image_TransformNameBG, Text_TransformName, _TextArr_CurStat, _TR_BaseRect_CurStat,
           _Button_Engrave)
   Widgets _TextArr{this, "_TextArr", 2};  // the value, the stat
+  Widgets Effect_GradeBg{this, "Effect_GradeBg", 4};
   Children<TransformEngrave_Material> _Materials{this, "_Materials", 6};
   CLICKS(ClickEngrave)
 
@@ -39,7 +40,8 @@ class Control_Transform_Engrave : public TabPanel {
   void ClickMaterial(int item);  // 0, or one that he lacks: none is chosen
   void ClickEngrave();
   void ClickEngrave_ServerRespone(int result, int form);
-  virtual void draw();
+  void draw();
+  void OnItemsChanged() override;
   static bool isOn();  // the operator offers it
 
  protected:

@@ -88,5 +88,5 @@ void UICon_Transform::fill() {
 }
 void UICon_Transform::OnItemsChanged() {
   UICon_Companions::OnItemsChanged();
-  if (Engrave->activeSelf()) Engrave->draw();
+  if (Engrave->activeSelf()) Engrave->OnItemsChanged();
 }

@@ -1,6 +1,5 @@
 #include "features/companions/older/Control_Sinsu_Engrave.h"
 
-#include "core/ScreenFit.h"
 #include "data/growth/TextData_EngraveTransform.h"
 #include "net/Handler.h"
 #include "net/packets/Transforms.h"
@@ -8,10 +7,6 @@
 
 State<OrderedMap<int, int>> older::beastEngravings = fresh;
 
-void Control_Sinsu_Engrave::draw() {
-  Control_Transform_Engrave::draw();
-  UIManager::GradeEffectOn(pieces().grade(form_), Effect_GradeBg);
-}
 bool Control_Sinsu_Engrave::holds() const { return GameMain::dicSinSu_HoldData.contains(form_); }
 const _TextData_EngraveTransform* Control_Sinsu_Engrave::engraving() const {
   const int row = older::beastEngravings.get(form_);

@@ -5,8 +5,6 @@
 // zero: a server that doesn't know of it refuses, and never engraves the transformation of the same number.
 class Control_Sinsu_Engrave : public Control_Transform_Engrave {
  public:
-  Widgets Effect_GradeBg{this, "Effect_GradeBg", 4};
-  void draw() override;
   void fill() override { isOn() ? draw() : Close(); }
 
  protected:
