@@ -75,7 +75,11 @@ void ListItem_SinsungStat::SetListItem(int stat, int value, int grade) {
   const auto [name, amount] = items().statAndValue(stat, value);
   _Text_Stat = name;
   _Text_StatValue = "+" + grouped(value) + (amount.ends_with('%') ? "%" : "");
-  _Text_Stat.textColor(grade > 0 ? items().GetItemColor(grade, false) : colors::white);
+  const Color color = grade > 0 ? items().GetItemColor(grade, false) : colors::white;
+  _Text_Stat.textColor(color);
+  Effect.color(color);
+  Effect.alpha(0.1f * float(grade));  // white would outshine the rare ones
+  Effect.shown(grade > 0);
 }
 void ListItem_SinsungStat::LockChange(bool locked) {
   _Image_Lock.sprite(locked ? "Icon_Lock_Bundle" : "Icon_Unlock_Bundle");
