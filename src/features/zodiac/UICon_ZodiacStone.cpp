@@ -54,6 +54,8 @@ void UICon_ZodiacStone::showPower() { _Text_Power = grouped(PlayData::power(Cont
 void UICon_ZodiacStone::fill() {
   showPower();
   showTab(Change);
+  Eff_Active.hide();
+  callLater("EffOn", 0.5, [this] { Eff_Active.show(); });
   OnBadges();
   NetworkMain::SendRedrawList(kind().redraw, 0);
   draws::askFailures(kind().pity);

@@ -23,7 +23,7 @@ class UICon_ZodiacStone : public UICon {
   Widgets SubTab{this, "SubTab", grades}, Text_SubTab{this, "Text_SubTab", grades},
       Obj_SubTabSelected{this, "Obj_SubTabSelected", grades};
   Rows<ListItem_ZodiacStone> infinitScroll{this, "infinitScroll", {.perLine = 3, .row = {144, 144}}};
-  WIDGETS(SubTabCon, InvenCon, EffectCon, Obj_NoneList, _Text_Power, _obj_BadgeParent_MainTab_Info,
+  WIDGETS(SubTabCon, InvenCon, EffectCon, Eff_Active, Obj_NoneList, _Text_Power, _obj_BadgeParent_MainTab_Info,
           _obj_BadgeParent_MainTab_Redraw)
   Child<ZodiacEffectCon> InfoCon{this, "InfoCon"};
   Child<ZodiacSettingCon> SettingCon{this, "SettingCon"};

@@ -12,7 +12,13 @@ void ZodiacEffectCon::SetInfo() {
   SetEffectText();
   SetGahoInfo();
   const std::vector<int>& set = GameMain::_list_Zodiac_RegistData;
-  Button_DequipAll.dimmed(std::all_of(set.begin(), set.end(), [](int stone) { return stone == 0; }));
+  const bool none = std::all_of(set.begin(), set.end(), [](int stone) { return stone == 0; });
+  Button_DequipAll.dimmed(none);
+  if (std::exchange(shownBefore_, true) && none) shineBehind();
+}
+void ZodiacEffectCon::shineBehind() {
+  _ZodiacBgEff.hide();
+  _ZodiacBgEff.show();
 }
 
 void ZodiacEffectCon::SetEffectText() {
@@ -90,4 +96,5 @@ Routine ZodiacEffectCon::AutoSetting() {
   }
   above<UICon_ZodiacStone>(*this).ClickSubTab(0);
   SetInfo();
+  shineBehind();
 }

@@ -21,6 +21,7 @@ void ZodiacSettingCon::SetStat(int stone) {
   _PrevIcon->SetIcon(first, true);
   Text_CurrentStoneName = colored(*card(first));
   Text_CurrentStoneStat = statLines(stats);
+  _DecoCon.shown(!compares);
   _ArrowCon.shown(compares);
   ChangeCon.shown(compares);
   if (compares) {

@@ -6,7 +6,7 @@ class ZodiacSettingCon : public View {
  public:
   static constexpr bool fillsItsPlace = true;
   Child<ZodiacStoneIcon> _PrevIcon{this, "_PrevIcon"}, _ChangeIcon{this, "_ChangeIcon"};
-  WIDGETS(_ArrowCon, ChangeCon, Img_Button, Text_BtnText, Text_CurrentStoneName, Text_CurrentStoneStat,
+  WIDGETS(_ArrowCon, _DecoCon, ChangeCon, Img_Button, Text_BtnText, Text_CurrentStoneName, Text_CurrentStoneStat,
           Text_ChangeStoneName, Text_ChangeStoneStat)
   CLICKS(ClickSet)
   void SetStat(int stone);
