@@ -3,10 +3,12 @@
 #include "core/Jobs.h"
 #include "core/Player.h"
 #include "data/companions/TextData_TransformInfo.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "features/companions/Companions.h"
 #include "net/Handler.h"
 #include "net/packets/Transforms.h"
 #include "ui/Helpers.h"
+#include "world/effects/Strokes.h"
 #include "world/sound/SoundService.h"
 
 namespace {
@@ -32,6 +34,9 @@ void Control_AppearanceCon::select(int piece) {
   Text_SelectedTransformSkinName = nameOfLooks(*kind_, piece);
   const auto traits = kind_->traits(piece);
   Image_appearance->show(traits.modelType, traits.model);
+  const int grade = kind_->cards().grade(piece);
+  Image_SuhoGrade.sprite(items().GetBackGround_SpriteString_Rank(grade));
+  Image_HighLight.object().get<Strokes>()->tint = items().GetColorWithRank(grade);
   showWorn();
 }
 void Control_AppearanceCon::showWorn() {

@@ -7,7 +7,8 @@ class Control_AppearanceCon : public View {
  public:
   static constexpr bool fillsItsPlace = true;
   Child<FigureStage> Image_appearance{this, "Image_appearance"};
-  WIDGETS(Button_Wear, CurrentSkinBtn, Text_CurrentTransformSkinName, Text_SelectedTransformSkinName)
+  WIDGETS(Image_SuhoGrade, Image_HighLight, Button_Wear, CurrentSkinBtn, Text_CurrentTransformSkinName,
+          Text_SelectedTransformSkinName)
   CLICKS(ClickEquipSkin, ClickDequipSkin)
   void Open(const CompanionKind& kind);
   void select(int piece);
