@@ -79,6 +79,7 @@ Routine UICon_Make::make(Order order) {
 }
 void UICon_Make::showProgress(float part) {
   _MakeProgressMask.fill(part);
+  _MakeProgressGlow.object().placement.position.x = part * _MakeProgressBar.object().width();
   _MakeReadyEnergyEff.shown(part >= 0.6f);
 }
 void UICon_Make::ClickMakeCancel() {

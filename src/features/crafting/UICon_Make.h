@@ -46,8 +46,9 @@ class UICon_Make : public UICon {
  public:
   WIDGETS(Text_Title, _JobViewCon, _JobDropBox, Obj_NoneList, Text_ItemName, Text_SuccessRate, Text_Value, Text_Goods,
           Btn_Minus, Btn_Before)
-  WIDGETS(_MakeDelayLock, _MakeDelayCon, Text_Making, _MakeProgressBar, _MakeProgressMask, _MakeReadyEff,
-          _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeBackEff, _MakeSuccessEff, _MakeFailEff, Buttons_Making)
+  WIDGETS(_MakeDelayLock, _MakeDelayCon, Text_Making, _MakeProgressBar, _MakeProgressMask, _MakeProgressGlow,
+          _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeBackEff, _MakeSuccessEff, _MakeFailEff,
+          Buttons_Making)
   Widgets MainTabList{this, "MainTabList", 8}, Text_MainTab{this, "Text_MainTab", 8},
       _MainTabLine{this, "_MainTabLine", 8};
   Rows<ListItem_MakeSubTab> SubTabList{this, "SubTabList"};
