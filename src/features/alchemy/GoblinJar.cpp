@@ -27,7 +27,7 @@ void GoblinJar::onAnimate(float) {
   const float force = clamp01((skeleton_->duration(now) - time) / 0.3f);  // at its end it stands still, closed
   const float lift = open    ? 46 + 5 * swing
                      : works ? 30 * force * std::abs(std::sin(time * 14))
-                     : chews ? 10 + 10 * swing
+                     : chews ? float(4 + 4 * (now.back() - '0')) * (1 + swing)  // it opens wider with each
                              : 0;
   const float squeeze = works ? 0.05f * force * std::sin(time * 28) : chews ? 0.04f * swing : 0.01f * swing;
   Jar_Lid.object().placement.position = {0, lift};
