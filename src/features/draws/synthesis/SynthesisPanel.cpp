@@ -30,6 +30,7 @@ void SynthesisPanel::onBuilt() {
   for (size_t i = 0; i < listItem_Synthesis.size(); ++i) listItem_Synthesis[i].iSeat = int(i);
 }
 void SynthesisPanel::Open() {
+  _SynthesisEff.hide();
   show();
   Control_SynthesisBouns->Open(made.kind.pity);
   reset();
@@ -57,6 +58,8 @@ void SynthesisPanel::shine(size_t seat) {
   constexpr int putIn = 3;
   GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, listItem_Synthesis[seat].object());
   GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
+  _SynthesisEff.hide();
+  _SynthesisEff.show();
 }
 void SynthesisPanel::shine() {
   for (size_t seat = 0; seat < SynthesisPages::seats; ++seat) shine(seat);

@@ -30,7 +30,8 @@ class SynthesisPanel : public View {
  public:
   static constexpr bool fillsItsPlace = true;
   explicit SynthesisPanel(GachaType type) : made(cardKind(type)) {}
-  WIDGETS(Text_ResultCnt, Text_Cost, Image_Cost, Button_SynthesisTry, Button_PageDown, Button_PageUp, _AutoEquipBtnCool)
+  WIDGETS(Text_ResultCnt, Text_Cost, Image_Cost, Button_SynthesisTry, Button_PageDown, Button_PageUp, _AutoEquipBtnCool,
+          _SynthesisEff)
   Widget Button_Reset{this, "Button_Reset", Widget::Optional};
   Widgets _List_MaterialCountText{this, "_List_MaterialCountText", 5};
   Children<ListItem_Synthesis> listItem_Synthesis{this, "listItem_Synthesis", 4};
