@@ -20,10 +20,17 @@ void GachaTest::Open(int kind) {
   UIManager::Confirm_Gacha({}, kinds[kind], SummonType::Summon, FakeType::Yes, GoodsType_Shop::None, drawn, 0, 0, 1, 1,
                            1);
 }
+void GachaTest::ShowAlone() {
+  Open(0);
+  alone_ = runs_;
+}
 void GachaTest::onFrame() {
   if (!runs_) return;
   time_ += Clock::frameTime();
   Text_Time = fmt::format("{:.2f}", time_);
   const auto* screen = shown<UICon_Gacha>();
-  if (screen && screen->_ResultCon->activeSelf()) GachEnd();
+  if (!screen || !screen->_ResultCon->activeSelf()) return;
+  GachEnd();
+  const CardKind& beasts = cardKind(GachaType::SUHO);
+  if (std::exchange(alone_, false)) screen->_ResultCon->ShowAlone(beasts, beasts.all().front());
 }

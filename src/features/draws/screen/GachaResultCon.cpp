@@ -38,6 +38,7 @@ void GachaResultCon::SetResultList(const CardKind& kind, const std::vector<int>&
     if (cards_[i]->GetGrade() > keptAtOnce && how != SummonType::Redraw) hud::announce(kind.announced, pieces[i], 0);
   }
   _LockObject.hide();
+  _ResultOpenPerformance->hide();
   _AniObject.hide();
   _AniObject.show();  // the light that has opened them goes
   ButtonCheck();
@@ -111,6 +112,15 @@ Routine GachaResultCon::openAll() {
   co_await seconds(rest);
   _LockObject.hide();
   callLater("opened all", 0, [this] { ButtonCheck(); });
+}
+
+void GachaResultCon::ShowAlone(const CardKind& kind, int piece) {
+  opening_.stop();
+  _ResultOpenPerformance->Open(kind, piece);
+}
+void GachaResultCon::ResultPerformanceClose() {
+  _ResultOpenPerformance->hide();
+  if (_LockObject.shown()) ClickAllOpen();
 }
 
 Routine GachaResultCon::nextDraw() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/draws/screen/ListItem_GachaResult.h"
+#include "features/draws/screen/ResultOpenPerformance.h"
 
 // The drawn cards and, when all are open, what can be done next.
 class GachaResultCon : public View {
@@ -12,13 +13,16 @@ class GachaResultCon : public View {
           _PerformanceSkipGroup)
   Child<ListItem_GachaResult> _OneResult{this, "_OneResult"};
   Children<ListItem_GachaResult> _ResultArrayHalf{this, "_ResultArrayHalf", 4}, _ResultArray{this, "_ResultArray", 12};
-  CLICKS(ClickAllOpen, ClickPerformanceSkipButton)
+  Child<ResultOpenPerformance> _ResultOpenPerformance{this, "_ResultOpenPerformance"};
+  CLICKS(ClickAllOpen, ClickPerformanceSkipButton, ResultPerformanceClose)
 
   // `again`: what was combined can be combined again.
   void SetResultList(const CardKind& kind, const std::vector<int>& pieces, SummonType how, bool again);
   void Open(ListItem_GachaResult& GachaResult);
   void ClickAllOpen();
   void ClickPerformanceSkipButton();
+  void ShowAlone(const CardKind& kind, int piece);  // large; cards that were being opened wait
+  void ResultPerformanceClose();
   void ButtonCheck();  // the buttons for what can be done now
   void lastDraw();     // none follows by itself, but the player may ask for another
 
