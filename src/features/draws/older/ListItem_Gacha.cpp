@@ -2,13 +2,21 @@
 
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Random.h"
 #include "features/draws/older/UICon_Confirm_Gacha.h"
 #include "ui/Helpers.h"
 #include "world/sound/SoundService.h"
 
 namespace {
 constexpr double fRouleTimer = 2.5;  // until it gives way
-}
+
+struct Sway {
+  float leans, hops, swells, pace;  // degrees and units aside, units, a part of its size; how fast
+};
+constexpr Sway sways[] = {{4, 0, 0, 1.6f}, {0, 5, 0, 1.8f},  {0, 0, 0.05f, 1.5f},                    // stones
+                          {9, 0, 0, 3},    {0, 12, 0, 2.6f}, {4, 0, 0.1f, 2.4f},                     // rare ones
+                          {7, 0, 0, 2.2f}, {0, 8, 0, 2},     {0, 0, 0.06f, 1.8f}, {5, 6, 0, 3.2f}};  // eggs
+}  // namespace
 
 void ListItem_Gacha::fill(const CardKind& kind, int piece) {
   kind_ = &kind;
@@ -17,6 +25,8 @@ void ListItem_Gacha::fill(const CardKind& kind, int piece) {
   iNextIndex = 0;
   rares_ = kind.all();
   std::erase_if(rares_, [&](int one) { return kind.grade(one) < 3; });
+  sways_ = size_t(isEgg() ? Random::between(6, 10) : isRare() ? Random::between(3, 6) : Random::below(3));
+  swaysFrom_ = Random::between(0.0f, 6.0f);
   sKelEgg.shown(isEgg());
   sKelOrign.shown(!isEgg());
   GradeEffect.hide();
@@ -46,9 +56,21 @@ bool ListItem_Gacha::onPointerDown(PointerEvent&) {
   GameMain::SoundEffect(isEgg() ? "EggPushing_01" : "GotchaPushing_01", false, true);
   return true;
 }
+void ListItem_Gacha::stir() {
+  SceneObject& its = (isEgg() ? sKelEgg : sKelOrign).object();
+  const Sway& sway = sways[sways_];
+  const float swing = std::sin(swaysFrom_ + float(Clock::gameTime()) * sway.pace), size = 1 + sway.swells * swing;
+  its.localRotation = Quat::euler({0, 0, sway.leans * swing});
+  its.placement.position = {sway.leans * swing, sway.hops * std::fabs(swing)};
+  its.localScale = {size, size, 1};
+}
 void ListItem_Gacha::onFrame() {
+  if (isClosed()) stir();
   if (held_ < 0) return;
-  held_ += Clock::frameTime();
+  const double before = std::exchange(held_, held_ + Clock::frameTime());
+  const auto passes = [&](double time) { return before < time && held_ >= time; };
+  if (passes(fRouleTimer / 2)) GameMain::SoundEffect("GotchaPushing_High_04", false, true);
+  if (passes(fRouleTimer)) GameMain::SoundEffect("GotchaPushing_High_05", false, true);
   SetEffect(held_ >= fRouleTimer ? GivesWay : held_ >= fRouleTimer / 2 ? Cracks : Held);
   if (held_ > fRouleTimer - 0.5) Lid.alpha(0.3f);
   if (!rares_.empty()) Image_Gacha->show(*kind_, rares_[iNextIndex++ % rares_.size()]);

@@ -23,6 +23,7 @@ class ListItem_Gacha : public View, public PointerTarget {
   enum Stage { Idle, Held, Cracks, GivesWay, Open };
   void SetEffect(Stage stage);
   void rest();
+  void stir();
   Routine AlphaChange();
   bool isEgg() const { return kind_->type == GachaType::SUHO; }
   const CardKind* kind_ = nullptr;
@@ -30,4 +31,6 @@ class ListItem_Gacha : public View, public PointerTarget {
   std::vector<int> rares_;  // of its kind
   size_t iNextIndex = 0;
   double held_ = -1;  // seconds; below 0: nobody holds it
+  size_t sways_ = 0;  // how what is in it moves while it is closed
+  float swaysFrom_ = 0;
 };

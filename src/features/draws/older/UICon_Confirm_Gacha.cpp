@@ -10,6 +10,7 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "world/sound/SoundService.h"
 
 void UICon_Confirm_Gacha::ConfirmGacha(Delegate_GachaReceive Receive, const CardKind& kind, SummonType how,
                                        std::span<const int> pieces) {
@@ -38,6 +39,7 @@ void UICon_Confirm_Gacha::playIntro(int best) {
   const bool hides = best == 3 && _SummonType != SummonType::Redraw && Random::below(100) < fake;
   const bool tells = best >= 3 && best <= 5 && !hides;
   Go_BlockingBoard.show();
+  GameMain::SoundEffect("Gotcha_magicle_sound", false, true);
   Anim_Gacha->Open(*kind_, tells ? best + 1 : 0, false, [this] { opening_ = start(AnimWait()); });
   if (!tells) return;
   for (Widget* light : {&Anim_Gacha->Halo, &Anim_Gacha->Rays}) light->color(items().GetItemColor(best, true));
