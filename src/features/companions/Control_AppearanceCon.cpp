@@ -36,7 +36,8 @@ void Control_AppearanceCon::select(int piece) {
   Image_appearance->show(traits.modelType, traits.model);
   const int grade = kind_->cards().grade(piece);
   Image_SuhoGrade.sprite(items().GetBackGround_SpriteString_Rank(grade));
-  Image_HighLight.object().get<Strokes>()->tint = items().GetColorWithRank(grade);
+  const float light = grade == 1 ? 0.4f : 1;  // white would outshine the rare ones
+  Image_HighLight.object().get<Strokes>()->tint = items().GetColorWithRank(grade).withAlpha(light);
   showWorn();
 }
 void Control_AppearanceCon::showWorn() {
