@@ -2,7 +2,6 @@
 
 #include <nlohmann/json.hpp>
 
-#include "engine/draw/Sprites.h"
 #include "engine/ui/Authored.h"
 #include "engine/ui/Control.h"
 #include "engine/world/Collider.h"
@@ -29,17 +28,6 @@ constexpr float canvasUnit = 100;
 Vec2 sizeOf(const Stroke& stroke, float width) {
   return {width,
           std::fabs(width) * (stroke.shape == StrokeShape::Beam || stroke.shape == StrokeShape::Bolt ? 2.0f : 1.0f)};
-}
-
-// Controls ask for their sprites by name.
-std::string spriteFor(StrokeShape shape) {
-  const std::string name = "Stroke_" + std::to_string(int(shape));
-  if (!Sprites::find(name)) {
-    Sprite sprite = drawnStroke(shape);
-    sprite.name = name;
-    Sprites::add("Strokes", std::move(sprite));
-  }
-  return name;
 }
 }  // namespace
 
@@ -92,7 +80,7 @@ void Strokes::drawAll(const WorldView& view, const Seen& seen, bool flat) const 
 void Strokes::showOnCanvas() {
   while (controls_.size() < strokes.size()) {
     SceneObject& one = SceneObject::create("Stroke", &object());
-    one.need<Control>().spriteName = spriteFor(strokes[controls_.size()].shape);
+    one.need<Control>().spriteName = drawnStroke(strokes[controls_.size()].shape).name;
     controls_.push_back(one);
   }
   for (size_t i = 0; i < strokes.size(); ++i) {

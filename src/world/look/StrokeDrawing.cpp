@@ -2,6 +2,7 @@
 
 #include "engine/draw/InkSheet.h"
 #include "engine/draw/Picture.h"
+#include "engine/draw/Sprites.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -226,6 +227,11 @@ StrokeShape strokeShape(std::string_view name) {
 namespace {
 std::array<Sprite, std::size(drawings)> strokes;
 
+void keep(size_t shape, std::shared_ptr<Picture> picture) {
+  if (strokes[shape].picture) return;
+  strokes[shape] = {.name = "Stroke_" + std::string(drawings[shape].name), .picture = std::move(picture)};
+  Sprites::add("Strokes", strokes[shape]);  // screens ask for it by its name
+}
 std::shared_ptr<Picture> draw(size_t shape) {
   InkSheet sheet(drawings[shape].width, drawings[shape].height);
   drawings[shape].draw(sheet);
@@ -242,14 +248,12 @@ void drawStrokesAhead() {
       *picture = draw(shape);
       (*picture)->waitPacked();
     };
-    Background::runSoon(work, [=] {
-      if (!strokes[shape].picture) strokes[shape].picture = *picture;
-    });
+    Background::runSoon(work, [=] { keep(shape, *picture); });
   }
 }
 
 const Sprite& drawnStroke(StrokeShape shape) {
-  Sprite& sprite = strokes[size_t(shape)];
-  if (!sprite.picture) sprite.picture = draw(size_t(shape));
+  const Sprite& sprite = strokes[size_t(shape)];
+  if (!sprite.picture) keep(size_t(shape), draw(size_t(shape)));
   return sprite;
 }
