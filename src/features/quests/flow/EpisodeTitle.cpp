@@ -4,13 +4,13 @@
 #include "ui/widgets/Fading.h"
 
 void EpisodeTitle::play(const std::string& name) {
-  constexpr float fades = 0.6f;
+  constexpr float fades = 0.6f, unfolds = 1.8f;
   Tween::stopAll(object());
   WaitAndFadeInOut_CanvasGroup::giveWay();  // the name of the place
   _Text_EpisodeTitle = name;
   show();
-  Widget& all = _Obj_EpisodeTitle;
-  tween(object(), 0, stays, stays, [&all](float t) { all.alpha(std::min(t, float(stays) - t) / fades); }).then([this] {
-    hide();
-  });
+  tween(object(), 0, stays, stays, [this](float t) {
+    _Obj_EpisodeTitle.alpha(std::min(t, float(stays) - t) / fades);
+    _Image_EpisodeTitle.object().localScale.x = eased(Ease::OutCubic, std::min(t / unfolds, 1.0f));
+  }).then([this] { hide(); });
 }

@@ -5,6 +5,6 @@
 class EpisodeTitle : public View {
  public:
   static constexpr double stays = 3.5;
-  WIDGETS(_Obj_EpisodeTitle, _Text_EpisodeTitle)
+  WIDGETS(_Obj_EpisodeTitle, _Image_EpisodeTitle, _Text_EpisodeTitle)
   void play(const std::string& name);
 };
