@@ -4,26 +4,47 @@
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "data/skills/TextData_SkillproficiencyInfo.h"
+#include "engine/scene/Tween.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 
+void SkillUpgradeCon::onBuilt() { _RectEffectLine.object().tag = LayoutGroup::overlay; }
 void SkillUpgradeCon::SkilInfoSet(int index) {
   if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.contains(index)) return;  // an empty list
   Confirm_growUp->Close();
   currentIdx = index;
+  _RectEffectLine.hide();
   update();
-  const SkillData* held = GameMain::holdSkill.find(index);
-  const auto lines = float(skills::steps(index).size() + 1);
-  const float behind = held ? float(held->iSkillProficiencyLevel) / lines : 0;
+  showStep();
+}
+void SkillUpgradeCon::showStep() {
+  const SkillData* held = GameMain::holdSkill.find(currentIdx);
+  const float behind = held ? float(held->iSkillProficiencyLevel) / float(skills::steps(currentIdx).size() + 1) : 0;
   cancelCalls("to the present step");
-  callLater("to the present step", 0, [this, lines, behind] {  // the texts have their size by then
+  callLater("to the present step", 0, [this, behind] {  // the texts have their size by then
     ScrollView& list = *Steps.object().get<ScrollView>();
     list.setNormalizedPosition({0, 1 - behind});
-    const float line = Text_SkillGradeEffScroll.object().height() / (lines + 1);  // an empty one ends them
-    list.setOffset({0, std::round(list.offset().y / line) * line});               // none is cut at the top
+    list.setOffset({0, std::round(list.offset().y / lineHeight()) * lineHeight()});  // none is cut at the top
+  });
+}
+float SkillUpgradeCon::lineHeight() const {  // an empty one ends them
+  return Text_SkillGradeEffScroll.object().height() / float(skills::steps(currentIdx).size() + 2);
+}
+void SkillUpgradeCon::shineOnStep() {
+  constexpr double shines = 1.4;
+  const SkillData* held = GameMain::holdSkill.find(currentIdx);
+  if (!held) return;
+  showStep();
+  SceneObject& line = _RectEffectLine.object();
+  line.placement.position.y = -lineHeight() * float(held->iSkillProficiencyLevel);
+  line.show();
+  Tween::stopAll(line);
+  tween(line, 1, 0, shines, [this](float left) { _RectEffectLine.alpha(left); }).ease(Ease::InQuad).then([this] {
+    _RectEffectLine.hide();
   });
 }
 

@@ -54,5 +54,5 @@ void UICon_SkillUpgrade::OnSkillsChanged(bool listToo) {
 }
 void UICon_SkillUpgrade::SkillLevelUpEffect(int skill) {
   skills::shineOn(InfinitScroll, skill);
-  skills::shine(Obj_GrowUpCon->Steps.object());
+  Obj_GrowUpCon->shineOnStep();
 }
