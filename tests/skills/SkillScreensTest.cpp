@@ -153,6 +153,14 @@ TEST_F(SkillScreens, PassiveSkillsStandInSets) {
   EXPECT_EQ(sent<CP_QuickSlot>().type, CP_QuickSlot::Delete_PassiveSkill);
 }
 
+TEST_F(SkillScreens, ARowsOwnButtonLeadsToThePracticeOfItsSkill) {
+  receive(SP_Skill_Upgrade{.iSkillID = 11, .iResultSkillLevel = 1});
+  open<UICon_Mugong_New>();
+  tap("Button_Upgrade", rowOf(11));
+  frames(4);
+  EXPECT_EQ(shown<UICon_SkillUpgrade>()->InfinitScroll.chosen(), 11);
+}
+
 TEST_F(SkillScreens, PracticeLeadsAsFarAsTheExperienceReaches) {
   receive(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = 1000});
   receive(SP_Skill_Upgrade{.iSkillID = 11, .iResultSkillLevel = 1});

@@ -3,6 +3,7 @@
 #include "core/Icons.h"
 #include "core/Skills.h"
 #include "features/skills/SkillTexts.h"
+#include "features/skills/practice/UICon_SkillUpgrade.h"
 #include "ui/badges/SocialBadges.h"
 #include "world/effects/Effects.h"
 
@@ -14,6 +15,7 @@ void ListItem_Skill::show(int skill, const std::string& behindItsName) {
   TextSkillExplain = tr(fmt::format("UI.SKILL.SUMMARY.{}", skill));
   ImageSkillICon.sprite(UIManager::GetSprite(row.Skill_Icon, AtlasType::BundleSkill).name);
   _Slider_Exp.shown(held && !skills::steps(skill).empty());
+  Button_Upgrade.shown(_Slider_Exp.shown());
   if (held) _Slider_Exp.fill(skills::practised(*held));
   cover(held ? "" : "아직 습득하지 않은 " + skills::word() + "입니다.");
   showBadge();
@@ -25,7 +27,7 @@ void ListItem_Skill::cover(const std::string& reason) {
   _Obj_NonHasSkill.shown(covers);
   _Text_NonHasSkill = reason;
   TextSkillExplain.shown(!covers);  // the reason stands in its place
-  if (covers) _Slider_Exp.hide();
+  if (covers) _Slider_Exp.hide(), Button_Upgrade.hide();
 }
 void ListItem_Skill::showBadge() {
   const bool* seen = BadgeManager_New::Dic_SkillBadge.find(int(DataKey));
@@ -33,6 +35,10 @@ void ListItem_Skill::showBadge() {
 }
 
 void ListItem_Skill::ClickListItem() { above<SkillScreen>(*this).choose(int(DataKey)); }
+void ListItem_Skill::CLickBtn() {
+  if (auto* practice = shown<UICon_SkillUpgrade>()) return practice->Obj_GrowUpCon->SkilInfoSet(int(DataKey));
+  openScreen<UICon_SkillUpgrade>([skill = int(DataKey)](UICon_SkillUpgrade& practice) { practice.bringUp(skill); });
+}
 
 void ListItem_Skill::onFrame() {
   skills::showCoolDowns(int(DataKey), {&_Image_CoolTime_Own, &_Image_CoolTime_Type, &_Image_CoolTime_Whole});
@@ -43,11 +49,9 @@ void skills::showCoolDowns(int skill, const std::array<Widget*, 3>& covers) {
   for (size_t i = 0; i < cools.size(); ++i) covers[i]->fill(cools[i].left / cools[i].whole);
 }
 
-void skills::shine(SceneObject& place) {
-  constexpr int levelUp = 6;
-  if (auto* glow = GameMain::OutPoolEffect_UI_ListItem(levelUp, place)) glow->WaitTime = 1.4f;
-}
 void skills::shineOn(Rows<ListItem_Skill>& list, int skill) {
+  constexpr int levelUp = 6;
   for (const Ref<ListItem>& row : list->list_ListItem)
-    if (row->activeSelf() && row->DataKey == skill) shine(row->object());
+    if (row->activeSelf() && row->DataKey == skill)
+      if (auto* glow = GameMain::OutPoolEffect_UI_ListItem(levelUp, row->object())) glow->WaitTime = 1.4f;
 }

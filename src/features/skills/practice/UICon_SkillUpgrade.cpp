@@ -3,6 +3,7 @@
 #include "core/Skills.h"
 #include "features/skills/SkillTexts.h"
 #include "ui/hud/Currencies.h"
+#include "ui/lists/Bring.h"
 
 SCREEN(UICon_SkillUpgrade, UICon_SkillUpgrade, Full, UIMiddle, 0)
 
@@ -41,6 +42,9 @@ void UICon_SkillUpgrade::list() {
 void UICon_SkillUpgrade::choose(int skill) {
   InfinitScroll.choose(skill);
   Obj_GrowUpCon->SkilInfoSet(skill);
+}
+void UICon_SkillUpgrade::bringUp(int skill) {
+  if (bring(InfinitScroll, List_SkillIndex, skill)) choose(skill);
 }
 
 void UICon_SkillUpgrade::OnSkillsChanged(bool listToo) {

@@ -16,6 +16,7 @@ class UICon_SkillUpgrade : public SkillScreen {
   void fill() override;
   void ClickSubTab(int tab);
   void choose(int skill) override;
+  void bringUp(int skill);  // out of a list of others
 
   void OnSkillsChanged(bool listToo) override;
   void OnItemsChanged() override { Obj_GrowUpCon->update(); }
