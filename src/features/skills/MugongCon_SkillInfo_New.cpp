@@ -79,7 +79,11 @@ void MugongCon_SkillInfo_New::draw() {
   drawPassive(held && row._SkillBaseType == SkillBaseType::Passive);
   SceneObject& details = Details.object();  // down to what stands below them: his practice, the buttons, nothing
   const bool mayPractise = held && !skills::steps(skill()).empty();  // even where it doesn't tell its stage
-  const float below = practised || mayPractise ? 216 : Image_UpgradeButton.shown() ? 120 : 16;
+  const bool stage = practised || mayPractise, grows = Image_UpgradeButton.shown();
+  const float below = stage ? 216 : grows ? 148 : 16;
+  _Text_SkillUpgrade = skills::practiceTitle();
+  _Text_SkillUpgrade.shown(stage || grows);
+  _Text_SkillUpgrade.object().placement.position.y = stage ? 162 : 108;
   details.setOffsets({details.offsetMin().x, below}, details.offsetMax());
   above<UICon_Mugong_New>(*this).showPoints();
 }

@@ -11,7 +11,7 @@ class MugongCon_SkillInfo_New : public UICon {
  public:
   static constexpr int sets = 3, places = 2;
   WIDGETS(_Text_Name, _Text_SkillLevel, _Text_Grade, Image_UpgradeButton, _Button_Upgrade, _Button_Plus, _Button_GrowUp,
-          PassiveCon, Details)
+          _Text_SkillUpgrade, PassiveCon, Details)
   Child<ItemIcon_New> _SkillIcon{this, "_SkillIcon"};
   Children<Mugong_Detail_TextSet> mugong_Detail_TextSets{this, "mugong_Detail_TextSets", 8};
   Widgets Tab_Passive{this, "Tab_Passive", sets}, _obj_PassiveBonus_Select{this, "_obj_PassiveBonus_Select", sets};

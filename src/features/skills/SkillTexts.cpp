@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/Skills.h"
 #include "core/TextColors.h"
+#include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SkillproficiencyInfo.h"
 #include "engine/base/Clock.h"
@@ -21,6 +22,9 @@ bool skills::suits(const _TextData_SKillInfo_New& skill) { return player::isHere
 std::string skills::word() {
   const int job = int(player::job());
   return job == 1 || job == 2 ? "무공" : job >= 3 && job <= 5 ? "도술" : "스킬";
+}
+std::string skills::practiceTitle() {
+  return tr(word() == "도술" ? "UI.SkillUpgrade.Title.2" : "UI.SkillUpgrade.Title");
 }
 std::string skills::inHisWords(std::string text) {
   const std::string his = word();

@@ -11,6 +11,7 @@ const _TextData_SKillInfo_New& mine(int skill);              // at the player's 
 bool suits(const _TextData_SKillInfo_New& skill);            // the player's job may use it
 
 std::string word();                                       // "무공" or "도술", by the player's job
+std::string practiceTitle();                              // "무공 수련", likewise
 std::string inHisWords(std::string text);                 // texts name one of them; the player reads his own
 const _TextData_ItemInfo_New* bookOf(int skill);          // that teaches it; may be none
 std::string named(const _TextData_SKillInfo_New& skill);  // in its grade's colour

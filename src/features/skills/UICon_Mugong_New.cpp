@@ -27,7 +27,7 @@ void UICon_Mugong_New::fill() {
   Window_Title = skills::word();
   Text_Hint = skills::inHisWords(Text_Hint.text());
   Text_NoneList = skills::inHisWords("무공서를 통해 무공을 습득할 수 있습니다.");
-  _Text_SkillUpgrade = tr(skills::word() == "도술" ? "UI.SkillUpgrade.Title.2" : "UI.SkillUpgrade.Title");
+  _Text_SkillUpgrade = skills::practiceTitle();
   ClickMainTap(0);
   OnBadges();
 }
