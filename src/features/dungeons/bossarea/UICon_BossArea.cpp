@@ -1,5 +1,7 @@
 #include "features/dungeons/bossarea/UICon_BossArea.h"
 
+#include <numbers>
+
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "core/ServerTime.h"
@@ -20,6 +22,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/widgets/Buttons.h"
+#include "world/effects/Effects.h"
 
 SCREEN(UICon_BossArea_Develop, UICon_BossArea, Full, UIMiddle, 0)
 
@@ -59,7 +62,10 @@ bool BossArea_BossIcon::SetAsBossArea(int itsGroup, int local) {
   if (!row) return false;
   local_ = local;
   const std::string grade = TextDataHolder::GetTextData_ItemInfo().GetBackGround_SpriteString_Rank(row->_i32LocalGrade);
-  _Image_GradeBg.sprite(grade);
+  if (_Image_GradeBg.spriteName() != grade) {
+    _Image_GradeBg.sprite(grade);
+    shineAs(row->_i32LocalGrade);
+  }
   _Image_Text_BossName_BackGround.sprite(grade);
   _Text_BossName = nameOf(row);
   const bool dead = boss.i32RegenTime != 0;
@@ -77,7 +83,20 @@ bool BossArea_BossIcon::SetAsBossArea(int itsGroup, int local) {
       [](uint32_t left) { return left > 0 ? UIManager::GetTimeStr_Remain(left, false) : ""; });
   return true;
 }
+// The two highest grades.
+void BossArea_BossIcon::shineAs(int grade) {
+  constexpr int hero = 4, legend = 5;
+  SceneObject& frame = _Image_GradeBg.object();
+  if (const Ref<EffectEndEvent> before = frame.getBelow<EffectEndEvent>()) before->giveBack();
+  if (grade != hero && grade != legend) return;
+  GameMain::OutPoolEffect_UI(grade == hero ? "UI_EFF_Item_Class_Hero" : "UI_EFF_Item_Class_Legendary", frame);
+}
 void BossArea_BossIcon::OnClick() {
+  Tween::stopAll(Boss.object());
+  tween(Boss.object(), 0, 1, 0.2, [this](float t) {
+    const float size = 1 + 0.12f * std::sin(t * std::numbers::pi_v<float>);
+    Boss.object().localScale = {size, size, 1};
+  });
   above<UICon_BossArea>(*this)._BossArea_BossMap->_bossAreaCon_BossData->SetBossData(group, local_);
 }
 

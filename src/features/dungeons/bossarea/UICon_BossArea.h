@@ -18,6 +18,7 @@ class BossArea_BossIcon : public View {
   Vec2 ownSize() const override { return {190, 130}; }
 
  private:
+  void shineAs(int grade);
   int local_ = 0;
 };
 
