@@ -26,6 +26,8 @@ void BossArea_BossMap::RandomBossData() {
         const auto anyone = [&] { return bosses.size() > 1 ? Random::below(int(bosses.size()) - 1) : 0; };
         boss = {group, local, anyone(), anyone()};
         const _TextData_BossArea& row = table.m_dicTextData_BossArea.at(boss.i32StateIndex());
+        const Vec2 point = picture_ ? picture_.place({row._Vec2BossPos.x, row._Vec2BossPos.y}) : Vec2{};
+        Log::log("GetRectTranssform_Pos - {:.3f} / {:.3f}", point.x, point.y);  // on the map's picture
         if (Random::below(2) == 0) {
           boss.i32RegenTime = 1 + uint32_t(Random::below(int(row._i32ResponeTimeTic)));
           boss.charName = "현제 보스 : " + kinds.at(row._i32BossIndex).strNPC_Name;
