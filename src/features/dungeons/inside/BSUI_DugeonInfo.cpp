@@ -57,6 +57,10 @@ void BSUI_DugeonInfo::draw() {
   if (MunpaRaidCon.shown())
     Text_MunpaRaidGoal = tr(fmt::format("UI.MUNPA_RAID.GOAL.{}", int(dungeons::guildRaidStage)));
   DPSDungeonCon.shown(kind == Kind::DPS);
+  constexpr int rounds = 8;
+  RankingDungeonCon.shown(kind == Kind::Ranking && GameMain::rankingDungeonCurRound > 0);
+  Text_RankingDungeonRound = fmt::format("{} / {}", int(GameMain::rankingDungeonCurRound), rounds);
+  Text_RankinDungeonRemainNPC = fmt::format("남은 몬스터 {}마리", int(GameMain::rankingDungeonNPCCount));
   _CastleCon.shown(kind == Kind::Castle && secondsUntil(NetworkProcess::_uBattleStartTime) == 0);
   drawRaid();
   if (kind == Kind::Cooper) drawCooperation();

@@ -20,6 +20,7 @@ class BSUI_DugeonInfo : public HudPanel {
   WIDGETS(CooperateDungeonCon, CooperateGageCon, CooperateBossCon, Image_CooperateGage, Text_CooperateBossCount,
           Text_CooperateComment)
   WIDGETS(LawnesslessDungeonCon, Text_LawnesslessCurrentScore, Text_LawnesslessCurrentRank)
+  WIDGETS(RankingDungeonCon, Text_RankingDungeonRound, Text_RankinDungeonRemainNPC)
   WIDGETS(MunpaRaidCon, Text_MunpaRaidGoal, BossRaidDungeonCon, Text_BossRaidHeadCount, DPSDungeonCon, Text_Score)
   WIDGETS(_CastleCon, _Text_CastleDefenseT, _Text_CastleDefense, _Text_CastlePointT, _Text_CastlePoint,
           _Text_CastleRankingT, _Text_CastleRanking)
