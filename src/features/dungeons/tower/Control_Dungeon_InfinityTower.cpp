@@ -82,15 +82,33 @@ void ListItem_InfinityTower::ClickListItem() { above<Control_Dungeon_InfinityTow
 
 // --- one of them
 
+void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, const std::string& strName, int iGrade) {
+  constexpr int common = 1, boss = 5;
+  Image_NPC.sprite(strImg);
+  Text_NPC = strName;
+  Image_Kind.color(iGrade == boss ? Color{1, 0.36f, 0.2f, 1} : colors::white);
+  Image_Kind.shown(iGrade == common || iGrade == boss);
+  Text_Kind = tr(iGrade == boss ? "UI.NPCBOOK.Grade.2" : "UI.NPCBOOK.Grade.1");
+}
+
+void Control_TowerInfo::onBuilt() {
+  List_NPC.fill([this](ListItem_InfinityTower_NPCInfo& row, int i) {
+    const _TextData_NPCInfo_New& npc = *waiting_[size_t(i)];
+    row.SetListItem(npc.strIdle_Image, npc.strNPC_Name, npc.iNPC_Type);
+  });
+}
 void Control_TowerInfo::SetInfo(const Row& floor) {
+  const auto& kinds = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New;
   floor_ = &floor;
   _TextExp[0] = grouped(floor.i64FirstClearEXP);
   _TextExp[1] = grouped(floor.i64AgainClearEXP);
   _Text_Level = floor.i32RecommnedMyungHo;
   _Text_Level.object().parent()->setActive(floor.i32RecommnedMyungHo > 0);
-  const int target = floor.strNPCID.empty() ? 0 : std::atoi(floor.strNPCID.front().c_str());
-  const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.find(target);
-  _Text_Target = npc ? npc->strNPC_Name : "";
+  waiting_.clear();
+  for (const std::string& index : floor.strNPCID)
+    if (const auto* npc = kinds.find(std::atoi(index.c_str()))) waiting_.push_back(npc);
+  _Text_Target = waiting_.empty() ? "" : waiting_[0]->strNPC_Name;
+  List_NPC.count(waiting_.size());
   for (size_t i = 0; i < _Arr_First_Reward.size(); ++i) {
     ui::showReward(_Arr_First_Reward[i],
                    rewardOf(floor.strFirstRewardID, floor.strFirstRewardCount, floor.strFirstRewardBoundType, i));

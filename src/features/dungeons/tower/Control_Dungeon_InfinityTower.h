@@ -4,6 +4,7 @@
 #include "ui/lists/Rows.h"
 
 struct _TextData_InfinityTower;
+struct _TextData_NPCInfo_New;
 
 class ListItem_InfinityTower : public ListItem {
  public:
@@ -14,16 +15,25 @@ class ListItem_InfinityTower : public ListItem {
   Vec2 ownSize() const override { return {620, 112}; }
 };
 
+// One of those who wait on a floor.
+class ListItem_InfinityTower_NPCInfo : public ListItem {
+ public:
+  WIDGETS(Image_NPC, Text_NPC, Image_Kind, Text_Kind)
+  void SetListItem(const std::string& strImg, const std::string& strName, int iGrade);
+};
+
 // A floor: who waits there, what it brings, and the way in.
 class Control_TowerInfo : public View {
  public:
   WIDGETS(Con_Info, Con_Reward, Btn_Move, Btn_Subdue, Text_Count_Go, Text_Count_Subdue, _Text_Level, _Text_Target)
   Widgets Text_Tab{this, "Text_Tab", 2}, _SelectTab{this, "_SelectTab", 2}, _TextExp{this, "_TextExp", 2};
+  Rows<ListItem_InfinityTower_NPCInfo> List_NPC{this, "List_NPC"};
   Children<ItemIcon_New> _Arr_First_Reward{this, "_Arr_First_Reward", 5, {124, 124}},
       _Arr_Again_Reward{this, "_Arr_Again_Reward", 5, {124, 124}};
   CLICKS(ClickGo, ClickSubdue)
   CLICKS_EACH(2, ClickTab)
 
+  void onBuilt() override;
   void SetInfo(const _TextData_InfinityTower& floor);
   void ClickTab(int page);
   void ClickGo();
@@ -31,6 +41,7 @@ class Control_TowerInfo : public View {
 
  private:
   const _TextData_InfinityTower* floor_ = nullptr;
+  std::vector<const _TextData_NPCInfo_New*> waiting_;
 };
 
 // How often is a floor swept?
