@@ -56,7 +56,9 @@ const net::Handler onMissions(receiveMissions);
 
 void quests::missionNews(int type, int index, int value) {
   QuestData* const mission = GameMain::dicQuest_Achieve.find(index);
-  if (!mission) return Log::error("Sp_QuestProcess _ Error : type : {} {} {}", type, index, value);
+  if (!mission)
+    return Log::error("Sp_QuestProcess _ Error : type : {} {} {}{}", type, index, value,
+                      type == Mission_Reward ? " / 현제 등록되있지 않은 업적 인덱스 받음" : "");
   if (type == Mission_Reward) {
     rewarded(index, value);
   } else {
