@@ -81,7 +81,7 @@ TEST_F(Exchange, WhoHasNoFavouritesSeesWhatHasJustBeenOffered) {
   SP_TRADE_Recommandation_ItemIndex told;
   told.m_ProductList[0] = {.m_ProductID = bow, .m_dwLimitTime = 2, .m_Price = 77};
   receive(told);
-  ExchangeCon_Recommand& offered = *screen._exchangeCon_ItemList->_exchangeCon_Recommand;
+  ExchangeCon_Recent_Regist& offered = *screen._exchangeCon_ItemList->_exchangeCon_Recent_Regist;
   ASSERT_TRUE(offered.List_ListItem.row(0));
   EXPECT_EQ(offered.List_ListItem.row(0)->_text_Minimum_Price.text(), "77");
   EXPECT_FALSE(offered.List_ListItem.row(1));
@@ -95,6 +95,12 @@ TEST_F(Exchange, WhoHasNoFavouritesSeesWhatHasJustBeenOffered) {
   offered.List_ListItem.row(0)->object().control->click();
   EXPECT_EQ(asked(T::LookUp), 1);
   EXPECT_EQ(sent<CP_Trade_Process>().m_iItemIndex, bow);
+
+  told.m_ProductList[0].m_ProductID = sword;
+  receive(told);
+  const auto* named = screen._exchangeCon_ItemList->_exchangeCon_Recommand->List_ListItem.row(0);
+  EXPECT_EQ(named->_text_Option.text(), TextDataHolder::GetTextData_ItemInfo().find(sword)->GetExplain());
+  EXPECT_FALSE(named->_text_Minimum_Price.shown());
 }
 
 TEST_F(Exchange, KindsUnfoldBelowTheirCategory) {

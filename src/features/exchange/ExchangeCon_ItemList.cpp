@@ -41,30 +41,49 @@ void ListItem_Exchange_IndexList::ClickButon() {
   market.go({UICon_Exchange::Shown::Listings, now.category, now.detailType, int(DataKey)});
 }
 
-void ListItem_ExchangeCon_Recommand::ClickListItem() { above<UICon_Exchange>(*this).Serch_Item_Index(int(DataKey)); }
-void ExchangeCon_Recommand::onBuilt() {
-  List_ListItem.fill([this](ListItem_ExchangeCon_Recommand& row, int i) {
+void ListItem_ExchangeCon_Recent_Regist::ClickListItem() {
+  above<UICon_Exchange>(*this).Serch_Item_Index(int(DataKey));
+}
+void ListItem_ExchangeCon_Recommand::Set(int item, const TradedKinds::Kind* offers) {
+  ListItem_Exchange_IndexList::Set(item, offers);
+  if (const std::string text = TextDataHolder::GetTextData_ItemInfo().find(item)->GetExplain(); !text.empty())
+    _text_Option = text;
+}
+
+template <class Row>
+void NamedKinds<Row>::onBuilt() {
+  List_ListItem.fill([this](Row& row, int i) {
     const int item = items_.at(size_t(i));
     row.Set(item, above<UICon_Exchange>(*this).kinds().find(item));
   });
 }
-void ExchangeCon_Recommand::Open() {
-  constexpr double pause = 10;  // seconds
+template <class Row>
+void NamedKinds<Row>::Open() {
+  constexpr double pause = 10, patience = 5;  // seconds
   const auto& market = above<UICon_Exchange>(*this);
-  if (std::exchange(zone_, market.zone()) != market.zone()) items_.clear(), nextRequest_ = 0;
-  setActive(!items_.empty());
+  setActive(true);
+  if (std::exchange(zone_, market.zone()) != market.zone()) nextRequest_ = 0;
   if (Clock::realTime() < nextRequest_) return;
   nextRequest_ = Clock::realTime() + pause;
+  SetData({.m_iWorld = int(zone_)});
+  On_EmptyObj.hide();
+  On_Loading.show();
+  callLater("unanswered", patience, [this] { SetData({.m_iWorld = int(zone_)}); });
   exchange::ask(market.question(TradeType::Recent));
 }
-void ExchangeCon_Recommand::SetData(const SP_TRADE_Recommandation_ItemIndex& told) {
+template <class Row>
+void NamedKinds<Row>::SetData(const SP_TRADE_Recommandation_ItemIndex& told) {
   if (told.m_iWorld != int(zone_)) return;
+  cancelCalls("unanswered");
   items_.clear();
   for (const Trade_Item_New& one : told.m_ProductList)
     if (TextDataHolder::GetTextData_ItemInfo().find(int(one.m_ProductID))) items_.push_back(int(one.m_ProductID));
-  setActive(!items_.empty());
   List_ListItem.count(items_.size());
+  On_Loading.hide();
+  On_EmptyObj.shown(items_.empty());
 }
+template class NamedKinds<ListItem_ExchangeCon_Recent_Regist>;
+template class NamedKinds<ListItem_ExchangeCon_Recommand>;
 
 void ExchangeCon_ItemList::onBuilt() {
   std::vector<std::string> jobs{"모든 직업"};

@@ -19,16 +19,23 @@ class ListItem_Exchange_IndexList : public ListItem {
   void ClickButon();
 };
 
-class ListItem_ExchangeCon_Recommand : public ListItem_Exchange_IndexList {
+class ListItem_ExchangeCon_Recent_Regist : public ListItem_Exchange_IndexList {
  public:
   void ClickListItem() override;  // searches for it
   std::string layoutName() const override { return "ListItem_Exchange_IndexList"; }
 };
-
-// What has just been offered, for those who have no favourites yet.
-class ExchangeCon_Recommand : public View {
+class ListItem_ExchangeCon_Recommand : public ListItem_ExchangeCon_Recent_Regist {
  public:
-  Rows<ListItem_ExchangeCon_Recommand> List_ListItem{this, "List_ListItem", {.perLine = 2}};
+  void Set(int item, const TradedKinds::Kind* offers);  // what it is, in place of what it costs
+  std::string layoutName() const override { return "ListItem_ExchangeCon_Recommand"; }
+};
+
+// Kinds of items that the server names by itself.
+template <class Row>
+class NamedKinds : public View {
+ public:
+  WIDGETS(On_Loading, On_EmptyObj)
+  Rows<Row> List_ListItem{this, "List_ListItem", {.perLine = 2}};
 
   void onBuilt() override;
   void Open();  // asks again after a while; until then it shows what it knows
@@ -40,10 +47,16 @@ class ExchangeCon_Recommand : public View {
   double nextRequest_ = 0;
 };
 
+// What has just been offered, for those who have no favourites yet.
+class ExchangeCon_Recent_Regist : public NamedKinds<ListItem_ExchangeCon_Recent_Regist> {};
+// What else there is, for those who have searched for one.
+class ExchangeCon_Recommand : public NamedKinds<ListItem_ExchangeCon_Recommand> {};
+
 // Kinds of items: of a category, the player's favourites, or one that he has searched for.
 class ExchangeCon_ItemList : public View {
  public:
   WIDGETS(Dropdown_Job, _Obj_ListNone, _Text_ListNone)
+  Child<ExchangeCon_Recent_Regist> _exchangeCon_Recent_Regist{this, "_exchangeCon_Recent_Regist"};
   Child<ExchangeCon_Recommand> _exchangeCon_Recommand{this, "_exchangeCon_Recommand"};
   Rows<ListItem_Exchange_IndexList> _infinitScroll{this, "_infinitScroll", {.perLine = 2}};
   CLICKS(ClickDropDown)

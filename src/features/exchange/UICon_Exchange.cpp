@@ -304,10 +304,10 @@ void UICon_Exchange::listKinds() {
     }
   _exchangeCon_ItemList->list(std::move(list),
                               now.view == Shown::Favorites ? "UI.EXCHANGE.ERROR.MSG.2" : "UI.EXCHANGE.ERROR.MSG.3");
-  if (now.view == Shown::Favorites && GameMain::tradeFavorite.empty())
-    _exchangeCon_ItemList->_exchangeCon_Recommand->Open();
-  else
-    _exchangeCon_ItemList->_exchangeCon_Recommand->setActive(false);
+  const auto offer = [](auto& panel, bool fits) { fits ? panel.Open() : panel.setActive(false); };
+  offer(*_exchangeCon_ItemList->_exchangeCon_Recent_Regist,
+        now.view == Shown::Favorites && GameMain::tradeFavorite.empty());
+  offer(*_exchangeCon_ItemList->_exchangeCon_Recommand, now.view == Shown::OneKind);
 }
 void UICon_Exchange::ExchangeListResult(const SP_Trade_ProductList& page) {
   constexpr int ofKinds = 10;
@@ -334,9 +334,10 @@ void UICon_Exchange::ExchangeListResult(const SP_TRADE_PRODUCT_ITEMINDEX& one) {
   if (_exchangeCon_ItemList->activeSelf()) _exchangeCon_ItemList->_infinitScroll.refresh();
 }
 void UICon_Exchange::ReQuest_Recent_RegistItem_Result(const SP_TRADE_Recommandation_ItemIndex& told) {
-  if (shown().view != Shown::Favorites || !GameMain::tradeFavorite.empty()) return;
+  if (shown().view != Shown::Favorites && shown().view != Shown::OneKind) return;
   for (const Trade_Item_New& one : told.m_ProductList)
     kinds_.learn(int(one.m_ProductID), one.m_dwLimitTime, one.m_Price);
+  _exchangeCon_ItemList->_exchangeCon_Recent_Regist->SetData(told);
   _exchangeCon_ItemList->_exchangeCon_Recommand->SetData(told);
 }
 void UICon_Exchange::ChangeFavorite() {
