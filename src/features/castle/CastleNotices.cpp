@@ -3,6 +3,7 @@
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Tween.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/UIManager.h"
@@ -30,6 +31,13 @@ constexpr Result results[] = {{good, SoundType::공성_메세지_승리},
                               {colors::white, SoundType::공성_메세지_무승부}};
 const Result* resultOf(CastleMsg_EffType type) {
   return size_t(type) < std::size(results) ? &results[size_t(type)] : nullptr;
+}
+
+void arrives(SceneObject& effect, Vec2 from) {  // so many times its size
+  Tween::stopAll(effect);
+  tween(effect, 0, 1, 0.3, [&effect, from](float t) {
+    effect.localScale = {lerp(from.x, 1.0f, t), lerp(from.y, 1.0f, t), 1};
+  }).ease(Ease::OutCubic);
 }
 
 std::string_view pictureOf(CastleMsg_ImgType image) {
@@ -87,6 +95,7 @@ void UICon_Confirm_CastleMsg::showText(const std::string& strMsg, bool bError, C
 }
 void UICon_Confirm_BossAppearMsg::showText(const std::string& strMsg, bool bError, CastleMsg_EffType _Type) {
   for (size_t i = 0; i < EffCon.size(); ++i) EffCon[i].shown(i == size_t(_Type));
+  if (resultOf(_Type)) arrives(EffCon[size_t(_Type)].object(), {0, 1});
   Text_TMP.show();
   Text_TMP.textColor(bError ? good : colors::white);
   WaitAndFadeOut& fade = alarmObj.object().need<WaitAndFadeOut>();
@@ -99,7 +108,9 @@ void UICon_Confirm_CastleEnd::Set(int iType, const std::string& strMsg) {
   Open();
   for (Widget* effect : {&WinEffect, &LoseEffect, &DrawEffect}) effect->hide();
   Text_CastleEndMsg = strMsg;
-  (iType == 1 ? LoseEffect : iType == 0 && castle::onCastleMap() ? WinEffect : DrawEffect).show();
+  Widget& verdict = iType == 1 ? LoseEffect : iType == 0 && castle::onCastleMap() ? WinEffect : DrawEffect;
+  verdict.show();
+  arrives(verdict.object(), {1.6f, 1.6f});
   cancelCalls("AutoCastleEnd");
   callLater("AutoCastleEnd", 5, [this] { Close(); });
 }
