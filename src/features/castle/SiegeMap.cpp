@@ -61,6 +61,23 @@ void SiegeMap::ClickZoom(int zoom) {
   markZoom(Image_ZomeBtn, zoom);
   times_ = std::clamp(zoom, 1, 6);
   zoom_.glideTo(float(times_));
+  const float grown = times_ == 6 ? 3.6f : times_ == 3 ? 2.4f : 1;
+  growing_.stop();
+  growing_ = tween(LocalContainer.object(), markers_, grown, 0.25, [this](float now) { size(now); });
+}
+void SiegeMap::size(float markers) {
+  const auto grow = [by = markers / markers_, markers](SceneObject& marker) {
+    marker.localScale = {markers, markers, 1};
+    marker.placement.position = marker.placement.position * by;  // what lies above another one stays there
+  };
+  for (const auto& child : LocalContainer.object().children()) {
+    const bool alone = child->placement.anchorMin == child->placement.anchorMax;
+    if (alone)
+      grow(*child);
+    else
+      for (const auto& marker : child->children()) grow(*marker);
+  }
+  markers_ = markers;
 }
 
 // --- the battle
@@ -153,7 +170,7 @@ void Castle_WorldMap::drawWarp() {
         attacks ? rect_Attacker_WarpPoint[size_t(chosen_ - first)] : rect_Defencer_WarpPoint[size_t(chosen_ - first)];
     rect_Select.object().placement.anchorMin = rect_Select.object().placement.anchorMax =
         point.object().placement.anchorMin;
-    rect_Select.object().placement.position = {0, 62};
+    rect_Select.object().placement.position = {0, 62 * markers_};
   }
 
   const uint32_t left = secondsUntil(castle::warpFreeAt);
@@ -189,7 +206,9 @@ void Castle_WorldMap::OnClickWarp_Request() {
 void Confirm_CastaleManegeMent_WorldMap::ClickZoom(int zoom) {
   SiegeMap::ClickZoom(zoom);
   for (Widget& wayOut : rect_ExitPotal)
-    tween(wayOut.object(), 0, 1, 0.25, [&way = wayOut.object()](float grown) { way.localScale = {grown, grown, 1}; });
+    tween(wayOut.object(), 0, 1, 0.25, [this, &way = wayOut.object()](float grown) {
+      way.localScale = {grown * markers_, grown * markers_, 1};
+    });
 }
 void Confirm_CastaleManegeMent_WorldMap::SetPointPos_New(int mapID) {
   begin(mapID);

@@ -3,7 +3,7 @@
 #include "ui/widgets/MapScroll.h"
 #include "world/map/MapPicture.h"
 
-// A castle's field from above. What the tables place there has its marker, which keeps its size when the map grows.
+// A castle's field from above. What the tables place there has its marker, which grows with the map, though less.
 class SiegeMap : public View {
  public:
   WIDGETS(MapScrollRect, LocalContainer, Image_CastleMap, rect_MyPoint, Text_MyPoint)
@@ -18,9 +18,12 @@ class SiegeMap : public View {
   void pin(Widget& marker, Cell tile) { picture_.pin(marker.object(), tile); }
   bool showMe();  // where the player is, if he is there
   MapPicture picture_;
-  int times_ = 1;  // as it was chosen last
+  int times_ = 1;      // as it was chosen last
+  float markers_ = 1;  // how large they are now
 
  private:
+  void size(float markers);
+  Tween growing_;
   MapScroll zoom_{MapScrollRect, LocalContainer};
 };
 
