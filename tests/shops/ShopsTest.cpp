@@ -238,11 +238,6 @@ TEST_F(Shops, WhatOneWantsToHaveIsToppedUp) {
   receive(SP_SET_SHOPAUTOLIST{.iResult = 1});
   EXPECT_TRUE(shows("_infinitScroll_AutoShop")) << "after a refusal the player may try again";
   receive(SP_SET_SHOPAUTOLIST{});
-  tap("_Button_AutoSetting");
-  frames(3);
-  control("slider", inList("_infinitScroll_Favorite", 0))->setValue(90, true);
-  EXPECT_EQ(text("Text_CurValue", inList("_infinitScroll_AutoShop", 0)), "90") << "both rows tell of one target";
-  click("showTargets");
 
   tap("_Button_AutoBuy");
   EXPECT_EQ(text("Text_Coin"), "1,980") << "70 potions and 5 large ones; what costs gold is another purchase";

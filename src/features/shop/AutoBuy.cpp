@@ -71,27 +71,11 @@ void UICon_Store::ClickAutoBuySetting() {
   Store_ItemList.hide();
   Store_AutoBuySet.show();
   _infinitScroll_AutoShop.count(_Dic_AutoShopIndex.size());
-  favorites_.clear();
-  for (const auto& [product, target] : _Dic_AutoShopIndex)
-    if (target > 0) favorites_.push_back(product);
-  constexpr float high = 96, buttons = 104, gap = 8;
-  const float room = std::min(high * float(favorites_.size()), Store_AutoBuySet.object().height() / 5);
-  _infinitScroll_Favorite->object().setSize({_infinitScroll_Favorite->object().width(), std::max(room - gap, 0.0f)});
-  _infinitScroll_Favorite->object().setActive(!favorites_.empty());
-  _infinitScroll_Favorite.count(favorites_.size());
-  _infinitScroll_AutoShop->object().setOffsets({0, buttons}, {0, -room});
 }
-void UICon_Store::AutoShopValueChange(int Shopindex, int Value) {
-  _Dic_ReadyChangeAutoShopIndex[Shopindex] = Value;
-  refreshTargets();
-}
-void UICon_Store::refreshTargets() {
-  _infinitScroll_AutoShop.refresh();
-  _infinitScroll_Favorite.refresh();
-}
+void UICon_Store::AutoShopValueChange(int Shopindex, int Value) { _Dic_ReadyChangeAutoShopIndex[Shopindex] = Value; }
 void UICon_Store::AutoBuyReset() {
   for (auto& [product, target] : _Dic_ReadyChangeAutoShopIndex) target = 0;
-  refreshTargets();
+  _infinitScroll_AutoShop.refresh();
 }
 
 void UICon_Store::SetAutoShopList() {

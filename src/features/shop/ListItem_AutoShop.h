@@ -18,8 +18,3 @@ class ListItem_AutoShop : public ListItem {
   void onBuilt() override;
   Vec2 ownSize() const override { return {600, 208}; }
 };
-// The same on less room, for what he keeps already.
-class ListItem_Store_Favorite : public ListItem_AutoShop {
- public:
-  Vec2 ownSize() const override { return {600, 88}; }
-};

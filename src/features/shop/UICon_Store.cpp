@@ -91,10 +91,6 @@ void UICon_Store::onBuilt() {
     const int product = _Dic_ReadyChangeAutoShopIndex.keys().at(size_t(place));
     row.SetListItem(*productOf(product), _Dic_ReadyChangeAutoShopIndex.at(product));
   });
-  _infinitScroll_Favorite.fill([this](ListItem_Store_Favorite& row, int place) {
-    const int product = favorites_.at(size_t(place));
-    row.SetListItem(*productOf(product), _Dic_ReadyChangeAutoShopIndex.at(product));
-  });
   _InvenScroll.fill([this](ListItem_Item_S& cell, int place) { draw(cell, place); });
   _InvenScroll.count(size_t(GameMain::inventoryCnt));  // the cells come with the window
   for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {

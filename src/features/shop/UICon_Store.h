@@ -18,7 +18,6 @@ class UICon_Store : public UICon {
   Widgets Text_InvenTab{this, "Text_InvenTab", 4}, Image_InvenTab{this, "Image_InvenTab", 4};
   Rows<ListItem_Store> _infinitScroll_Shop{this, "_infinitScroll_Shop"};
   Rows<ListItem_AutoShop> _infinitScroll_AutoShop{this, "_infinitScroll_AutoShop"};
-  Rows<ListItem_Store_Favorite> _infinitScroll_Favorite{this, "_infinitScroll_Favorite"};
   Rows<ListItem_Item_S> _InvenScroll{this, "_InvenScroll", {.perLine = 5, .type = 2, .row = {124, 124}}};
   Children<class NpcShopDealListItem> NpcShopDealListItem{this, "NpcShopDealListItem", 20};
   CLICKS(ClickInvenMainTab, ClickSlotAdd, ClickAllSellMode, DealContainerInit, BuyOrSell, ClickGuide,
@@ -82,12 +81,10 @@ class UICon_Store : public UICon {
   void send();
   void askForTargets();
   void showTargets();
-  void refreshTargets();
 
   int OpenNpcIndex = 0;
   FieldId OpenNpcFieldUnique;
   std::vector<int> Lst_ShopIndex;
-  std::vector<int> favorites_;          // had a target when their page opened
   int _iShopType = 0, _iShopIndex = 0;  // of what kind his products are, and the one that was tapped
   bool bBuy = false, whole_ = false;
   std::vector<DealItem> deal_;
