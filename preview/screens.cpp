@@ -21,6 +21,7 @@
 #include "engine/ui/Widget.h"
 #include "login/LoginLooks.h"
 #include "login/art/HeroDrawing.h"
+#include "world/look/StrokeDrawing.h"
 
 namespace {
 using Json = nlohmann::json;
@@ -172,6 +173,7 @@ void show(const Json& content, SceneObject& safe) {
 
 void readPictures() {
   drawLoginPictures();
+  drawStrokesAhead();
   Sprites::add("Preview", {"Hero", drawHero(1, false, 760, 1000).picture()});
   addPicture("World", "build/preview/world.png");
   addPicture("Map", "preview/map.png");
