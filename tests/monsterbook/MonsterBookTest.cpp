@@ -4,6 +4,7 @@
 #include "core/Quests.h"
 #include "features/books/UICon_Book_NPC.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
+#include "features/worldmap/UICon_WorldMap.h"
 #include "login/Played.h"
 #include "ui/badges/BadgeManager_New.h"
 
@@ -98,6 +99,11 @@ TEST_F(MonsterBook, TheWayToAMonsterCostsMoneyOrLeadsToItsDungeon) {
   UICon_Book_NPC& book = visit();
   book.pick(rabbit);
   live(0.3);
+  tap("Btn_Map");
+  live(1);
+  EXPECT_EQ(shown<UICon_WorldMap>()->chosenWarp(), books::monster(rabbit)->iWarp);
+  visit().pick(rabbit);
+  live(0.3);
   click("ClickWarp", {&book.Go_InfoCon->object()});
   live(1);
   picture("warp.png");
@@ -108,6 +114,7 @@ TEST_F(MonsterBook, TheWayToAMonsterCostsMoneyOrLeadsToItsDungeon) {
   visit().ClickMainTab(2);
   book.pick(goblin);
   live(0.3);
+  EXPECT_FALSE(shows("Btn_Map"));
   click("ClickWarp", {&book.Go_InfoCon->object()});
   EXPECT_TRUE(until([] { return shown<UICon_Dungeon>(); }, 5));
   live(2);

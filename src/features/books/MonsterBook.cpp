@@ -6,6 +6,7 @@
 #include "engine/base/TextUnits.h"
 #include "features/books/UICon_Book_NPC.h"
 #include "features/warps/Warps.h"
+#include "features/worldmap/UICon_WorldMap.h"
 #include "net/Handler.h"
 #include "net/NetworkMain.h"
 #include "ui/Helpers.h"
@@ -107,9 +108,13 @@ const net::Handler onSeason(+[](const SP_SEASON_MONSTER_COLLECTION& news) {
 }  // namespace
 
 void NetworkMain::MonsterBookCollect(int index) {
+  Log::log("서버에 도감 수집 요청 보냄. {}", index);
   request(UILock::MonsterDogamCollect, CP_MONSTER_DOGAM_INPUT{.iDogamIndex = index});
 }
 void NetworkMain::MonsterBookReceive(int type, int index) {
+  const char* const what =
+      type == 0 ? "서버에 도감 수집 보상 요청 보냄." : "서버에 그룹 보상 요청 보냄. |||  1, 그룹 인덱스:";
+  Log::log("{} {}", what, index);
   request(UILock::MonsterDogamReceive, CP_MONSTER_DOGAM_REWARD{.i32Type = type, .i32DogamIndex = index});
 }
 
@@ -185,8 +190,13 @@ std::vector<Reward> books::seasonItems(int season, int group, int from, int step
   return rewards;
 }
 
+static bool leadsThere(int warp) {
+  if (TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.contains(warp)) return true;
+  return toast(tr("SYSTEM.ERROR.Wait.2")), false;
+}
 void books::goHunting(int warp) {
-  if (!TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.contains(warp))
-    return toast(tr("SYSTEM.ERROR.Wait.2"));
-  offerWarp(warp);
+  if (leadsThere(warp)) offerWarp(warp);
+}
+void books::showGround(int warp) {
+  if (leadsThere(warp)) openWorldMapAt(warp);
 }

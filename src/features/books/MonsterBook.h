@@ -35,4 +35,5 @@ std::vector<Reward> seasonItems(int season, int group, int from, int step);  // 
 extern State<std::vector<int>> _rankupGroups, _badgeGroups;  // groups: their row hasn't shown it yet; not looked at
 
 void goHunting(int warp);
+void showGround(int warp);  // on the map of the world
 }  // namespace books

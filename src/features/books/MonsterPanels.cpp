@@ -14,6 +14,7 @@
 
 namespace {
 using books::Monster, books::SeasonMonster;
+constexpr int ofDungeons = 2;  // the main tab of those that no warp leads to
 
 // Its name; the icon has the amount.
 std::string nameOf(const Reward& reward) {
@@ -84,6 +85,7 @@ void MonsterCollectInfoCon::show(int index) {
   Text_BtnText = reward ? "보상 받기" : full ? "보상 완료" : fmt::format("수집하기 ({}/{})", held, left);
   usable(Btn_RewardReceive, reward || collect);
   Obj_CollectBadge.shown(reward || collect);
+  Btn_Map.shown(entry->iMainTab != ofDungeons);
 }
 void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
   const Monster* const entry = books::monster(entry_);
@@ -91,8 +93,10 @@ void MonsterCollectInfoCon::ClickCollectOrReceiveBtn() {
   constexpr int anEntry = 0;
   books::isFull(*entry) ? NetworkMain::MonsterBookReceive(anEntry, entry_) : NetworkMain::MonsterBookCollect(entry_);
 }
+void MonsterCollectInfoCon::ClickMap() {
+  if (const Monster* const entry = books::monster(entry_)) books::showGround(entry->iWarp);
+}
 void MonsterCollectInfoCon::ClickWarp() {
-  constexpr int ofDungeons = 2;
   const Monster* const entry = books::monster(entry_);
   if (!entry) return;
   if (entry->iMainTab != ofDungeons) return books::goHunting(entry->iWarp);

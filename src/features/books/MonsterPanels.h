@@ -27,12 +27,13 @@ class MonsterCollectInfoCon : public View {
   static constexpr bool fillsItsPlace = true;
   Child<ItemIcon_New> CollectionItemInfo{this, "CollectionItemInfo"}, RewardItemInfo{this, "RewardItemInfo"};
   WIDGETS(Text_MonsterName, Text_CollectItem, Text_CollectCount, Text_RewardItem, Text_CollectionData,
-          Btn_RewardReceive, Text_BtnText, Obj_CollectBadge)
-  CLICKS(ClickCollectOrReceiveBtn, ClickWarp)
+          Btn_RewardReceive, Text_BtnText, Obj_CollectBadge, Btn_Map)
+  CLICKS(ClickCollectOrReceiveBtn, ClickWarp, ClickMap)
 
   void show(int entry);
   void ClickCollectOrReceiveBtn();
   void ClickWarp();  // to its ground, or to its dungeon
+  void ClickMap();   // where that ground lies
 
  private:
   int entry_ = 0;
@@ -47,10 +48,11 @@ class SeasonMonsterInfoCon : public View {
           _NextRewardItemCon)
   Children<ItemIcon_New> _CurRewardItems{this, "_CurRewardItems", icons},
       _NextRewardItems{this, "_NextRewardItems", icons};
-  CLICKS(ClickWarp)
+  CLICKS(ClickWarp, ClickMap)
 
   void show(int season, int group);
   void ClickWarp() { books::goHunting(warp_); }
+  void ClickMap() { books::showGround(warp_); }
 
  private:
   int warp_ = 0, group_ = -1;

@@ -6,6 +6,7 @@
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Hooks.h"
+#include "ui/lists/Bring.h"
 #include "ui/widgets/Display.h"
 #include "world/map/MyPlace.h"
 
@@ -121,6 +122,9 @@ void UICon_WorldMap::showWarp(int warp) {
   SetMap(MapPicture::of(row->iWarp_MapID, cellOf(row->WarpPoint)));
   openArea_ = 0;  // chosen twice, an area would close again
   choose(warp, false);
+  const auto its = [warp](const Place* one) { return one->warp->iWarp_Index == warp; };
+  if (const auto place = std::find_if(listed_.begin(), listed_.end(), its); place != listed_.end())
+    bring(_Parent_WarpList, listed_, *place);
 }
 
 void UICon_WorldMap::onFrame() {
