@@ -4,6 +4,7 @@
 #include "data/npcs/TextData_NPCInfo.h"
 #include "engine/base/Lists.h"
 #include "ui/badges/ItemBadges.h"
+#include "world/effects/Effects.h"
 
 SCREEN(UICon_Book_NPC, UICon_Book_NPC, Full, UIMiddle, 0)
 
@@ -97,7 +98,6 @@ void UICon_Book_NPC::fill() {
     Text_MainTab[firstSeason_ + i] = tr("UI.MonsterDogamList.Season") + std::to_string(seasons_[i]);
   }
   Text_Power = grouped(PlayData::power(ContentsPower::MonsterBook));
-  _CollectEff.hide();
   const std::vector<int> tabs = book().m_dicTextData_MonsterDogamTabInfo.keys();
   ClickMainTab(tabs.empty() ? firstSeason_ : *std::min_element(tabs.begin(), tabs.end()));
 }
@@ -180,10 +180,9 @@ void UICon_Book_NPC::seasonRose() {
   if (season()) ClickSubTab();
 }
 void UICon_Book_NPC::flash() {
-  constexpr double glow = 1;
-  _CollectEff.show();
-  cancelCalls("flash");
-  callLater("flash", glow, [this] { _CollectEff.hide(); });
+  constexpr int handedIn = 6;
+  if (Go_InfoCon->activeSelf())
+    GameMain::OutPoolEffect_UI_ItemIcon_Set(handedIn, Go_InfoCon->CollectionItemInfo->object());
 }
 
 // --- what is new, and how far it all is

@@ -22,7 +22,7 @@ class ListItem_MonsterCon : public ListItem {
 class UICon_Book_NPC : public UICon {
  public:
   static constexpr size_t mainTabs = 9, subTabs = 16;
-  WIDGETS(Text_Power, _CollectEff, Obj_NoneList)
+  WIDGETS(Text_Power, Obj_NoneList)
   Widgets Text_MainTab{this, "Text_MainTab", mainTabs}, Image_MainTabSelected{this, "Image_MainTabSelected", mainTabs},
       MainTab_Badge{this, "MainTab_Badge", mainTabs};
   Widgets MainTab{this, "MainTab", subTabs}, Image_SubTabSelected{this, "Image_SubTabSelected", subTabs},
@@ -47,7 +47,7 @@ class UICon_Book_NPC : public UICon {
   void pick(std::optional<int> monster);  // an entry, or a group of the season; none: what they give together
   void refresh();                         // all have the same place as before
   void seasonRose();                      // its page begins anew
-  void flash();                           // something has been given
+  void flash();                           // the player has given something
 
  private:
   int season() const;  // of the chosen tab; 0: it shows the book itself

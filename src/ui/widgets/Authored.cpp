@@ -44,6 +44,7 @@ AUTHORED(ToggleTextColorSetter, _onColor, _offColor)
 // --- what moves, sounds and covers
 AUTHORED(AlarmTextRolling, rollingSpeed)
 AUTHORED(BlurOnOff, _bUIRemove, _bUIBlur)
+AUTHORED(Breathes, seconds, faintest)
 AUTHORED(CoversWall, shape)
 AUTHORED(EffectMaskSetting, delayTime)
 AUTHORED(FitsHeight, needs)

@@ -26,6 +26,13 @@ class SimpleImageFadeIn : public Component {
   Routine fade();
 };
 
+// Waits for the player: swells and ebbs for as long as it shows.
+class Breathes : public Component {
+ public:
+  float seconds = 1.6f, faintest = 0.35f;
+  void onFrame() override;
+};
+
 // Shows `childs` a while later than itself.
 class SimpleWait : public Component {
  public:
