@@ -112,6 +112,10 @@ const Sign marks[] = {
     {"SoulFire_2", {things::flame, red, white}, 128},
     {"SoulFireOff_0", {things::flame, grey, white}, 96},
     {"SoulFire_3", {things::flame, white, steel}, 128},
+    {"SoulFireBlack_1 SoulFireBlack_2 SoulFireBlack_3 SoulFireBlack_4 SoulFireBlack_5 SoulFireBlack_6 SoulFireBlack_7 "
+     "SoulFireBlack_8 SoulFireBlack_9 SoulFireBlack_10",
+     {things::flame, ink, steel},
+     96},
     {"Goblin_Jar", {things::goblinJar, bronze, gold}, 256},
     {"Goblin_JarLid", {things::goblinJarLid, bronze, gold}, 256},
     {"Mapae_01", {things::horseTablet, bronze, gold}, 192},

@@ -19,16 +19,34 @@ void SoulFireMainTab::ClickTabButton() {
 }
 void SoulFireSlot::SetSlotOpen(bool open, const _TextData_SoulFire& step) {
   _SoulFireStep = step.iStep;
-  _Icon.sprite(step.strSlotIconName);
-  _Icon.alpha(open ? 1 : 0.25f);
+  _Icon.sprite(open ? step.strSlotIconName : fmt::format("SoulFireBlack_{}", step.iStep));
+  _Icon.object().localScale = Vec3{1, 1, 1} * (open ? 1.3f : 1.0f);
 }
 void SoulFireSlot::SetSoulFireInfo() { above<UICon_SoulFire>(*this).selectStep(_SoulFireStep); }
+
+void SoulFireDetailCon::onBuilt() {
+  for (const Ref<SoulFireSlot>& slot : _Slot) ring_.push_back(slot->object().placement.position);
+}
+// Each group has an arrangement of its own: a ring, a gate, two rows.
+Vec2 SoulFireDetailCon::placeOf(size_t slot, size_t slots, int group) const {
+  constexpr float wide = 246, high = 222;
+  const size_t half = std::max<size_t>((slots + 1) / 2, 2);
+  const bool second = slot >= half;
+  const float way = 2 * float(second ? slots - 1 - slot : slot) / float(half - 1) - 1;  // from one end to the other
+  switch (group % 3) {
+    case 2: return {second ? wide : -wide, way * high};
+    case 0: return {way * wide, second ? -high : high};
+    default: return ring_[slot];
+  }
+}
 
 void SoulFireDetailCon::show(const soulfire::Group& group) {
   if (!group.steps.empty()) _MainImage.sprite(group.steps.front()->strSlotIconName);
   for (size_t i = 0; i < _Slot.size(); ++i) {
     _Slot[i].object().setActive(i < group.steps.size());
-    if (i < group.steps.size()) _Slot[i].SetSlotOpen(int(i) < group.step(), *group.steps[i]);
+    if (i >= group.steps.size()) continue;
+    _Slot[i].object().placement.position = placeOf(i, std::min(group.steps.size(), _Slot.size()), group.number);
+    _Slot[i].SetSlotOpen(int(i) < group.step(), *group.steps[i]);
   }
   Set_SelectSlotEffect(group.next() ? group.step() + 1 : 0);
 }

@@ -30,8 +30,13 @@ class SoulFireDetailCon : public View {
   static constexpr bool fillsItsPlace = true;
   WIDGETS(_MainImage, _NextEffectTr)
   Children<SoulFireSlot> _Slot{this, "_Slot", SoulFIreInfoCon::mostSteps};
+  void onBuilt() override;
   void show(const soulfire::Group& group);
   void Set_SelectSlotEffect(int step);  // marks it
+
+ private:
+  Vec2 placeOf(size_t slot, size_t slots, int group) const;
+  std::vector<Vec2> ring_;  // as the layout has them
 };
 
 // Soul fires are raised here, step by step or on and on, and the player says which ones burn.
