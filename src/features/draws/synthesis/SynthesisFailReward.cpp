@@ -28,6 +28,7 @@ void SynthesisFailReward::draw() {
   for (size_t i = 0; i < full.size(); ++i) {
     Text_FailCount[i] = known ? fmt::format("({}/{})", counts[i], full[i]) : "";
     Image_Fill[i].fill(isFull(i) ? 1 : full[i] > 0 ? float(counts[i]) / float(full[i]) : 0);
+    Image_BG[i].look(isFull(i) ? "row.selected" : "well");
     Btn_Receive[i].dimmed(!isFull(i));
     Btn_Receive[i].touchable(isFull(i) || tellsUnfilled);
   }
