@@ -1,6 +1,7 @@
 #include "features/meridians/GyeongMaekIconCtrl.h"
 
 #include "engine/scene/Tween.h"
+#include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
 void GyeongMaekIcon::draw(State state) {
@@ -56,7 +57,8 @@ void GyeongMaekIconCtrl::clear() {
   page_ = -1;
 }
 
-void GyeongMaekIconCtrl::Setting(int page, int open) {
+void GyeongMaekIconCtrl::Setting(int page, int open, bool locked) {
+  locked_ = locked;
   open = std::clamp(open, 0, meridians::nodes);
   const bool same = page == page_;
   if (same && open > open_ && !UIManager::SaveModeCheck) {
@@ -84,6 +86,7 @@ Routine GyeongMaekIconCtrl::OpenAction() {
     icon.flash(icon.GMIcon_Success);
     GameMain::SoundEffect("Awake_Success_1", false, false);
     draw();
+    if (open_ == meridians::nodes) OnceEffect();
     changed();
     if (open_ == wanted_) co_await seconds(last);
   }
@@ -92,13 +95,18 @@ Routine GyeongMaekIconCtrl::OpenAction() {
   finished(before, open_);
 }
 
+void GyeongMaekIconCtrl::OnceEffect() {
+  for (const Ref<GyeongMaekIcon>& icon : list_GyeongMaekIcons) icon->flash(icon->GMIcon_Success);
+  GameMain::OutPoolEffect_UI("UI_EFF_GyeongMaek_Master", object());
+}
+
 void GyeongMaekIconCtrl::draw() {
   for (int node = 0; node < meridians::nodes; ++node) {
     using enum GyeongMaekIcon::State;
-    list_GyeongMaekIcons[size_t(node)].draw(open_ == meridians::nodes ? PageOpen
-                                            : node < open_            ? Open
-                                            : node == open_           ? Next
-                                                                      : Closed);
+    list_GyeongMaekIcons[size_t(node)].draw(open_ == meridians::nodes   ? PageOpen
+                                            : node < open_              ? Open
+                                            : node == open_ && !locked_ ? Next
+                                                                        : Closed);
     List_GyeongMaekSubIcons[size_t(node)].look(node < open_ ? "gold" : "groove");
     if (node + 1 < meridians::nodes) Lines[size_t(node)].look(node + 1 < open_ ? "gold" : "groove");
   }

@@ -23,8 +23,9 @@ class GyeongMaekIconCtrl : public View {
   std::function<void()> changed;                      // another node has opened, or the last one that was to
   std::function<void(int before, int now)> finished;  // so many are open now
 
-  void Setting(int page, int open);  // a page that shows already goes on from where it is
-  void clear();                      // the next page appears at once
+  // A page that shows already goes on from where it is. One that is locked marks no node as the next.
+  void Setting(int page, int open, bool locked);
+  void clear();  // the next page appears at once
   int open() const { return open_; }
   bool busy() const { return run_.running(); }
   void onBuilt() override;
@@ -33,7 +34,9 @@ class GyeongMaekIconCtrl : public View {
   void PosSetting(int way);
   Routine OpenAction();
   void draw();
+  void OnceEffect();  // the page is complete
   RoutineHandle run_;
   std::vector<Vec2> places_;  // row by row
   int page_ = -1, open_ = 0, wanted_ = 0;
+  bool locked_ = false;
 };

@@ -59,10 +59,15 @@ void ListItem_GyeongMaekOption::Setting(const _TextData_GyeongMaekInfo& node) {
   Text_Reward = reward->Skill_Name;
 }
 void ListItem_GyeongMaekOption::SetActive(bool open) {
+  object().control->look = open ? "row.lit" : "row";
   const enum_TextColor color = open ? enum_TextColor::Yellow : enum_TextColor::Gray;
   for (Widget* text : {&Text_StepName, &Text_Reward}) UIManager::SetTextColor(color, *text);
   for (size_t i = 0; i < lines; ++i)
     for (Widget* text : {&Text_Name[i], &Text_Stat_Name[i]}) UIManager::SetTextColor(color, *text);
+}
+
+void GyeongMaekFailReward::onBuilt() {  // whichever is full, it gives the same
+  for (Widget& icon : Image_Item) icon.sprite(UIManager::GetSprite_Goods(enum_CostType::Confirmed_Heughyeolgong).name);
 }
 
 // --- opening, closing, tabs
@@ -125,7 +130,7 @@ void UICon_GyeongMaek::SetPrefab() {
 void UICon_GyeongMaek::draw() {
   setOrHide(Text_BGDeco, meridians::missing(main_, sub_));
   BG_Deco.shown(!Text_BGDeco.text().empty());
-  MainGyeongmaek->Setting(meridians::positionOf(main_, sub_), page().iGyeongMaek_OpenCount);
+  MainGyeongmaek->Setting(meridians::positionOf(main_, sub_), page().iGyeongMaek_OpenCount, BG_Deco.shown());
   drawOpen();
 }
 

@@ -17,7 +17,9 @@ class ListItem_GyeongMaekOption : public View {
 // Attempts that opened nothing are made good.
 class GyeongMaekFailReward : public SynthesisFailReward {
  public:
+  Widgets Image_Item{this, "Image_Item", 3};
   GyeongMaekFailReward() { tellsUnfilled = true; }
+  void onBuilt() override;
   Vec2 ownSize() const override { return {572, 168}; }
 };
 

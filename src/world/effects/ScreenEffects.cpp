@@ -46,6 +46,15 @@ EFFECT("UI_EFF_GachaResultText") { change(effect, inks::gold, 0); }
 EFFECT("UI_EFF_SoulFire_Blue") { success(effect, inks::azure); }
 EFFECT("UI_EFF_SoulFire_Fail") { change(effect, inks::blood, 2.5f); }
 
+// A whole page of the meridians, or a whole relic.
+static void complete(SceneObject& effect) {
+  strokes(effect, {{.shape = Burst, .color = inks::gold.withAlpha(0.35f), .from = 2, .to = 7, .lasts = 0.6f},
+                   {.shape = Ring, .color = inks::gold, .from = 1, .to = 7, .lasts = 0.9f}});
+  sparks(effect, 30, inks::gold, 5);
+  lasts(effect, 1.2f);
+}
+EFFECT("UI_EFF_GyeongMaek_Master") { complete(effect); }
+
 // Under a finger: gone before the next tap.
 EFFECT("UI_EFF_Click") {
   strokes(effect, {{.shape = Ring, .color = inks::moon, .from = 0.2f, .to = 0.9f, .lasts = 0.25f},
