@@ -11,6 +11,7 @@
 #include "ui/Toasts.h"
 #include "ui/framework/Gates.h"
 #include "world/characters/Persona.h"
+#include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
@@ -103,6 +104,8 @@ void BaseScreenCon_Awake::OnAwakeSuccess(int weaponClass) {
   if (weaponClass > 0 && size_t(weaponClass) < buttons) {
     SceneObject& mark = _Go_ActiveEff[size_t(weaponClass)].object();
     tween(mark, 1.5f, 1, 0.4, [&mark](float size) { mark.localScale = {size, size, 1}; }).ease(Ease::OutBack);
+    constexpr const char* clips[] = {"BA_Awake_Sword", "BA_Awake_Knife", "BA_Awake_Spear", "BA_Awake_Claw"};
+    GameMain::OutPoolEffect_UI(clips[weaponClass - 1], *mark.parent());
   }
   callLater("close", 0.5, [this] { Close(); });
 }

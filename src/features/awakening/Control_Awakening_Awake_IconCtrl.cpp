@@ -15,6 +15,12 @@ int weaponOf(int page) {
   return its ? its->_i32HighGroup : 1;
 }
 
+// Each page has a tree of its own. All grow upwards.
+struct Tree {
+  float firstSide, narrows;  // row by row
+};
+constexpr Tree trees[] = {{-1, 24}, {-1, 0}, {1, 0}};
+
 void ring(Widget& ring, std::string_view look, float seconds = 0.6f) {
   Tween::stopAll(ring.object());
   ring.look(look);
@@ -70,15 +76,19 @@ void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int page) {
                                                                               : 0;
   const size_t flowers = std::min(groups.size(), list_GyeongMaekIcons.size()), inRow = flowers > 4 ? 2 : 1;
   const auto rows = float((flowers + inRow - 1) / inRow);
-  constexpr float row = 190;
+  const float row = std::min(190.0f, object().height() / rows);
   for (size_t i = 0; i < list_GyeongMaekIcons.size(); ++i) {
     list_GyeongMaekIcons[i].setActive(i < flowers);
     Branches[i].shown(i < flowers);
     if (i >= flowers) continue;
     list_GyeongMaekIcons[i].draw(page, groups[i], groups[i] == chosen);
-    const float height = (float(i / inRow) - (rows - 1) / 2) * row;  // it grows upwards
-    list_GyeongMaekIcons[i].object().placement.position.y = height;
-    Branches[i].object().placement.position.y = height + 18;  // the flower stands above its name
+    const auto& [firstSide, narrows] = trees[size_t(page) % std::size(trees)];
+    const float side = i % 2 == 0 ? firstSide : -firstSide, inwards = narrows * float(i / inRow);
+    const float height = (float(i / inRow) - (rows - 1) / 2) * row;
+    list_GyeongMaekIcons[i].object().placement.position = {side * (167 - inwards), height};
+    Placement& branch = Branches[i].object().placement;
+    branch.position = {side * (62 - inwards / 2), height + 18};  // the flower stands above its name
+    branch.size.x = 112 - inwards;
   }
   Trunk.object().placement.size.y = rows * row;
   nodes_ = awakening::nodesOf(page, chosen);
@@ -117,6 +127,8 @@ void Control_Awakening_Awake_IconCtrl::open(int page, int nodeGroup) {
   for (size_t i = 0; i < std::min(groups.size(), list_GyeongMaekIcons.size()); ++i) {
     if (groups[i] != nodeGroup) continue;
     list_GyeongMaekIcons[i].draw(page, nodeGroup, false);
+    SceneObject& flower = list_GyeongMaekIcons[i]._Image_Flower.object();
+    tween(flower, 0, 1, 0.5, [&flower](float size) { flower.localScale = {size, size, 1}; }).ease(Ease::OutBack);
     ring(list_GyeongMaekIcons[i]._Obj_Flash, "ring", 1);
   }
 }

@@ -55,6 +55,28 @@ static void complete(SceneObject& effect) {
 }
 EFFECT("UI_EFF_GyeongMaek_Master") { complete(effect); }
 
+// --- the weapon with which somebody awakens, before its panel closes
+static void awakes(SceneObject& effect, Color ink, std::initializer_list<Stroke> blows) {
+  strokes(effect, {{.shape = Glow, .color = ink.withAlpha(0.6f), .from = 1, .to = 2.2f, .lasts = 0.5f}});
+  strokes(effect, blows);
+  sparks(effect, 10, ink, 2.4f);
+  lasts(effect, 0.5f);
+}
+EFFECT("BA_Awake_Sword") {
+  awakes(effect, inks::plum, {{.shape = Cut, .color = inks::moon, .from = 0.6f, .to = 2.4f, .turn = -50}});
+}
+EFFECT("BA_Awake_Knife") {
+  awakes(effect, inks::jade, {{.shape = Slash, .color = inks::moon, .from = 1.2f, .to = 2, .turn = 20, .turns = -160}});
+}
+EFFECT("BA_Awake_Spear") {
+  awakes(effect, inks::gold, {{.shape = Dart, .color = inks::moon, .from = 0.6f, .to = 2.6f, .rises = 2, .turn = 90}});
+}
+EFFECT("BA_Awake_Claw") {
+  for (const float high : {-0.3f, 0.0f, 0.3f})
+    strokes(effect, {{.shape = Cut, .color = inks::moon, .from = 0.6f, .to = 1.8f, .high = high, .turn = 60}});
+  awakes(effect, inks::violet, {});
+}
+
 // Under a finger: gone before the next tap.
 EFFECT("UI_EFF_Click") {
   strokes(effect, {{.shape = Ring, .color = inks::moon, .from = 0.2f, .to = 0.9f, .lasts = 0.25f},
