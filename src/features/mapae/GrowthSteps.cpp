@@ -19,6 +19,7 @@ bool MapaeGrowUpCon::isUpgrade() const { return work_.running() || result_.runni
 bool MapaeGrowUpCon::CheckCanUpgrade() {
   if (tablet_ == 0 || station_ == 0) return toast(tr("UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT")), false;
   if (!price().affordable()) return toast(tr("UI.MAPAE.UPGRADE.ERROR.LACK_OF_GOODS")), false;
+  if (!tablets::row(tablet_)) return Log::warning("마패 정보 없음"), false;
   if (station()) return true;
   Log::warning("역참 정보 없음");
   return false;
@@ -86,11 +87,12 @@ SceneObject& MapaeGrowUpCon::workedOn() {
                                                     : UpgradeMapae->Image_Icon.object();
 }
 Routine MapaeGrowUpCon::work(bool evolves) {
-  constexpr int blows = 5;
+  constexpr int blows = 5, heats = 3;  // from the fourth on
   constexpr double pause = 0.6;
   GameMain::SoundEffect("Sound_UI_Repair", false, true);
   for (int blow = 0; blow < blows; ++blow) {
     GameMain::OutPoolEffect_UI_ItemIcon_Set(3, workedOn());
+    if (blow == heats) GameMain::OutPoolEffect_UI("UI_EFF_Mapae_Energy", workedOn());
     co_await seconds(pause);
   }
   work_.reset();

@@ -181,6 +181,8 @@ void MapaeGrowUpCon::select(int tablet) {
   tablet_ = tablet;
   materials_.clear();
   if (onlyBack() && !resets()) station_ = 0;
+  _MapaeEquipBgEff.hide();
+  _MapaeEquipBgEff.shown(tablet != 0);
   draw();
   changed();
 }

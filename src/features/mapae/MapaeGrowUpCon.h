@@ -33,7 +33,7 @@ class MapaeGrowUpCon : public View {
   WIDGETS(Obj_GrowupMapaeName, Text_PrevName, Text_AfterName, Obj_Materials, EffectList, Obj_NoneTablet,
           Text_MapaeEffList, Text_MapaeEffCurrentValue, Text_MapaeEffStationBonus, Text_MapaeEffAfterValue,
           Obj_MapaeUpgradeCost, Text_Coin, Text_Diamond, Text_MapaePart, Obj_BtnReset, Obj_BtnAuto, Obj_BtnGrowUp,
-          Text_GrowOrEvolution, Obj_NoneStationList, Obj_YeokCharmBotCon)
+          Text_GrowOrEvolution, Obj_NoneStationList, Obj_YeokCharmBotCon, _MapaeEquipBgEff)
   Child<MapaeFailReward> Obj_SynthesisFailCon{this, "Obj_SynthesisFailCon"};
   Child<Confirm_MapaeGrowUp> confirm_MapaeGrowUp{this, "confirm_MapaeGrowUp"};
   Child<Confirm_MapaeEvolution> confirm_MapaeEvolution{this, "confirm_MapaeEvolution"};

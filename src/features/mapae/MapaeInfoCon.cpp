@@ -33,10 +33,15 @@ void MapaeInfoCon::Open() {
 }
 
 void MapaeInfoCon::draw() {
+  const bool equips = isAutoEquipActivating();
+  bool changes = std::exchange(equipping_, equips) && !equips;
   for (size_t i = 0; i < List_MapaeSlot.size(); ++i) {
+    const int before = List_MapaeSlot[i].RegistMapaeIndex;
     List_MapaeSlot[i].SetRegistMapaeInfo(tablets::inSlot(i), isFirst_);
+    changes |= List_MapaeSlot[i].RegistMapaeIndex != before;
     List_MapaeSlot[i].Image_HighLight.shown(int(i) == slot_);
   }
+  if (changes && !equips && !isFirst_) _MapaeEquipBgEff.hide(), _MapaeEquipBgEff.show();
   isFirst_ = false;
   Obj_AssistanceSlotNotice.shown(slot_ >= firstHelper);
   const int shows = tablet_ != 0 ? tablet_ : slot_ >= 0 ? tablets::inSlot(size_t(slot_)) : 0;
@@ -146,6 +151,7 @@ void MapaeInfoCon::ClickAllAutoEquip() {
   restsUntil_ = Clock::realTime() + rest;
   tablet_ = 0;
   slot_ = -1;
+  equipping_ = true;
   equips = GameMain::instance->start(equip(tablets::best(tablets::openSlots())));
 }
 void MapaeInfoCon::onFrame() {

@@ -7,7 +7,7 @@ class MapaeInfoCon : public View {
   static constexpr bool fillsItsPlace = true;
   Children<MapaeRegistIcon> List_MapaeSlot{this, "List_MapaeSlot", int(tablets::slotLevels.size())};
   WIDGETS(Obj_AssistanceSlotNotice, Text_StatTitle, Text_Stat, Text_StatValue, Img_check, Btn_AutoScrap, BtnCon_Each,
-          _AutoEquipBtnCool, Button_Lock, Button_Scrap, Button_DequipAll)
+          _AutoEquipBtnCool, Button_Lock, Button_Scrap, Button_DequipAll, _MapaeEquipBgEff)
   CLICKS(ClickScrap_Each, ClickScrapLock, ClickAllDequip, ClickAllAutoEquip)
 
   void Open();
@@ -27,6 +27,7 @@ class MapaeInfoCon : public View {
  private:
   void place(int slot);
   int tablet_ = 0, slot_ = -1;
-  bool isFirst_ = true;  // what already stands there makes no show
+  bool isFirst_ = true;     // what already stands there makes no show
+  bool equipping_ = false;  // by itself; the ground lights up when all is done
   double restsUntil_ = 0;
 };

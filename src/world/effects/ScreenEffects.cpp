@@ -21,6 +21,13 @@ static void success(SceneObject& effect, Color ink) {
   lasts(effect, 1.2f);
 }
 EFFECT("UI_EFF_") { success(effect, inkOf(effect.name)); }
+// Once, for something that has come to nothing.
+static void failure(SceneObject& effect) {
+  strokes(effect, {{.shape = Ring, .color = inks::blood, .from = 2, .to = 1, .lasts = 0.5f},
+                   {.shape = Glow, .color = inks::blood.withAlpha(0.7f), .from = 2, .to = 1.2f, .lasts = 0.7f}});
+  sparks(effect, 12, inks::blood, 1.4f).gravity = 4;
+  lasts(effect, 1);
+}
 EFFECT("UI_EFF_Icon_On_") {  // something has been placed there
   frame(effect, inks::gold);
   lasts(effect, 1.4f);
@@ -45,6 +52,12 @@ EFFECT("UI_EFF_CurrentPower_Down") { change(effect, inks::blood, 2.5f); }
 EFFECT("UI_EFF_GachaResultText") { change(effect, inks::gold, 0); }
 EFFECT("UI_EFF_SoulFire_Blue") { success(effect, inks::azure); }
 EFFECT("UI_EFF_SoulFire_Fail") { change(effect, inks::blood, 2.5f); }
+EFFECT("UI_EFF_Mapae_Fail") { failure(effect); }
+EFFECT("UI_EFF_Mapae_Energy") {  // for the last two blows
+  strokes(effect,
+          {{.shape = Whirl, .color = inks::flame, .from = 2.6f, .to = 1, .lasts = 0.6f, .loops = true, .turns = 240}});
+  lasts(effect, 1.2f);
+}
 
 // A whole page of the meridians, or a whole relic.
 static void complete(SceneObject& effect) {
