@@ -44,10 +44,14 @@ void Control_EightStone_Result::Set_SetEffectText(int NewIndex) {
 }
 
 void Control_EightStone_Result::EightStoneEffect(int place) {
-  constexpr int putIn = 3;
   const int direction = place - page() * eightstones::placesOfAPage;
   if (direction >= 0 && direction < int(places))
-    GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, Image_EightStoneDir[size_t(direction)].object());
+    effect(eightstones::wornAt(place) != 0 ? "On" : "Off", Image_EightStoneDir[size_t(direction)].object());
+}
+void Control_EightStone_Result::TurnEffect() { effect("Page", *Image_EightStone.object().parent()); }
+void Control_EightStone_Result::effect(const char* kind, SceneObject& where) {
+  const char* const color = page() == eightstones::White ? "White" : "Black";
+  GameMain::OutPoolEffect_UI(fmt::format("UI_EFF_EightStone{}_{}", kind, color), where);
 }
 void Control_EightStone_Result::OnClickType() {
   if (!above<UICon_EightStone>(*this).List->working()) NetworkMain::EightStoneSet(page());

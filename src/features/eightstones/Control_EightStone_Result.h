@@ -16,9 +16,11 @@ class Control_EightStone_Result : public View {
   void draw();
   void Set_SetEffectText(int NewIndex);  // with this stone in its place; 0: as it is
   void EightStoneEffect(int place);      // something has changed there
+  void TurnEffect();                     // the other page shows
   void OnClickType();                    // this page is to serve
   void ClickPlace(int direction);
 
  private:
   int page() const;
+  void effect(const char* kind, SceneObject& where);  // in the page's colour
 };

@@ -11,6 +11,7 @@ void EightStoneIcon::SetIcon(int id) {
   constexpr int shines = 4;  // from this grade on
   ClassAniController.shown(its && its->iES_Grade >= shines);
   if (!its) return;
+  ClassAniController.color(items().GetColorWithRank(its->iES_Grade));
   Image_EightStone.sprite(its->strES_Icon);
   Image_GradeBack.sprite(TextDataHolder::GetTextData_ItemInfo().GetBackGround_SpriteString_Rank(its->iES_Grade));
 }

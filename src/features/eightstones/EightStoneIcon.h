@@ -14,7 +14,7 @@ class EightStoneIcon : public View {
 class ListItem_EightStone : public ListItem {
  public:
   Child<::EightStoneIcon> Icon{this, "EightStoneIcon"};
-  WIDGETS(Text_Cnt, Text_Name, iEquip, Filter, _obj_Badge_Parent_ListItem_EightStone)
+  WIDGETS(Text_Cnt, Text_Name, Image_NameBG, iEquip, Filter, _obj_Badge_Parent_ListItem_EightStone)
   CLICKS(ClickListItem)
   void ClickListItem() override;
   Vec2 ownSize() const override { return {118, 154}; }

@@ -56,6 +56,7 @@ void UICon_EightStone::look(int newPage, bool told) {
     List->OnClickClose();
     AudioSetting(Changed);
   }
+  if (turns && tabs_.picked() == Info) Page->TurnEffect();
   draw();
 }
 void UICon_EightStone::answered(int place) {

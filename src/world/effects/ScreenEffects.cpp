@@ -68,6 +68,23 @@ static void complete(SceneObject& effect) {
 }
 EFFECT("UI_EFF_GyeongMaek_Master") { complete(effect); }
 
+// --- eight stones, by their page: one comes to its place, or leaves it; the page is turned
+constexpr Color black = inks::violet, white = inks::moon;
+static void comes(SceneObject& effect, Color ink) {
+  frame(effect, ink);
+  lasts(effect, 1.4f);
+}
+static void turns(SceneObject& effect, Color ink) {
+  strokes(effect, {{.shape = Seal, .color = ink.withAlpha(0.6f), .from = 3, .to = 4, .lasts = 0.8f, .turns = 120}});
+  lasts(effect, 0.8f);
+}
+EFFECT("UI_EFF_EightStoneOn_Black") { comes(effect, black); }
+EFFECT("UI_EFF_EightStoneOn_White") { comes(effect, white); }
+EFFECT("UI_EFF_EightStoneOff_Black") { change(effect, black, 2.5f); }
+EFFECT("UI_EFF_EightStoneOff_White") { change(effect, white, 2.5f); }
+EFFECT("UI_EFF_EightStonePage_Black") { turns(effect, black); }
+EFFECT("UI_EFF_EightStonePage_White") { turns(effect, white); }
+
 // --- the weapon with which somebody awakens, before its panel closes
 static void awakes(SceneObject& effect, Color ink, std::initializer_list<Stroke> blows) {
   strokes(effect, {{.shape = Glow, .color = ink.withAlpha(0.6f), .from = 1, .to = 2.2f, .lasts = 0.5f}});
