@@ -1,10 +1,13 @@
 #include "features/relics/RelicDetailCon.h"
 
 #include "features/relics/UICon_Relics.h"
+#include "world/effects/Effects.h"
 
 namespace {
 constexpr Color grey{0.4f, 0.4f, 0.4f, 1};
-}
+// Each relic has an arrangement of its own: its parts begin at another corner.
+constexpr Vec2 corners[] = {{1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
+}  // namespace
 
 void RelicLine::SetRelicIconState(RelicIconState state) {
   LineBackImage.color(state == RelicIconState::Lock ? grey : colors::white);
@@ -34,6 +37,7 @@ void RelicIcon::ClickSlot() { above<RelicDetailCon>(*this).picked(RelicPartsID);
 void RelicDetailCon::onBuilt() {
   constexpr size_t usual = 7;
   for (size_t i = 0; i < usual; ++i) places_.push_back(RelicIcons[i].object().placement.position);
+  middle_ = Middle.object().placement.position.y;
 }
 // More than usual stand all around the picture: from the upper left down, across, up and back.
 Vec2 RelicDetailCon::placeOf(size_t part, size_t parts) const {
@@ -48,12 +52,15 @@ Vec2 RelicDetailCon::placeOf(size_t part, size_t parts) const {
 void RelicDetailCon::UpdateRelic(int relic, int selected) {
   const auto parts = relics::parts(relic);
   const relics::Part* next = relics::next(relic);
+  const relics::Relic* its = relics::relic(relic);
+  const Vec2 corner = corners[its ? (size_t(its->iPrefab_Index) - 1) % std::size(corners) : 0];
+  Middle.object().placement.position.y = middle_ * corner.y;
   for (size_t i = 0; i < most; ++i) {
     RelicIcon& icon = RelicIcons[i];
     icon.setActive(i < parts.size());
     Lines[i].setActive(i > 0 && i < parts.size());
     if (i >= parts.size()) continue;
-    const Vec2 place = icon.object().placement.position = placeOf(i, std::min(parts.size(), most));
+    const Vec2 place = icon.object().placement.position = placeOf(i, std::min(parts.size(), most)) * corner;
     if (i > 0) Lines[i].SetLine(place, RelicIcons[i - 1].object().placement.position - place);
     icon.UpdateIcon(*parts[i]);
     icon.Selected.shown(icon.RelicPartsID == selected);
@@ -61,7 +68,6 @@ void RelicDetailCon::UpdateRelic(int relic, int selected) {
     Lines[i].SetRelicIconState(icon.GetState());
   }
   const bool whole = !parts.empty() && relics::restored(relic) == int(parts.size());
-  const relics::Relic* its = relics::relic(relic);
   RelicImage.sprite(its ? its->strRelicSprite : "");
   RelicImage.color(whole ? colors::white : Color{0.4f, 0.4f, 0.4f, 0.7f});
   Shine.shown(whole);
@@ -72,6 +78,7 @@ void RelicDetailCon::showResult(int part, bool done) {
     const bool here = part != 0 && icon->RelicPartsID == part;
     icon->_SuccessEffect.shown(here && done);
     icon->_FailEffect.shown(here && !done);
+    if (here) GameMain::OutPoolEffect_UI(done ? "UI_EFF_Relic_Success" : "UI_EFF_Relic_Fail", icon->object());
   }
 }
 void RelicDetailCon::hideResult() { showResult(0, false); }

@@ -32,7 +32,7 @@ class RelicDetailCon : public View {
   static constexpr size_t most = relics::mostParts;
   Children<RelicIcon> RelicIcons{this, "RelicIcons", int(most)};
   Children<RelicLine> Lines{this, "Lines", int(most)};
-  WIDGETS(RelicImage, Shine)
+  WIDGETS(RelicImage, Shine, Middle)
   std::function<void(int part)> picked;
   void onBuilt() override;
   void UpdateRelic(int relic, int selected);  // the selected part; 0: none
@@ -42,4 +42,5 @@ class RelicDetailCon : public View {
  private:
   Vec2 placeOf(size_t part, size_t parts) const;
   std::vector<Vec2> places_;  // as the layout has them
+  float middle_ = 0;          // how high the picture stands there
 };

@@ -8,6 +8,7 @@
 #include "features/relics/UICon_Relics.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "world/effects/Effects.h"
 
 namespace {
 constexpr int64_t mostCost = 1'999'999'999, mostEnergy = 1'999'999'999;
@@ -181,9 +182,11 @@ void RelicOblationCon::draw() {
   for (size_t i = 0; i < offered_.size(); ++i) {
     const auto& [index, count] = offered_[i];
     const relics::Tribute* its = relics::tribute(index);
+    const bool changes = std::exchange(OblationList[i].count, count) != count;
     OblationList[i].TributeIcon->setActive(its);
     if (!its) continue;
     OblationList[i].TributeIcon->SetItemIcon(its->iItem_Index, false, count);
+    if (changes) GameMain::OutPoolEffect_UI("UI_EFF_ItemFlash", OblationList[i].object());
     lines +=
         fmt::format("{}{} +{}", lines.empty() ? "" : "\n", nameOf(*its), int64_t(count) * its->iRelicTribute_Energy);
   }

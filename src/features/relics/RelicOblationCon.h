@@ -18,6 +18,7 @@ class ListItem_RelicOblation : public View {
   Child<ItemIcon_New> TributeIcon{this, "TributeIcon"};
   CLICKS(ClickListItem)
   size_t slot = 0;
+  int count = 0;  // as it shows
   void ClickListItem();
   Vec2 ownSize() const override { return {124, 124}; }
 };

@@ -4,11 +4,13 @@
 #include "core/Player.h"
 #include "core/ServerTime.h"
 #include "data/ENUM_ALL_ERROR.h"
+#include "engine/scene/Tween.h"
 #include "login/TimeStamps.h"
 #include "net/packets/Relics.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Currencies.h"
+#include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
 SCREEN(UICon_Relics, UICon_Relics, Full, UIMiddle, 0)
@@ -298,6 +300,8 @@ void UICon_Relics::over() {
   const bool last = relics::parts(its->iRelic_Index).back() == its;
   if (last) {
     Eff_Success.show();
+    tween(Eff_Success.object(), 0, 1, 0.3, [this](float t) { Eff_Success.alpha(t); });
+    GameMain::OutPoolEffect_UI("UI_EFF_Relic_Whole", Detail->RelicImage.object());
     callLater("success", 2.5, [this] { Eff_Success.hide(); });
   }
   if (last || relics::isBest(*its)) its = after(*its);  // before that the player may want to improve it

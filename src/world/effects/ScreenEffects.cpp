@@ -52,11 +52,17 @@ EFFECT("UI_EFF_CurrentPower_Down") { change(effect, inks::blood, 2.5f); }
 EFFECT("UI_EFF_GachaResultText") { change(effect, inks::gold, 0); }
 EFFECT("UI_EFF_SoulFire_Blue") { success(effect, inks::azure); }
 EFFECT("UI_EFF_SoulFire_Fail") { change(effect, inks::blood, 2.5f); }
+EFFECT("UI_EFF_Relic_Success") { success(effect, inks::gold); }
+EFFECT("UI_EFF_Relic_Fail") { failure(effect); }
 EFFECT("UI_EFF_Mapae_Fail") { failure(effect); }
 EFFECT("UI_EFF_Mapae_Energy") {  // for the last two blows
   strokes(effect,
           {{.shape = Whirl, .color = inks::flame, .from = 2.6f, .to = 1, .lasts = 0.6f, .loops = true, .turns = 240}});
   lasts(effect, 1.2f);
+}
+EFFECT("UI_EFF_ItemFlash") {  // again with every tap
+  strokes(effect, {{.shape = Glow, .color = inks::gold.withAlpha(0.7f), .from = 1.2f, .to = 2, .lasts = 0.35f}});
+  lasts(effect, 0.35f);
 }
 
 // A whole page of the meridians, or a whole relic.
@@ -67,6 +73,7 @@ static void complete(SceneObject& effect) {
   lasts(effect, 1.2f);
 }
 EFFECT("UI_EFF_GyeongMaek_Master") { complete(effect); }
+EFFECT("UI_EFF_Relic_Whole") { complete(effect); }
 
 // --- eight stones, by their page: one comes to its place, or leaves it; the page is turned
 constexpr Color black = inks::violet, white = inks::moon;
