@@ -1,5 +1,7 @@
 #include "features/relics/older/RelicEffects.h"
 
+#include "engine/scene/Tween.h"
+
 // --- the lock
 
 void RelicLockObject::onEnabled() {
@@ -18,6 +20,9 @@ Routine RelicLockObject::bursts() {
   constexpr double shakes = 0.5, step = 1.0 / steps;
   LightImage.alpha(0);
   LightImage.show();
+  SceneObject& lock = LockObject.object();
+  const auto rattle = [&lock](float t) { lock.localRotation = Quat::euler({0, 0, 14 * (1 - t) * std::sin(t * 28)}); };
+  tween(lock, 0, 1, shakes, rattle).ease(Ease::Linear);
   co_await seconds(shakes);
   for (int i = 1; i <= steps; ++i) {
     LightImage.alpha(float(i) / steps);
