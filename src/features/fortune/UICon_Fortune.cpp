@@ -73,6 +73,10 @@ void ListItem_FortunePreset::show(bool open, bool chosen) {
 }
 void ListItem_FortunePreset::ClickPresetButton() { above<UICon_Fortune>(*this).choosePage(page); }
 
+void FortuneEffectData::arrange(int tab) {
+  constexpr float widths[fortune::tabs][fortune::options] = {{330, 330, 330}, {130, 230, 330}};
+  for (size_t line = 0; line < Lines.size(); ++line) Lines[line].object().placement.size.x = widths[tab][line];
+}
 void FortuneEffectData::SetLineColor(size_t line, int color) {
   Widgets& its = line == 0 ? _TopLineColorEff : line == 1 ? _LeftLineColorEff : _RightLineColorEff;
   for (size_t i = 0; i < colors; ++i) its[i].shown(int(i) + 1 == color);
@@ -114,6 +118,7 @@ void UICon_Fortune::Close() {
 void UICon_Fortune::ClickMainTab(int tab) {
   if (tries_->running() || !mainTabs_.pick(tab)) return;
   tab_ = tab;
+  _FortuneEffectData->arrange(tab);
   for (int step = 0; step < fortune::steps; ++step) {
     const auto* cost = fortune::costOf(tab, step);
     _Text_SubTab[size_t(step)].shown(cost != nullptr);
@@ -334,9 +339,7 @@ void UICon_Fortune::heard(int request, int result) {
   drawSets(request == fortune::Confirmed || request == fortune::PresetAdd || request == fortune::PresetChange);
   if (request != fortune::Confirmed) return;
   GameMain::SoundEffect("Sound_Fortune_Fix", false, true);
-  Widget& ring = _FortuneEffectData->_ConfirmEffect;
-  ring.show();
-  tween(ring.object(), 1, 0, 1, [&ring](float t) { ring.alpha(t); }).then([&ring] { ring.hide(); });
+  GameMain::OutPoolEffect_UI("UI_EFF_Fortune_Wave", _FortuneEffectData->object());
 }
 
 void UICon_Fortune::ClickProb() { UIManager::ConfirmWin_FortuneProb(tab_); }

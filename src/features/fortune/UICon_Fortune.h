@@ -40,8 +40,8 @@ class FortuneEffectData : public View {
   static constexpr size_t colors = 4;
   Widgets _TopLineColorEff{this, "_TopLineColorEff", colors}, _LeftLineColorEff{this, "_LeftLineColorEff", colors},
       _RightLineColorEff{this, "_RightLineColorEff", colors};
-  Widgets _LineActiveEffect{this, "_LineActiveEffect", fortune::options};
-  WIDGETS(_ConfirmEffect)
+  Widgets _LineActiveEffect{this, "_LineActiveEffect", fortune::options}, Lines{this, "Lines", fortune::options};
+  void arrange(int tab);                      // each has a figure of its own
   void SetLineColor(size_t line, int color);  // 0: none
   Vec2 ownSize() const override { return {330, 380}; }
 };
