@@ -65,7 +65,8 @@ void Control_EightStoneInfo_Combine::fill(::ListItem_EightStone& row, int stone)
   row.DataKey = stone;
   row.Icon->SetIcon(stone);
   row.Text_Name = its->strES_Name;
-  row.Image_NameBG.color(items().GetColorWithRank(its->iES_Grade).withAlpha(0.5f));
+  const float light = its->iES_Grade == 1 ? 0.2f : 0.5f;  // white would outshine the rare ones
+  row.Image_NameBG.color(items().GetColorWithRank(its->iES_Grade).withAlpha(light));
   row.Text_Name.textColor(items().GetColorWithRank(its->iES_Grade));
   row.Text_Cnt = spare > 0 || combines_ ? std::to_string(spare) : "";
   row.iEquip.shown(worn);
