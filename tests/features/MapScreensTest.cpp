@@ -126,6 +126,17 @@ TEST_F(MapScreens, TheMinimapFollowsThePlayerAndMarksBosses) {
   EXPECT_EQ(sent<CP_ErrorLog>().strCondition, "Click Position duplicates");
 }
 
+TEST_F(MapScreens, TheMinimapIsOpenAgainAfterTwoQuickTaps) {
+  const UICon_Minimap& map = minimap();
+  click("ClickHide");
+  click("ClickHide");
+  advance(0.5);
+  EXPECT_TRUE(map.open() && map.miniMapCon.shown());
+  click("ClickHide");
+  advance(0.5);
+  EXPECT_FALSE(map.open() || map.miniMapCon.shown());
+}
+
 TEST_F(MapScreens, TheMinimapShowsTheWaysOutAsNearAsThePlayerLikes) {
   SceneObject& picture = minimap().Image_MiniMap.object();
   const size_t marks = picture.children().size();

@@ -8,6 +8,7 @@
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/InputState.h"
+#include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
 #include "features/chat/Links.h"
 #include "features/dungeons/DungeonMessages.h"
@@ -137,7 +138,7 @@ void UICon_Minimap::ClickDownScale() {
 void UICon_Minimap::onFrame() {
   const uint32_t end = GameMain::dungeonEndTimeStamp;  // who comes back into a dungeon hears it later than where he is
   if (GameMain::bCurDungeon && std::exchange(shownEnd_, end) != end) showPart();
-  if (!picture_ || !open()) return;
+  if (!picture_ || !miniMapCon.shown()) return;
   SceneObject& image = Image_MiniMap.object();
   const SceneObject& window = miniMapCon.object();
   const Cell here = GameMain::myTile();
@@ -193,14 +194,21 @@ void UICon_Minimap::showMarks() {
 
 // --- its buttons
 
-// Closed, it leaves the place's name alone, and the view of what lay behind the map.
+// Closed, it leaves the place's name alone, and the view of what lay behind the map. It folds down to it.
 void UICon_Minimap::openMap(bool open) {
-  miniMapCon.shown(open);
-  const float map = object().height() - miniMapCon.object().offsetMin().y;
-  InnerContainer.object().setOffsets({}, {0, open ? 0 : -map});
+  if (std::exchange(open_, open) != open) fold();
   _MiniMapScaleControlCon.shown(open && TextDataHolder::GetTextData_Define().isOn("UseMiniMap_Scale"));
-  Button_Hide.object().localRotation = Quat::euler({0, 0, open ? 0.0f : 180.0f});
   showMapButton();
+}
+void UICon_Minimap::fold() {
+  SceneObject& frame = InnerContainer.object();
+  const float map = object().height() - miniMapCon.object().offsetMin().y;
+  miniMapCon.show();
+  Button_Hide.object().localRotation = Quat::euler({0, 0, open_ ? 0.0f : 180.0f});
+  Tween::stopAll(frame);
+  tween(frame, -frame.offsetMax().y, open_ ? 0 : map, 0.2, [&frame](float hidden) {
+    frame.setOffsets({}, {0, -hidden});
+  }).then([this] { miniMapCon.shown(open_); });
 }
 void UICon_Minimap::showMapButton() {
   const InnerMapInfo* part = GameMain::myMapPart();

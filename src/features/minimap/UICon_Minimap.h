@@ -52,13 +52,14 @@ class UICon_Minimap : public View {
   void ClickTimeDungeonOut();
   void ClickSpcialMapOut();
 
-  bool open() const { return miniMapCon.shown(); }
+  bool open() const { return open_; }
 
  protected:
   virtual void showButtons(int mapType);
   void openMap(bool open);
 
  private:
+  void fold();
   void showPart();
   void showParty();
   void showMarks();
@@ -69,8 +70,9 @@ class UICon_Minimap : public View {
   MapPicture picture_;
   Cell shownPlace_;
   uint32_t shownEnd_ = 0;  // of his time in a dungeon
-  int zone_ = 0;  // how dangerous it is here
+  int zone_ = 0;           // how dangerous it is here
   std::vector<Widget> markers_;
+  bool open_ = true;    // or on its way there
   bool wanted_ = true;  // open, where the map allows it
   Vec2 pressedAt_;
   int presses_ = 0;  // in a row, at one place
