@@ -6,6 +6,7 @@
 #include "core/Quests.h"
 #include "core/Settings.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Tween.h"
 #include "engine/ui/Taps.h"
 #include "features/death/older/RestoreUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
@@ -75,9 +76,16 @@ void MainUIContainer::setPotion(const Widget& looked) {
 
 // --- the menu
 
-void MainUIContainer::MenuClick() { showMenu(!TopRightUI_InnerMain->activeSelf()); }
-void MainUIContainer::showMenu(bool on) {  // in the place of the minimap, which goes on telling where he comes
-  TopRightUI_InnerMain->setActive(on);
+void MainUIContainer::MenuClick() { showMenu(!menuOpen_); }
+void MainUIContainer::showMenu(bool on) {    // in the place of the minimap, which goes on telling where he comes
+  if (std::exchange(menuOpen_, on) != on) {  // it drops down from under its button
+    SceneObject& menu = TopRightUI_InnerMain->object();
+    menu.show();
+    Tween::stopAll(menu);
+    tween(menu, on ? 0 : 1, on ? 1 : 0, 0.15, [&menu](float high) { menu.localScale.y = high; }).then([this] {
+      TopRightUI_InnerMain->setActive(menuOpen_);
+    });
+  }
   SetTopQuickMenuCon(picked_.get());  // there is room for one of the two
   Control& map = MiniMapContainer->object().need<Control>();
   map.groupAlpha = on ? 0 : 1;

@@ -294,8 +294,8 @@ void MainUIContainer::lendTopBar() {
 void MainUIContainer::SetTopQuickMenuCon(Clickable* target) {
   PC* const other = dynamic_cast<PC*>(target);
   const bool besieges = other && castle::onCastleMap() && other->castleTeamUnique != 0;
-  const bool offers = other && other != FieldObjectManage::myPC && !TopRightUI_InnerMain->activeSelf() &&
-                      (besieges ? other->isOurSide : !GameMain::bPkMode);
+  const bool offers =
+      other && other != FieldObjectManage::myPC && !menuOpen_ && (besieges ? other->isOurSide : !GameMain::bPkMode);
   auto& menu = older::window<TopQuickMenuCon>();
   if (!offers) return menu.hide();
   menu.SetTopQuickMenu(*other);

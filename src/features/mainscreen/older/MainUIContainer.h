@@ -65,6 +65,7 @@ class MainUIContainer : public UICon {
   void ClickMenuNotice();
   void ClickMenu(const std::string& opener) { TopRightUI_InnerMain->call(opener); }  // those beside the menu
   void MenuClick();
+  bool menuOpen() const { return menuOpen_; }
 
  private:
   void showMenu(bool on);
@@ -81,6 +82,7 @@ class MainUIContainer : public UICon {
   void point();
   Routine fade(Widget& text);
 
+  bool menuOpen_ = false;  // it folds up for a moment after that
   int level_ = 0;
   float experience_ = -1;
   Ref<Clickable> picked_;

@@ -20,8 +20,7 @@ void older::closeWindowOfStep() {
     case GetEightStoneItemUse3:
     case ItemUse3: close(shown<InvenUIContainer>()); [[fallthrough]];
     case BuJeogCombine8:
-      if (auto* const main = shown<MainUIContainer>(); main && main->TopRightUI_InnerMain->activeSelf())
-        main->MenuClick();
+      if (auto* const main = shown<MainUIContainer>(); main && main->menuOpen()) main->MenuClick();
       return;
     case StatUp4:
     case HorseEquip7: return close(shown<EquipStatUIContainer>());
