@@ -54,6 +54,20 @@ TEST_F(Sound, MusicFadesIntoTheNextAndFollowsThePlayersWish) {
   EXPECT_EQ(loudness("BGM_Cave"), 0) << "an unknown one ends the music";
 }
 
+TEST_F(Sound, MusicIsPlayedByItsTitleWhenTheOldOneHasFaded) {
+  SoundManage& player = SceneObject::create("Music").add<SoundManage>();
+  player.bgmSounds = {{"town", "BGM_Town"}, {"cave", "BGM_Cave"}};
+  player.SetBGM("town", true, false);
+  EXPECT_EQ(loudness("BGM_Town"), 1);
+  player.SetBGM("cave", true, true);
+  advance(0.5);
+  EXPECT_NEAR(loudness("BGM_Town"), 0.5f, 0.05f);
+  advance(0.6);
+  EXPECT_EQ(loudness("BGM_Cave"), 1);
+  player.StopBGM(false);
+  EXPECT_EQ(loudness("BGM_Cave"), 0);
+}
+
 TEST_F(Sound, ABattlesMusicComesBackAfterADraw) {
   GameMain::BGMProcess("BGM_Cave", true);
   for (int draws = 0; draws < 2; ++draws) {

@@ -1,13 +1,22 @@
 #include "world/sound/SoundComponents.h"
 
+#include <nlohmann/json.hpp>
+
 #include "core/FieldCharacter.h"
 #include "core/FieldHooks.h"
 #include "core/Settings.h"
+#include "engine/scene/Tween.h"
 #include "engine/ui/Authored.h"
 #include "world/sound/SoundEffectPool.h"
 #include "world/sound/SoundService.h"
 
+namespace Authored {
+static void read(const Values& values, const char* field, std::map<std::string, std::string>& out) {
+  if (const auto given = values.find(field); given != values.end()) given->get_to(out);
+}
+}  // namespace Authored
 AUTHORED(Object_SoundPlay, _PlayType, _DelayTime, _AudioName)
+AUTHORED(SoundManage, masterVolume, fadeSec, bgmSounds)
 AUTHORED(SoundTrigger, _str_BGMName, _str_PlayClipName, size)
 AUTHORED(Spine_AudioManager, SpineEvent, SoundClipFileName)
 
@@ -56,6 +65,31 @@ void SoundTrigger::onFrame() {
   if (inside == std::exchange(inside_, inside)) return;
   GameMain::StopBGM();
   GameMain::BGMProcess(inside ? _str_PlayClipName : _str_BGMName, inside);
+}
+
+void SoundManage::SetBGM(const std::string& bgmTitle, bool bLoop, bool bFadeOut) {
+  if (bgmTitle == nowPlaying_) return;
+  nowPlaying_ = bgmTitle;
+  loop_ = bLoop;
+  change(bFadeOut);
+}
+void SoundManage::StopBGM(bool bFade) {
+  if (!nowPlaying_.empty()) SetBGM("", loop_, bFade);
+}
+void SoundManage::change(bool fades) {
+  Tween::stopAll(object());
+  if (!fades) return PlayBGM();
+  const auto quieter = [this](float volume) { object().need<AudioSource>().setVolume(volume); };
+  tween(object(), masterVolume, 0, fadeSec, quieter).ease(Ease::Linear).then([this] { PlayBGM(); });
+}
+void SoundManage::PlayBGM() {
+  AudioSource& source = object().need<AudioSource>();
+  const auto its = bgmSounds.find(nowPlaying_);
+  if (nowPlaying_.empty()) return source.stop();
+  if (its == bgmSounds.end()) return Log::error("Not found BGM : {}", nowPlaying_);
+  source.setLoop(loop_);
+  source.setVolume(masterVolume);
+  source.play(its->second);
 }
 
 void Spine_AudioManager::onStarted() {

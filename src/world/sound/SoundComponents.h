@@ -35,6 +35,21 @@ class SoundTrigger : public Component {
   bool inside_ = false;
 };
 
+// Music by its title, on a source of its own beside the map's.
+class SoundManage : public Component {
+ public:
+  float masterVolume = 1, fadeSec = 1;
+  std::map<std::string, std::string> bgmSounds;                         // title to clip
+  void SetBGM(const std::string& bgmTitle, bool bLoop, bool bFadeOut);  // fading out: what plays until then
+  void StopBGM(bool bFade);
+
+ private:
+  void change(bool fades);
+  void PlayBGM();
+  std::string nowPlaying_;
+  bool loop_ = true;
+};
+
 // A sound at one moment of a skeleton's animation.
 class Spine_AudioManager : public Component {
  public:
