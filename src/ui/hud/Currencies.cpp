@@ -26,6 +26,7 @@ constexpr std::array anywhere{Type::Coin,       Type::Gold,         Type::Merits
                               Type::BangpaCoin, Type::Junbul_Merits};
 void showMoney(Type type, Widget& icon, Widget& amount) {
   icon.sprite(UIManager::GetSprite_Goods(type).name);
+  icon.object().setSize(Vec2{1, 1} * (type == Type::SkillExp ? 50.0f : 38.0f));
   amount = grouped(UIManager::GetValueOfPriceType(type));
 }
 
