@@ -164,6 +164,17 @@ TEST_F(Modes, ChangedStatsAreToldOneAfterTheOther) {
         told.push_back(one->text);
   }
   EXPECT_EQ(told, (std::vector<std::string>{"힘 + 3", "민첩 - 2", "지력 + 1"}));
+
+  GameMain::gameOption._iMessageType = 2;
+  const auto reads = [](const char* text) {
+    const auto all = UIManager::headUpLayer()->allBelow<Control>(false);
+    return std::ranges::any_of(all, [text](const Control* one) { return one->text == text; });
+  };
+  BaseScreenUI::tellStatChanges({{"<b>힘 + 3</b>", 3}});
+  advance(0.3);
+  EXPECT_TRUE(reads("<b>힘 + 3</b>"));
+  BaseScreenUI::tellStatChanges({{"<b>지력 + 1</b>", 1}});
+  EXPECT_FALSE(reads("<b>힘 + 3</b>")) << "it would hide the new one";
 }
 
 TEST_F(Modes, ThePlayerIsToldWhatANewBalanceChanges) {

@@ -77,6 +77,7 @@ class DamageUI : public Component {
     if (timer_ >= lasts) return object().hide();
     follow();
   }
+  bool isLine() const { return line_; }
 
  private:
   static constexpr float lasts = 1;  // seconds
@@ -134,5 +135,10 @@ void show(std::string_view kind, const std::string& text, Color color, Vec3 plac
 
 void HudManage::SetDamage(std::string_view kind, const std::string& text, Color color, Vec3 place) {
   show(kind, text, color, place);
+}
+void HudManage::endLines() {
+  for (const auto& [kind, all] : _Dic_Damage)
+    for (const Ref<DamageUI>& one : all)
+      if (one && one->isLine()) one->object().hide();
 }
 void HudManage::SetStiffness(Vec3 place) { show("ETC_EFF_UI_Stiffness", "!", {1, 0.85f, 0.3f, 1}, place); }

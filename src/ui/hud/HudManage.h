@@ -10,4 +10,5 @@ namespace HudManage {
 // `kind` names a look, such as "ETC_EFF_UI_CriticalReport"; an unknown one shows nothing.
 void SetDamage(std::string_view kind, const std::string& text, Color color, Vec3 place);
 void SetStiffness(Vec3 place);
+void endLines();  // of words; numbers stay
 }  // namespace HudManage

@@ -28,6 +28,7 @@ void BaseScreenUI::tellStatChanges(const std::vector<StatMessage_Management::Lin
   }
   if (type == InColumn || type == FromCharacter) return;
   column->cancelCalls("over");
+  HudManage::endLines();
   double wait = 0;
   for (const auto& line : lines)
     if (!line.Msg.empty())
