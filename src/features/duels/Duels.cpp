@@ -53,6 +53,7 @@ UICon_PVPBook* book() { return shown<UICon_PVPBook>(); }
 void tellPoints(int points) {
   PlayData::Tendency = points;
   screen::updateCharinfo(false);
+  hud::UpdateInfo();
 }
 // How long a killer's grade still counts.
 void tellGrade(bool present, int grade, uint32_t milliseconds) {

@@ -44,7 +44,11 @@ std::string whatHeIs(const Persona& he) {
 }  // namespace
 
 void hud::LevelUp() {
-  if (auto* panel = BaseScreenUI::panel<CharacterPanel>()) panel->Exp->LevelUp();
+  auto* panel = BaseScreenUI::panel<CharacterPanel>();
+  if (!panel) return;
+  panel->Exp->LevelUp();
+  if (!UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Reward))  // it would shine through
+    GameMain::OutPoolEffect_UI("UI_EFF_LevelUp", panel->Text_Lv.object(), {}, {}, Vec3{1, 1, 1} * 0.5f);
 }
 void hud::LevelUpEffect(int level) {
   auto* effect = BaseScreenUI::panel<LevelUpUIEffect>();
@@ -102,6 +106,7 @@ void CharacterPanel::OnHealthChanged() {
 
   me->SetHp();
   me->SetMp();
+  Text_Tendency = grouped(PlayData::Tendency);
   if (!counting_.running()) Text_CurrentPower = grouped(PlayData::power());
   BadgeManager_New::Update_CharInfo();
 }

@@ -6,7 +6,7 @@
 class CharacterPanel : public HudPanel {
  public:
   WIDGETS(UI_SaveMode_TopUI_LeftCon, CharInfoBtn, Image_Charface, Text_Job, Text_Lv, Image_Hp, Text_Hp, Image_Shield,
-          Image_Mp, Text_Mp, Text_CurrentPower, Text_UpDownValue, Text_InvenWeight, Image_InvenWeight)
+          Image_Mp, Text_Mp, Text_CurrentPower, Text_UpDownValue, Text_InvenWeight, Image_InvenWeight, Text_Tendency)
   Child<SliderMoveEff_Stat> Exp{this, "Exp"};
 
   void OnMapEntered() override;
