@@ -24,6 +24,7 @@
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Player.h"
+#include "net/packets/Skills.h"
 #include "net/session/Notices.h"
 #include "startup/EndpointUrls.h"
 #include "startup/FlowHooks.h"
@@ -38,7 +39,7 @@
 #include "ui/hud/Interactions.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/Offers.h"
-#include "ui/hud/QuickSlots.h"
+#include "ui/hud/SkillSet.h"
 #include "ui/services/SimpleAlarmManager.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
@@ -369,6 +370,31 @@ TEST_F(MainScreenTest, ASlotIsFilledUsedSwitchedAndPaged) {
   EXPECT_FALSE(shows("ItemIcon", slot(0)));
   swipe("Slot0", {90, 0});
   EXPECT_TRUE(shows("ItemIcon", slot(0)));
+}
+
+TEST_F(MainScreenTest, WhatIsUsedByItselfCanBeStoppedByItsKind) {
+  enum { Item = 1, Skill = 2, Drink = 311, Food = 802, Steps = 41, Blow = 1, OfBuffs = 34 };
+  GameMain::quickSlotItem[0] = {Item, Drink, redOnes, 1};
+  GameMain::quickSlotItem[1] = {Item, Food, moreRedOnes, 1};
+  GameMain::quickSlotItem[2] = {Skill, Steps, 0, 1};
+  GameMain::quickSlotItem[3] = {Skill, Blow, 0, 1};
+  auto& row = *BaseScreenUI::panel<QuickSlotRow_Left>();
+  row.AllBuffAutoStop(OfBuffs);
+  EXPECT_EQ(sent<CP_QuickSlot_Auto>().iQuickSlotIndex, 0);
+  row.Remove_SameType_AnotherSkill(Steps);
+  EXPECT_EQ(sent<CP_QuickSlot_Auto>().iQuickSlotIndex, 3);
+  EXPECT_EQ(sentCount<CP_QuickSlot_Auto>(), 2);
+}
+TEST_F(MainScreenTest, HisSetOfSkillsIsAtHandWhereverTheRowOfItemsIsTurned) {
+  constexpr int skill = 2, blow = 1;
+  GameMain::quickSlotItem[1] = {skill, blow, 0, 0};
+  hud::SetSlot();
+  const auto& bar = *BaseScreenUI::panel<QuickSlotUIContainer_Skill>();
+  EXPECT_FALSE(bar.activeSelf()) << "it lies in the row";
+  swipe("Slot0", {-90, 0});
+  EXPECT_TRUE(bar.activeSelf());
+  swipe("SetSkill1", {-90, 0});
+  EXPECT_EQ(sent<CP_SKILL_SET>()._iPreset, 1);
 }
 
 TEST_F(MainScreenTest, WhatLiesInTheBagIsLaidIntoAnyQuickSlotThoughTheBagCoversThem) {

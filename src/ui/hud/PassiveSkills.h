@@ -13,4 +13,7 @@ class QuickSlotUIContainer_PassiveSkill : public HudPanel, public PointerTarget 
   void OnItemsChanged() override;
   bool onBeginDrag(PointerEvent&) override { return true; }
   bool onEndDrag(PointerEvent& event) override;
+
+ private:
+  int shown_ = 0;
 };

@@ -12,6 +12,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Tween.h"
 #include "engine/ui/Taps.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/skills/SkillMessages.h"
@@ -90,7 +91,8 @@ std::vector<QuickSlotBtn*> buttons() {
 void glow(int slot) {
   constexpr int placed = 0;
   for (const QuickSlotBtn* button : buttons())
-    if (button->SlotNum == slot) GameMain::OutPoolEffect_UI_ItemIcon_Set(placed, button->object());
+    if (button->SlotNum == slot && button->activeInScene())
+      GameMain::OutPoolEffect_UI_ItemIcon_Set(placed, button->object());
 }
 void changes(int slot) {  // a second tap would use what the first has placed there, or place again what it has removed
   for (const QuickSlotBtn* button : Scenes::all<QuickSlotBtn>(false))
@@ -203,6 +205,7 @@ void QuickSlotBtn::draw() {
   Text_Order.shown(!slot || slot->iType == Nothing);
   const bool automatic = slot && slot->iType != Nothing && slot->iAutoUse != 0;
   Image_Auto_OnBar.shown(automatic);
+  Body.object().placement.position.y = automatic ? -8 : 0;  // it stands lower
   Image_Auto_Possible.shown(slot && !automatic && canBeAutomatic(*slot));
   if (!slot) return;
   if (slot->iType == Item) {
@@ -289,17 +292,42 @@ void QuickSlotBtn::AutoOff() {
   if (slot && slot->iType != Nothing && slot->iAutoUse != 0) NetworkMain::QuickSlotAuto(0, SlotNum);
 }
 
-// --- a row of them
+// --- swipes
+
+static Vec2 wayOf(const PointerEvent& swipe) { return swipe.position - swipe.pressPosition; }
+static int pagesOf(const PointerEvent& swipe) {  // 0: it isn't a sideways one
+  const Vec2 way = wayOf(swipe);
+  return std::abs(way.x) <= std::abs(way.y) ? 0 : way.x > 0 ? -1 : 1;
+}
+bool turnSet(const PointerEvent& swipe, int set, int kind) {
+  const int pages = pagesOf(swipe), wanted = set + pages;
+  if (pages != 0 && wanted >= 0 && wanted < skills::sets) NetworkProcess::SendSelectSkillPreSet(wanted, kind);
+  return pages != 0;
+}
+bool swipeSlot(const PointerEvent& swipe) {
+  const Ref<QuickSlotBtn> slot = swipe.pressed ? swipe.pressed->getAbove<QuickSlotBtn>() : nullptr;
+  if (slot) wayOf(swipe).y > 0 ? slot->AutoOff() : slot->AutoOn();
+  return bool(slot);
+}
+void slideIn(SceneObject& page, bool ahead) {
+  Tween::stopAll(page);
+  tween(page, 1, 0, 0.15, [&page, from = ahead ? 60.0f : -60.0f](float way) {
+    page.placement.position.x = from * way;
+    page.control->groupAlpha = 1 - way;
+  });
+}
 
 QuickSlotRow::QuickSlotRow(const char* slots, int first, int itsPages)
     : Slots(this, slots, columns), Dot(this, "Dot", itsPages), first_(first) {}
 
 void QuickSlotRow::go(int page) {
-  const int last = int(Dot.size()) - 1;
-  page_ = std::clamp(page, 0, last);
+  const int last = int(Dot.size()) - 1, before = std::exchange(page_, std::clamp(page, 0, last));
   for (int i = 0; i < columns; ++i) Slots[size_t(i)].SlotNum = first_ + page_ * columns + i;
   for (int i = 0; i <= last; ++i) Dot[size_t(i)].alpha(i == page_ ? 1 : 0.3f);
   for (const Ref<QuickSlotBtn>& slot : Slots) slot->draw();
+  if (page_ == before) return;
+  for (const Ref<QuickSlotBtn>& slot : Slots) slideIn(slot->Body.object(), page_ > before);
+  redraw();  // his skills beside them come and go
 }
 void QuickSlotRow::OnItemsChanged() {
   if (first_ == 0) refillSlots();
@@ -309,15 +337,29 @@ void QuickSlotRow::onFrame() {
   for (const Ref<QuickSlotBtn>& slot : Slots) slot->showTimes();
 }
 
+static void stopAutomatic(const std::function<bool(const QuickSlot_Info&)>& which) {
+  const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;
+  for (const auto& [number, slot] : slots)
+    if (slot.iAutoUse != 0 && which(slot)) NetworkMain::QuickSlotAuto(0, number);
+}
+void QuickSlotRow::AllBuffAutoStop(int type) {
+  stopAutomatic([type](const QuickSlot_Info& slot) {
+    const auto* row = slot.iType == Item ? itemRow(slot.iIndex) : nullptr;
+    return row && row->iItem_DetailType == type && row->iOverLabGroupNum != 0;
+  });
+}
+void QuickSlotRow::Remove_SameType_AnotherSkill(int skill) {
+  if (!skillRows().GetBasicSkillData(skill, -1)) return;
+  stopAutomatic([skill](const QuickSlot_Info& slot) {
+    const auto* row = slot.iType == Skill ? skillRows().GetBasicSkillData(slot.iIndex, -1) : nullptr;
+    return row && slot.iIndex != skill && row->IsCanAutoAble();
+  });
+}
+
 bool QuickSlotRow::onEndDrag(PointerEvent& event) {
-  const Vec2 way = event.position - event.pressPosition;
-  if (std::abs(way.x) > std::abs(way.y)) {
-    go(page_ + (way.x > 0 ? -1 : 1));
-    return true;
-  }
-  const Ref<QuickSlotBtn> slot = event.pressed ? event.pressed->getAbove<QuickSlotBtn>() : nullptr;
-  if (!slot) return true;
-  way.y > 0 ? slot->AutoOff() : slot->AutoOn();
-  UISoundManager::StartSound(way.y > 0 ? SoundType::퀵슬롯올릴때 : SoundType::퀵슬롯내릴때);
+  if (const int pages = pagesOf(event))
+    go(page_ + pages);
+  else if (swipeSlot(event))
+    UISoundManager::StartSound(wayOf(event).y > 0 ? SoundType::퀵슬롯올릴때 : SoundType::퀵슬롯내릴때);
   return true;
 }

@@ -5,7 +5,7 @@
 // One place for an item or a skill: a tap uses it, a swipe down lets it be used by itself.
 class QuickSlotBtn : public View {
  public:
-  WIDGETS(Text_Order, Image_GradeBg, ItemIcon, Image_Empty, Image_Eff, Image_Auto_Possible, Image_Auto_OnBar,
+  WIDGETS(Body, Text_Order, Image_GradeBg, ItemIcon, Image_Empty, Image_Eff, Image_Auto_Possible, Image_Auto_OnBar,
           Image_OwnCool, _Text_Time, _Text_RemainTime, Text_Count)
   CLICKS(ClickSlot)
   int SlotNum = 0;
@@ -20,6 +20,11 @@ class QuickSlotBtn : public View {
  private:
   float wholeCool_ = 0;
 };
+
+// --- swipes
+void slideIn(SceneObject& page, bool ahead);                 // a sideways one has turned to it
+bool turnSet(const PointerEvent& swipe, int set, int kind);  // a sideways one asks for the next set of skills
+bool swipeSlot(const PointerEvent& swipe);  // up or down: what lies there is used by itself no longer, or from now on
 
 // A row of four slots, and as many pages of them as there are. Sideways swipes turn the pages.
 class QuickSlotRow : public HudPanel, public PointerTarget {
@@ -36,6 +41,11 @@ class QuickSlotRow : public HudPanel, public PointerTarget {
   void onFrame() override;
   bool onBeginDrag(PointerEvent&) override { return true; }
   bool onEndDrag(PointerEvent& event) override;
+
+  // --- for layouts that have a button for it
+  CLICKS(AllBuffAutoStop, Remove_SameType_AnotherSkill)
+  void AllBuffAutoStop(int type);                // no item of this kind that replaces others is used by itself
+  void Remove_SameType_AnotherSkill(int skill);  // no other skill
 
  private:
   const int first_;

@@ -64,6 +64,7 @@ constexpr const char* replaced[] = {"TopUI_Left_SaveModeParent",
                                     "Toggles",
                                     "Modes",
                                     "_UICon_Minimap",
+                                    "QuickSlotUIContainer_Skill",
                                     "GoodsConParent",
                                     "KeyGuide"};
 void showTodays(bool shown) {
