@@ -37,7 +37,7 @@ void hud::SetMainPotion() {
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
 }
 
-Potions::Place::Place(View* owner, const std::array<const char*, 7>& names, const SettingField& byItself,
+Potions::Place::Place(View* owner, const std::array<const char*, 8>& names, const SettingField& byItself,
                       const int& item)
     : picture(owner, names[0]),
       forbidden(owner, names[1]),
@@ -46,17 +46,18 @@ Potions::Place::Place(View* owner, const std::array<const char*, 7>& names, cons
       offered(owner, names[4]),
       count(owner, names[5]),
       seconds(owner, names[6]),
+      glow(owner, names[7]),
       byItself(byItself),
       item(item) {}
 
 Potions::Potions()
     : Hp(this,
          {"Image_HpPotion", "Image_NotHpPotion", "objHPAutoEff", "Image_HpCool", "Image_Select_Hp", "Text_HpPotion",
-          "Text_HpCool"},
+          "Text_HpCool", "Image_HPPotionEff"},
          Setting::HpPotion, GameMain::mainHpIndex),
       Mp(this,
          {"Image_MpPotion", "Image_NotMpPotion", "objMPAutoEff", "Image_MpCool", "Image_Select_Mp", "Text_MpPotion",
-          "Text_MpCool"},
+          "Text_MpCool", "Image_MPPotionEff"},
          Setting::MpPotion, GameMain::mainMpIndex) {
   settings_ = GameMain::settingsChanged.add([this] { OnItemsChanged(); });
 }
@@ -80,6 +81,7 @@ void Potions::draw(Place& place) {
   place.picture.shown(place.item != 0);
   place.picture.sprite(row ? row->strItem_Sprite : fmt::format("ITEM{:05}", place.item));
   place.picture.color(held > 0 ? colors::white : Color{0.7f, 0.7f, 0.7f, 0.4f});
+  place.glow.shown(held > 0);
   const bool fewer = std::exchange(place.held, held) > held,
              same = std::exchange(place.shown, place.item) == place.item;
   if (fewer && same)  // one was drunk

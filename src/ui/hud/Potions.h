@@ -7,8 +7,8 @@
 class Potions : public HudPanel {
  public:
   struct Place {
-    Place(View* owner, const std::array<const char*, 7>& names, const SettingField& byItself, const int& item);
-    Widget picture, forbidden, automatic, cool, offered, count, seconds;
+    Place(View* owner, const std::array<const char*, 8>& names, const SettingField& byItself, const int& item);
+    Widget picture, forbidden, automatic, cool, offered, count, seconds, glow;
     const SettingField& byItself;
     const int& item;  // 0: none
     float whole = 0;  // length of the cool-down that runs

@@ -138,6 +138,10 @@ void Toggles::onFrame() {
   light(Button_Ride, Rides);
   Image_PK.sprite(now & Duels ? "Icon_PK_on" : "Icon_PK_off");
   Text_InvisibleMode.shown(now & Unseen);
+  Text_AutoBattle.shown(now & Hunts);
+  objAutoOnEff.shown(now & Hunts);
+  objPKOnEff.shown(now & Duels);
+  _AttackBtnEff.shown(now & Attacks);
   if (my->plate) my->plate->Text_Name.alpha(now & Unseen ? 0.5f : 1);
 }
 

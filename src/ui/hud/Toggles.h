@@ -8,6 +8,7 @@ class Toggles : public HudPanel {
  public:
   WIDGETS(Toggle_Attack, Image_Attack, Toggle_LifeAction, Image_LifeAction, Toggle_Auto, Button_Type2_PickUp, Button_Pk,
           Image_PK, Image_PKCool, Text_PKCoolTime, Button_Ride, Image_RideCool, Text_RideCoolTime, Text_InvisibleMode)
+  WIDGETS(Text_AutoBattle, objAutoOnEff, objPKOnEff, _AttackBtnEff)
   CLICKS(ClickAttackButton, ClickLifeActionButton, ClickAuto, ClickItemPickUp, ClickPK, ClickHorseButton)
 
   void OnMapEntered() override;

@@ -62,9 +62,10 @@ constexpr const char* replaced[] = {"TopUI_Left_SaveModeParent",
                                     "Shortcuts",
                                     "Toggle_Attack",
                                     "Toggles",
+                                    "Text_AutoBattle",
                                     "Modes",
-                                    "_UICon_Minimap",
                                     "QuickSlotUIContainer_Skill",
+                                    "_UICon_Minimap",
                                     "GoodsConParent",
                                     "KeyGuide"};
 void showTodays(bool shown) {
