@@ -5,6 +5,7 @@
 #include "core/Items.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "data/growth/TextData_MapaeInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "net/Handler.h"
@@ -108,6 +109,14 @@ void Toggles::drawWork(bool begun) {
   Image_LifeAction.sprite(fmt::format("Icon_{}_{}", names[work_ - Logging], lit ? "On" : "Off"));
 }
 
+void Toggles::drawHorse() {
+  const int skin = GameMain::imapae_Skin, horse = skin != 0 ? skin : TextData_MapaeInfo::ridden();
+  if (std::exchange(horse_, horse) == horse) return;
+  const auto* its = TextDataHolder::GetTextData_MapaeInfo().find(horse);
+  Button_HorseChange.shown(its);
+  if (its) Text_HorseName = "말 변경\n" + its->strMapae_Name;
+}
+
 void Toggles::onFrame() {
   const PC* const my = me();
   if (!my) return;
@@ -115,6 +124,7 @@ void Toggles::onFrame() {
   const int now = (order == Order::Attack ? Attacks : 0) | (order == Order::PickUp ? PicksUp : 0) |
                   (AutoPlay::autoPlaytoggle ? Hunts : 0) | (my->IsPkOn ? Duels : 0) | (my->IsHorse() ? Rides : 0) |
                   (GameMain::bInvisibleMode ? Unseen : 0) |
+                  (my->CurMovementType() == MovementType::Running ? Runs : 0) |
                   (GameMain::bLifeAction || order == Order::LifeAction ? Gathers : 0);
   const int work = now & (Attacks | Hunts) ? 0 : workHere();  // never beside a fight
   if (std::exchange(work_, work) != work || ((shown_ ^ now) & Gathers)) drawWork(now & Gathers);
@@ -128,6 +138,7 @@ void Toggles::onFrame() {
   const double rests = PlayData::_RideButtonCool - Clock::realTime();
   rideCoolLasts_ = rests > 0 ? std::max(rideCoolLasts_, rests) : 0;
   countDown(Text_RideCoolTime, Image_RideCool, rests, rideCoolLasts_, coolText);
+  drawHorse();
   if (std::exchange(shown_, now) == now) return;
   const auto light = [now](Widget& button, Bit bit) { button.look(now & bit ? "hud.on" : "hud.round"); };
   Toggle_Attack.look(now & Attacks ? "hud.attack.on" : "hud.attack");
@@ -142,6 +153,7 @@ void Toggles::onFrame() {
   objAutoOnEff.shown(now & Hunts);
   objPKOnEff.shown(now & Duels);
   _AttackBtnEff.shown(now & Attacks);
+  Button_MoveType.shown(now & Runs);  // who walks would ask for his horse with it
   if (my->plate) my->plate->Text_Name.alpha(now & Unseen ? 0.5f : 1);
 }
 
@@ -172,4 +184,7 @@ void Toggles::ClickHorseButton() {
   if (!me() || Clock::realTime() < PlayData::_RideButtonCool) return;
   if (!me()->IsHorse() && !GameMain::dicMapae_HoldData.contains(tablets[0])) return toast(tr("SYSTEM.EQUIP.MAPE"));
   NetworkProcess::SendRide(me()->IsHorse() ? 0 : 1);
+}
+void Toggles::Click_MoveType() {
+  if (me()) NetworkProcess::SendMoveTypeChange(int(me()->CurMovementType()) + 1);
 }

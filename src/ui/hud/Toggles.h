@@ -8,8 +8,9 @@ class Toggles : public HudPanel {
  public:
   WIDGETS(Toggle_Attack, Image_Attack, Toggle_LifeAction, Image_LifeAction, Toggle_Auto, Button_Type2_PickUp, Button_Pk,
           Image_PK, Image_PKCool, Text_PKCoolTime, Button_Ride, Image_RideCool, Text_RideCoolTime, Text_InvisibleMode)
-  WIDGETS(Text_AutoBattle, objAutoOnEff, objPKOnEff, _AttackBtnEff)
-  CLICKS(ClickAttackButton, ClickLifeActionButton, ClickAuto, ClickItemPickUp, ClickPK, ClickHorseButton)
+  WIDGETS(Text_AutoBattle, objAutoOnEff, objPKOnEff, _AttackBtnEff, Button_MoveType, Button_HorseChange, Text_HorseName)
+  CLICKS(ClickAttackButton, ClickLifeActionButton, ClickAuto, ClickItemPickUp, ClickPK, ClickHorseButton,
+         Click_MoveType)
 
   void OnMapEntered() override;
   void onFrame() override;
@@ -19,11 +20,13 @@ class Toggles : public HudPanel {
   void ClickItemPickUp();
   void ClickPK();
   void ClickHorseButton();
+  void Click_MoveType();  // another gait
 
  private:
-  enum Bit { Attacks = 1, Hunts = 2, PicksUp = 4, Duels = 8, Rides = 16, Unseen = 32, Gathers = 64 };
+  enum Bit { Attacks = 1, Hunts = 2, PicksUp = 4, Duels = 8, Rides = 16, Unseen = 32, Gathers = 64, Runs = 128 };
   void drawWork(bool begun);
-  int shown_ = -1, work_ = 0;
+  void drawHorse();
+  int shown_ = -1, work_ = 0, horse_ = 0;
   double rideCoolLasts_ = 0;
 };
 
