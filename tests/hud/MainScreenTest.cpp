@@ -395,6 +395,8 @@ TEST_F(MainScreenTest, HisSetOfSkillsIsAtHandWhereverTheRowOfItemsIsTurned) {
   EXPECT_TRUE(bar.activeSelf());
   swipe("SetSkill1", {-90, 0});
   EXPECT_EQ(sent<CP_SKILL_SET>()._iPreset, 1);
+  receive(SP_SKILL_SET{._iPreset = 1, ._iType = 1});
+  EXPECT_TRUE(bar.activeSelf()) << "there is no other way back";
 }
 
 TEST_F(MainScreenTest, WhatLiesInTheBagIsLaidIntoAnyQuickSlotThoughTheBagCoversThem) {

@@ -8,13 +8,15 @@ HUD_PANEL(QuickSlotUIContainer_Skill, "QuickSlotUIContainer_Skill", 63)
 
 void QuickSlotUIContainer_Skill::OnItemsChanged() {
   constexpr int skill = 2;
-  bool any = false;
+  const int set = GameMain::selectedQuickSlot_Skill, before = std::exchange(shown_, set);
   for (int i = 0; i < places; ++i) {
     QuickSlotBtn& slot = SetSkill[size_t(i)];
-    slot.SlotNum = places * GameMain::selectedQuickSlot_Skill + i;
+    slot.SlotNum = places * set + i;
     slot.draw();
-    any |= GameMain::quickSlotItem.get(slot.SlotNum).iType == skill;
+    if (set != before) slideIn(slot.Body.object(), set > before);
   }
+  bool any = false;  // in whichever set: from an empty one he swipes back
+  for (int i = 0; i < places * skills::sets; ++i) any |= GameMain::quickSlotItem.get(i).iType == skill;
   const auto* items = BaseScreenUI::panel<QuickSlotRow_Left>();
   setActive(any && items && items->page() != 0);
 }

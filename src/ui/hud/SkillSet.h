@@ -10,4 +10,7 @@ class QuickSlotUIContainer_Skill : public HudPanel, public PointerTarget {
   void onFrame() override;
   bool onBeginDrag(PointerEvent&) override { return true; }
   bool onEndDrag(PointerEvent& event) override;
+
+ private:
+  int shown_ = 0;
 };
