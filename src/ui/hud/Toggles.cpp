@@ -153,7 +153,7 @@ void Toggles::onFrame() {
   objAutoOnEff.shown(now & Hunts);
   objPKOnEff.shown(now & Duels);
   _AttackBtnEff.shown(now & Attacks);
-  Button_MoveType.shown(now & Runs);  // who walks would ask for his horse with it
+  Button_MoveType.shown(now & Runs);  // who walks would mount his horse with it
   if (my->plate) my->plate->Text_Name.alpha(now & Unseen ? 0.5f : 1);
 }
 
@@ -185,6 +185,4 @@ void Toggles::ClickHorseButton() {
   if (!me()->IsHorse() && !GameMain::dicMapae_HoldData.contains(tablets[0])) return toast(tr("SYSTEM.EQUIP.MAPE"));
   NetworkProcess::SendRide(me()->IsHorse() ? 0 : 1);
 }
-void Toggles::Click_MoveType() {
-  if (me()) NetworkProcess::SendMoveTypeChange(int(me()->CurMovementType()) + 1);
-}
+void Toggles::Click_MoveType() { NetworkProcess::SendMoveTypeChange(int(MovementType::Walking)); }

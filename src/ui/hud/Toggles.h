@@ -20,7 +20,7 @@ class Toggles : public HudPanel {
   void ClickItemPickUp();
   void ClickPK();
   void ClickHorseButton();
-  void Click_MoveType();  // another gait
+  void Click_MoveType();  // he runs, and wants to walk
 
  private:
   enum Bit { Attacks = 1, Hunts = 2, PicksUp = 4, Duels = 8, Rides = 16, Unseen = 32, Gathers = 64, Runs = 128 };
