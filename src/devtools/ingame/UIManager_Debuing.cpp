@@ -14,6 +14,7 @@
 #include "engine/base/TextUnits.h"
 #include "engine/scene/Scenes.h"
 #include "features/chat/UICon_Chat.h"
+#include "features/events/games/YutnoriManager.h"
 #include "features/friends/Relations.h"
 #include "startup/SceneProcess.h"
 #include "startup/definitions/CharacterManage.h"
@@ -195,6 +196,13 @@ void UIManager_Debuing::Click_Sex() { tryOn(0, 0, 0, 1); }
 void UIManager_Debuing::SimpleShaker_MsgTest() {
   const auto* me = FieldObjectManage::me<Character>();
   if (me && me->shaker) me->shaker->WriteMessage({"하나", "둘", "셋"}, 0.1f);
+}
+void UIManager_Debuing::YutnotiTestAuto() {
+  if (auto* const board = shownPage<YutnoriManager>()) board->YutnotiTestAuto();
+}
+void UIManager_Debuing::ClickYutPlaying() {
+  YutnoriManager::bYutPlaying = !YutnoriManager::bYutPlaying;
+  if (auto* const board = shownPage<YutnoriManager>()) board->fill();
 }
 void UIManager_Debuing::NPCAttack() {
   if (NPC* npc = chosen()) npc->Attack({.tile = {npc->finaltilexy.x - 1, npc->finaltilexy.y - 1}});

@@ -16,7 +16,7 @@ class UIManager_Debuing : public View {
          Click_LightOnOff, OnClickFogActive, OnClickFogShader, OnClickPostProcess, OnClickTuotorial, DefineChange,
          Click_Panel_OnOff, ClickLog, ClickLogFile, ClickFrames, AllUIOpen, DicUIAllCliar, ClickChecks, ClickOrder,
          GetItem, Test_RequestUserBlockList, ShowCurSetting, ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job,
-         Click_Sex, NPCAttack, NPCDie, SimpleShaker_MsgTest)
+         Click_Sex, NPCAttack, NPCDie, SimpleShaker_MsgTest, YutnotiTestAuto, ClickYutPlaying)
 
   static void install();  // it comes with the player's character
   static void memoryPanelShown(bool shown);
@@ -51,6 +51,8 @@ class UIManager_Debuing : public View {
   void NPCAttack();  // whom the player has chosen
   void NPCDie();
   void SimpleShaker_MsgTest();  // texts above the player's head
+  void YutnotiTestAuto();       // the board game plays by itself while it shows
+  void ClickYutPlaying();       // it has nothing more to give, or has again
 
   void onBuilt() override;
 

@@ -10,6 +10,8 @@
 
 EVENT_PANEL(YutnoriManager, Yutnori)
 
+State<bool> YutnoriManager::bYutPlaying = starts(true, ::Life::Run);
+
 namespace {
 enum Claim { Choose = 216, Throw = 217, Thrown = 215 };
 constexpr int backwards = 5;  // of the throws
@@ -88,6 +90,7 @@ void YutnoriManager::onEnabled() {  // a walk ends with the page: the piece stan
   for (Widget* widget : {&Skelton_Yut, &Yutnori_Completed}) widget->hide();
 }
 void YutnoriManager::showEvent(const EventData_1& event) {
+  _YutnoriNotUsable.shown(!bYutPlaying);
   Text_BasicChallenge = tr("UI.EVENT.YUTNORI.PLAY_COUNT",
                            {{"<COUNT>", std::to_string(game()._i32BasicChallenge + game()._i32AddChallenge)}});
   const bool falls = NetworkMain::lastClaim.iEventType == Throw &&
@@ -124,13 +127,29 @@ void YutnoriManager::ClickChallengeCount() {
                                 tr("UI.YUTNORI.GET_CHALLENGE_COUNT_TITLE"), {});
 }
 
+void YutnoriManager::YutnotiTestAuto() {
+  if (test_.running()) return test_.stop();
+  test_ = start(_YutnotiTest());
+}
+Routine YutnoriManager::_YutnotiTest() {
+  constexpr double choice = 0.5, pause = 1.5;
+  for (;;) {
+    if (!moves_ && !chosenReward() && !lapRewards().empty()) {
+      NetworkMain::EventReward(Choose, 0, uint32_t(lapRewards().front()->iEvent_Key));
+      co_await seconds(choice);
+    }
+    co_await seconds(pause);
+    if (chosenReward()) OnClickPlay();
+  }
+}
+
 void YutnoriManager::thrown(int result) {
   moves_ = true;
   start(play(result));
 }
 // The sticks fall, the piece walks, and perhaps a lap is done.
 Routine YutnoriManager::play(int result) {
-  constexpr double theyLie = 1.2, aStep = 0.5, banner = 2;
+  constexpr double theyLie = 1.4, aStep = 0.5, banner = 2;
   showSticks(result);
   co_await seconds(theyLie);
   Skelton_Yut.hide();
@@ -140,9 +159,11 @@ Routine YutnoriManager::play(int result) {
   for (const int cell : yutnori::walk(stands_, game()._i32Progress, result == backwards)) {
     const Vec2 from = _Player.object().placement.position,
                to = _PathList[size_t(std::clamp(cell, 1, cells) - 1)].object().placement.position;
-    if (from != to) {  // most walks begin where it stands
-      step_ = tween(_Player.object(), 0, 1, aStep,
-                    [this, from, to](float t) { _Player.object().placement.position = from + (to - from) * t; });
+    if (from != to) {                                                           // most walks begin where it stands
+      step_ = tween(_Player.object(), 0, 1, aStep, [this, from, to](float t) {  // it hops
+        constexpr float high = 24;
+        _Player.object().placement.position = from + (to - from) * t + Vec2{0, high * std::sin(fullTurn / 2 * t)};
+      });
       co_await seconds(aStep);
     }
     GameMain::SoundEffect(cell == game()._i32Progress ? "Sound_UI_Fullwindow" : "Sound_UI_Window", false, true);
@@ -160,11 +181,31 @@ void YutnoriManager::place(int cell) {
   if (cell >= 1 && cell <= cells)
     _Player.object().placement.position = _PathList[size_t(cell - 1)].object().placement.position;
 }
-// 모 shows no flat side, 도 one; one of them is marked for the way back.
+// They fly up, turning, and lie as the server says. 모 shows no flat side, 도 one; alone, the marked one leads back.
 void YutnoriManager::showSticks(int result) {
+  constexpr float flight = 0.6f, high = 190, turns = 2, round = 0.45f;
   if (result < 0 || size_t(result) >= std::size(throws)) return;
-  const int flat = result == backwards ? 1 : (result + 1) % 5;
-  for (int i = 0; i < 4; ++i) Image_Stick[size_t(i)].alpha(i < flat ? 1 : 0.45f);
+  for (int i = 0; i < 4; ++i) {
+    const bool isFlat = result == backwards ? i == 0 : i > 3 - (result + 1) % 5;
+    const auto fly = [this, i, isFlat](float t) {
+      Widget& stick = Image_Stick[size_t(i)];
+      const float left = (1 - t) * (turns + 0.5f * float(i % 3));
+      stick.object().placement.position.y = 4 * high * t * (1 - t);
+      stick.object().localRotation = Quat::euler({0, 0, (i < 2 ? 360 : -360) * left});
+      const bool flatIsUp = (int(left * 4) % 2 == 0) == isFlat;
+      stick.alpha(flatIsUp ? 1 : round);
+      if (i == 0) Image_Back.shown(flatIsUp && t == 1);
+    };
+    SceneObject& its = Image_Stick[size_t(i)].object();
+    Tween::stopAll(its);
+    tween(its, 0, 1, flight, fly).ease(Ease::Linear);
+  }
   Text_Throw = throws[result];
+  const auto say = [this](float t) {
+    Text_Throw.alpha(t);
+    Text_Throw.object().localScale = {1.4f - 0.4f * t, 1.4f - 0.4f * t, 1};
+  };
+  Tween::stopAll(Text_Throw.object());
+  tween(Text_Throw.object(), 0, 1, 0.2, say).delay(flight);
   Skelton_Yut.show();
 }

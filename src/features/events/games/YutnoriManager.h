@@ -39,8 +39,9 @@ class YutnoriManager : public EventPanel {
   Children<ListItem_Yutnori> listItem_Yutnoris{this, "listItem_Yutnoris", cells};
   Child<ItemIcon_New> RewardIcon{this, "RewardIcon"};
   Child<YutnoriRewardCon> _YutnoriRewardCoun{this, "_YutnoriRewardCoun"};
-  WIDGETS(_Player, Skelton_Yut, Text_Throw, Yutnori_Completed, Text_ClearCount, _Text_EventPeriod, Image_None)
-  WIDGETS(_RewardChangeBtn, Text_BasicChallenge, Button_Play)
+  WIDGETS(_Player, Skelton_Yut, Image_Back, Text_Throw, Yutnori_Completed, Text_ClearCount, _Text_EventPeriod,
+          Image_None)
+  WIDGETS(_RewardChangeBtn, Text_BasicChallenge, Button_Play, _YutnoriNotUsable)
   CLICKS(OnClickPlay, OnClickSelectRewarad, ClickChallengeCount)
   void onEnabled() override;
   void showEvent(const EventData_1& event) override;
@@ -48,12 +49,16 @@ class YutnoriManager : public EventPanel {
   void OnClickSelectRewarad();
   void ClickChallengeCount();
   void thrown(int result);
+  static State<bool> bYutPlaying;  // false: there is nothing more to be had
+  void YutnotiTestAuto();          // plays by itself, for as long as the page shows; the second time, it stops
 
  private:
   Routine play(int result);
+  Routine _YutnotiTest();
   void place(int cell);
   void showSticks(int result);
   Tween step_;
+  RoutineHandle test_;
   bool moves_ = false;
   int stands_ = 1, laps_ = 0;
 };
