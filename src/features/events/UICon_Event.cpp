@@ -17,6 +17,8 @@ SCREEN(UICon_Event, UICon_Event, Full, UIMiddle, 0)
 namespace {
 using Event = enum_EventData;
 
+bool isAttendance(Event kind) { return kind <= Event::SevenDaysAttend; }
+
 struct Page {
   bool isTimed = true;
   EventPanel& (*add)(SceneObject& node) = nullptr;
@@ -88,6 +90,7 @@ void UICon_Event::OpenBy(uint64_t, int index, bool) {
 }
 void UICon_Event::fill() {
   shows_.reset();
+  isFolded_ = false;
   NetworkMain::GetEventList();
   refresh();
 }
@@ -112,12 +115,10 @@ void UICon_Event::refuse(Event kind) {
 void UICon_Event::refresh() {
   if (shows_ && !runs(*shows_)) refuse(*shows_);  // it has ended before the player's eyes
   int first = -1;
-  for (int i = int(Event::Max); i-- > 0;) {
-    InnerTab[size_t(i)].shown(places_.contains(Event(i)) && GameMain::dic_Event.contains(Event(i)));
+  for (int i = int(Event::Max); i-- > 0;)
     if (runs(Event(i))) first = i;
-  }
   Text_NoEvent.shown(first < 0);
-  UpdateBadge();
+  showTabs();
   if (shows_) return show(*shows_);
   hidePages();
   Button_Explain.hide();
@@ -131,6 +132,26 @@ void UICon_Event::refresh() {
   });
 }
 
+void UICon_Event::showTabs() {
+  bool anybodyAttends = false;
+  for (int i = 0; i < kinds; ++i) {
+    const bool isListed = places_.contains(Event(i)) && GameMain::dic_Event.contains(Event(i));
+    anybodyAttends |= isListed && isAttendance(Event(i));
+    InnerTab[size_t(i)].shown(isListed && !(isFolded_ && isAttendance(Event(i))));
+  }
+  AttendTab.shown(anybodyAttends);
+  Img_AttendTabSelected.shown(isFolded_ && shows_ && isAttendance(*shows_));
+  _Image_Dropdown.object().localRotation = Quat::euler({0, 0, isFolded_ ? 0.0f : 180.0f});
+  UpdateBadge();
+}
+void UICon_Event::ClickSubTab() {
+  isFolded_ = !isFolded_;
+  showTabs();
+  if (isFolded_ || (shows_ && isAttendance(*shows_))) return;
+  for (int i = 0; isAttendance(Event(i)); ++i)
+    if (runs(Event(i))) return ClickMainTab(i);
+}
+
 void UICon_Event::ClickMainTab(int kind) {
   if (shows_ == Event(kind)) return;
   if (!runs(Event(kind))) {
@@ -139,6 +160,7 @@ void UICon_Event::ClickMainTab(int kind) {
   }
   if (!tabs_.pick(kind)) return;
   shows_ = Event(kind);
+  showTabs();
   hidePages();
   closeDetails();
   show(Event(kind));
@@ -165,8 +187,13 @@ void UICon_Event::OnBadges() {
   runs(*shows_) ? panels_.at(*shows_)->OnBadges() : refresh();
 }
 void UICon_Event::UpdateBadge() {
-  for (size_t i = 0; i < Badge_InnerTab.size(); ++i)
-    Badge_InnerTab[i].shown(BadgeManager_New::NeedEvent_Badge(Event(i)));
+  bool isHidden = false;
+  for (size_t i = 0; i < Badge_InnerTab.size(); ++i) {
+    const bool isNew = BadgeManager_New::NeedEvent_Badge(Event(i));
+    Badge_InnerTab[i].shown(isNew);
+    isHidden |= isNew && isFolded_ && isAttendance(Event(i));
+  }
+  Badge_AttendTab.shown(isHidden);
 }
 
 void UICon_Event::ClickExplain() {

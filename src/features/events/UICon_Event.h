@@ -42,7 +42,8 @@ class UICon_Event : public UICon {
   Widgets InnerTab{this, "InnerTab", kinds}, Img_SubTabSelected{this, "Img_SubTabSelected", kinds},
       Badge_InnerTab{this, "Badge_InnerTab", kinds}, Text_InnerTab{this, "Text_InnerTab", kinds};
   WIDGETS(SubTab, Text_NoEvent, Button_Explain)
-  CLICKS(ClickExplain)
+  WIDGETS(AttendTab, Img_AttendTabSelected, Badge_AttendTab, _Image_Dropdown)
+  CLICKS(ClickExplain, ClickSubTab)
   CLICKS_EACH(kinds, ClickMainTab)
 
   void OpenBy(uint64_t unique, int index, bool escape) override;  // index: the tab
@@ -50,6 +51,7 @@ class UICon_Event : public UICon {
   void Close() override;
   void refresh();  // the records have changed
   void ClickMainTab(int kind);
+  void ClickSubTab();  // the attendance tabs fold and unfold
   void ClickExplain();
   void UpdateBadge();
   void OnBadges() override;  // each minute, too
@@ -61,11 +63,13 @@ class UICon_Event : public UICon {
   void refuse(enum_EventData kind);
   void show(enum_EventData kind);
   void hidePages();
+  void showTabs();
   OrderedMap<enum_EventData, Ref<SceneObject>> places_;
   OrderedMap<enum_EventData, Ref<EventPanel>> panels_;  // those that were shown
   Tabs tabs_{Text_InnerTab, Img_SubTabSelected};
   std::optional<enum_EventData> shows_;
   int wanted_ = -1;
+  bool isFolded_ = false;
 };
 
 // For what only decorates: none while another page shows.
