@@ -56,6 +56,41 @@ TEST_F(Events, WhatIsOverSaysSoAndLosesItsTab) {
   EXPECT_EQ(shown<UICon_Event>()->current(), Event::AccessTime);
 }
 
+TEST_F(Events, TheAttendanceTabsFoldUnderOne) {
+  SP_EventList list;
+  list.m_NewUser7 = running(4);
+  list.m_AccessSum = running(5);
+  open(list);
+  tap("AttendTab");
+  EXPECT_FALSE(hasTab(Event::NewMemberAttend));
+  EXPECT_TRUE(shows("Img_AttendTabSelected")) << "its page shows still";
+  tap("InnerTab" + std::to_string(int(Event::AccessTime)));
+  EXPECT_FALSE(shows("Img_AttendTabSelected"));
+  tap("AttendTab");
+  EXPECT_TRUE(hasTab(Event::NewMemberAttend));
+  EXPECT_EQ(shown<UICon_Event>()->current(), Event::NewMemberAttend);
+}
+
+TEST_F(Events, ABoonIsFetchedOnceAndNotWhenItIsOver) {
+  constexpr int strength = 203, money = 214;
+  SP_EventList list;
+  list.m_TodaysBuffList[0] = running(8);
+  list.m_TodaysBuffList[0].m_byType = strength;
+  list.m_TodaysBuffList[1] = running(9);
+  list.m_TodaysBuffList[1].m_byType = money;
+  list.m_TodaysBuffList[1].uEndTime = now + 60;
+  open(list);
+  const auto& boons = shown<UICon_Event>()->object().getBelow<CommonUseListCon>()->Buffs;
+  tap("Button_Type1_Reward", {&boons[0].object()});
+  EXPECT_EQ(sent<CP_Event>().iEventType, strength);
+  receive(SP_Event{.iType = strength});
+  EXPECT_FALSE(boons[0].Button_Type1_Reward.shown());
+  GameMain::SetServerTime(now + 90);
+  tap("Button_Type1_Reward", {&boons[1].object()});
+  EXPECT_EQ(sentCount<CP_Event>(), 1);
+  EXPECT_FALSE(boons[1].activeSelf());
+}
+
 TEST_F(Events, ADayIsClaimedOnceWhateverShowsWhenTheAnswerComes) {
   SP_EventList list;
   list.m_AttendanceEvent = running(3, 0b101);

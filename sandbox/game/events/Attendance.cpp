@@ -3,6 +3,7 @@
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/events/Events.h"
 #include "sandbox/game/mail/Mail.h"
+#include "sandbox/game/skills/Skills.h"
 
 namespace sandbox {
 namespace {
@@ -27,9 +28,9 @@ constexpr size_t giftsOnEnd = 4;  // for so many days on end
 struct Taken {
   std::map<uint32_t, uint32_t> days;  // of each row of days, as bits
   std::set<int> minutes, levels;
-  double cameAt = 0, before = 0;  // when he came last; how long he had played today until then
-  uint32_t firstDay = 0, counted = 0;
-  int daysHere = 0;  // on which he came
+  double cameAt = 0, before = 0;                    // when he came last; how long he had played today until then
+  uint32_t firstDay = 0, counted = 0, fetched = 0;  // days
+  int daysHere = 0;                                 // on which he came
   struct {
     uint32_t began = 0, last = 0, shown = 0;  // days
     int stamps = 0, onEnd = 0;
@@ -215,20 +216,29 @@ const RunningEvent levels{Levels,
                                       of(player).levels, 212);
                           }};
 
-// --- the boons of the day: kind, from and to which hour, how much
-const RunningEvent boons{Boons,
-                         +[](Player& player, SP_EventList& list) {
-                           constexpr int sample[][4] = {{213, 0, 24, 10}, {214, 18, 24, 20}};
-                           if (player.world->time.stamp() > eventHeader(player, Boons).uEndTime) return;
-                           for (size_t i = 0; i < std::size(sample); ++i) {
-                             EventInfo_1& boon = list.m_TodaysBuffList[i] = eventHeader(player, Boons);
-                             boon.m_byType = uint8_t(sample[i][0]);
-                             boon.dwProgressInfo = uint32_t(sample[i][1]);
-                             boon.dwRewardInfo = uint32_t(sample[i][2]);
-                             boon.iVar1 = sample[i][3];
-                           }
-                         },
-                         nullptr};
+// --- the boons of the day: kind, from and to which hour, how much. Strength has to be fetched.
+constexpr int strength = 203, courage = 7;
+const RunningEvent boons{
+    Boons,
+    +[](Player& player, SP_EventList& list) {
+      constexpr int sample[][4] = {{213, 0, 24, 10}, {214, 18, 24, 20}, {strength, 0, 24, 15}};
+      const bool isDue = of(player).fetched != dayOf(player);
+      for (size_t i = 0; i < std::size(sample); ++i) {
+        EventInfo_1& boon = list.m_TodaysBuffList[i] = eventHeader(player, Boons);
+        boon.uEUnique = sample[i][0] == strength && isDue ? Boons : 0;
+        boon.m_byType = uint8_t(sample[i][0]);
+        boon.dwProgressInfo = uint32_t(sample[i][1]);
+        boon.dwRewardInfo = uint32_t(sample[i][2]);
+        boon.iVar1 = sample[i][3];
+      }
+    },
+    +[](Player& player, const CP_Event& asked) {
+      const uint32_t now = player.world->time.stamp();
+      if (asked.iEventType != strength || std::exchange(of(player).fetched, dayOf(player)) == dayOf(player))
+        return answer(player, asked, NotNow, asked.iEventType);
+      addBuff(player, courage, false, aDay - now % aDay);
+      answer(player, asked, Fine, strength);
+    }};
 }  // namespace
 
 int daysSinceFirst(Player& player) { return int(dayOf(player) - of(player).firstDay); }

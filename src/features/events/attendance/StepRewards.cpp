@@ -41,6 +41,13 @@ constexpr Boon boons[] = {{203, "UI.CommonUseListCon.Str", "UI.Event.TODAY_BUFF.
                           {208, "UI.CommonUseListCon.Pro", "UI.Event.TODAY_BUFF.Pro"},
                           {213, "UI.CommonUseListCon.Exp", "UI.Event.TODAY_BUFF.Exp"},
                           {214, "UI.CommonUseListCon.Money", "UI.Event.TODAY_BUFF.Money"}};
+
+void boonFetched(const CP_Event& claim, int) {
+  for (EventData_1& boon : GameMain::list_Event_Buff)
+    if (boon.m_byType == claim.iEventType && boon.uEUnique == claim.uEUnique) boon.uEUnique = 0;
+}
+const events::Granted fetched[] = {{203, boonFetched}, {206, boonFetched}, {207, boonFetched},
+                                   {208, boonFetched}, {213, boonFetched}, {214, boonFetched}};
 }  // namespace
 
 void ListItem_AccessTime_Step::show(int step, const EventData_2& row, uint32_t secondsInGame, bool isLast) {
@@ -105,6 +112,8 @@ void LevelAttainCon::claim(int step) {
 }
 
 void ListItem_Event_Common::show(const EventData_1& buff) {
+  its_ = buff;
+  Button_Type1_Reward.shown(buff.uEUnique != 0);
   object().setActive(buff.uEndTime >= GameMain::GetTImestampNowRealTime());
   const Boon* const boon =
       std::find_if(std::begin(boons), std::end(boons), [&](const Boon& one) { return one.type == buff.m_byType; });
@@ -115,6 +124,12 @@ void ListItem_Event_Common::show(const EventData_1& buff) {
                                                      {"<VALUE>", std::to_string(buff.iVar1)}})
                             : "";
   Text_EventPeriod = "(" + events::periodText(buff.uStartTime, buff.uEndTime) + ")";
+}
+void ListItem_Event_Common::ClickReward() {
+  if (its_.uEndTime >= GameMain::GetTImestampNowRealTime())
+    return NetworkMain::EventReward(its_.m_byType, 0, its_.uEUnique);
+  object().hide();
+  toast(tr("SYSTEM.ERROR.NotEventPeriod"));
 }
 void CommonUseListCon::showEvent(const EventData_1&) {
   const auto& buffs = GameMain::list_Event_Buff;

@@ -46,11 +46,16 @@ class LevelAttainCon : public EventPanel {
   void scrollToLevel();  // of the player
 };
 
-// The boons of today: they work by themselves.
+// The boons of today: they work by themselves, but for those that are to be fetched.
 class ListItem_Event_Common : public View {
  public:
-  WIDGETS(Text_EventName, Text_EventPeriod, Text_EventExplain)
+  WIDGETS(Text_EventName, Text_EventPeriod, Text_EventExplain, Button_Type1_Reward)
+  CLICKS(ClickReward)
+  void ClickReward();
   void show(const EventData_1& buff);
+
+ private:
+  EventData_1 its_;
 };
 class CommonUseListCon : public EventPanel {
  public:
