@@ -64,6 +64,11 @@ void LoginBgEffects::loop() {
   _SkipCanvas.hide();
 }
 
+void LoginBgEffects::appear() {
+  loop();
+  tween(Image_Veil.object(), 1, 0, 0.6, [this](float alpha) { Image_Veil.alpha(alpha); });
+}
+
 float LoginBgEffects::GameStart(bool IsFirst) {
   _DelayLoopCo.stop();
   if (!IsFirst) {

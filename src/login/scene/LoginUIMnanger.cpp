@@ -241,7 +241,7 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
   LoginBgEffects& background = *LoginBGEffects->get<LoginBgEffects>();
   LoginBGEffects->setActive(bOn);
   if (!bOn) return background._SkipCanvas.hide();
-  if (!bLogin) return background.loop();
+  if (!bLogin) return background.appear();
   const float intro = background.GameStart(isFirst);
   cancelCalls("LoginProcessStart_New");
   if (std::exchange(isFirst, false) && intro != 0)
