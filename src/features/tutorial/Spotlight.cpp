@@ -1,6 +1,7 @@
 #include "features/tutorial/Spotlight.h"
 
 #include "engine/base/Clock.h"
+#include "engine/scene/Tween.h"
 #include "engine/ui/Canvas.h"
 
 void Spotlight::pointAt(const StepTarget& target, const TutorialInfo& step) {
@@ -27,6 +28,7 @@ void Spotlight::off() {
 }
 
 void Spotlight::show(bool shines) {
+  if (shines) since_ = Clock::realTime();
   shines_ = shines;
   const bool holds = shines && target_.control;
   TutorialBack.shown(holds);
@@ -54,7 +56,7 @@ void Spotlight::onLateFrame() {
   }
   const Rect its = target_.control->screenRect();
   shadeAround(its);
-  lay(_ButtonEffect_Obj.object(), its);
+  placeFrame(its);
   placeArrow(its);
 }
 
@@ -67,6 +69,16 @@ void Spotlight::shadeAround(Rect gap) {
                      {0, low, left, top - low},
                      {right, low, all.x - right, top - low}};
   for (size_t i = 0; i < Shade.size(); ++i) lay(Shade[i].object(), parts[i]);
+}
+
+// It closes in on what it shows, and breathes there.
+void Spotlight::placeFrame(Rect around) {
+  constexpr float from = 70, closesIn = 0.4f, breath = 4;
+  const float time = float(Clock::realTime() - since_), near = eased(Ease::OutCubic, clamp01(time / closesIn));
+  const float wider = (lerp(from, 0, near) + breath * std::sin(time * 4)) * object().scale().x;
+  _ButtonEffect_Obj.alpha(near);
+  lay(_ButtonEffect_Obj.object(),
+      {around.x - wider, around.y - wider, around.width + 2 * wider, around.height + 2 * wider});
 }
 
 void Spotlight::placeArrow(Rect around) {
@@ -87,6 +99,8 @@ void Spotlight::placeArrow(Rect around) {
   if (!fits(side)) side = (side + sides / 2) % sides;  // at the screen's edge
   for (int other = 0; other < sides && !fits(side); other += 2) side = other;
   for (Widget* sign : {&_ArrowEffect_Obj, &_DragEffect_Obj}) {
+    constexpr float follows = 0.5f;  // seconds after the frame
+    sign->alpha((float(Clock::realTime() - since_) - follows) * 5);
     SceneObject& node = sign->object();
     const Vec2 size = node.size() * unit, place = sign == &_DragEffect_Obj ? around.center() : at(side);
     lay(node, {place.x - size.x / 2, place.y - size.y / 2, size.x, size.y});

@@ -33,6 +33,7 @@ class Spotlight : public View {
  private:
   void show(bool shines);
   void shadeAround(Rect gap);
+  void placeFrame(Rect around);
   void placeArrow(Rect around);
   void lay(SceneObject& node, Rect pixels) const;
 
@@ -40,4 +41,5 @@ class Spotlight : public View {
   ArrowDirType side_{};
   bool points_ = false, dark_ = false, drags_ = false, shines_ = false;
   float coveredFor_ = 0;
+  double since_ = 0;  // it shines
 };
