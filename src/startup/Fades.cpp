@@ -7,14 +7,8 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-constexpr float normalZoom = 4.5f, nearZoom = 4.35f;  // the main camera moves in a little while it gets dark
-constexpr double patience = 0.0200999;                // seconds until a fade's check counts as slow
-
-void zoom(float size) {
-  const Ref<SceneProcess> flow = GameMain::sceneProcess;
-  const Ref<Camera> camera = flow && flow->MainCamera_Login ? flow->MainCamera_Login->getBelow<Camera>() : nullptr;
-  if (camera) camera->orthographicSize = size;
-}
+constexpr float nearer = 4.35f / 4.5f;  // so much of what the main camera sees is left when it is dark
+constexpr double patience = 0.0200999;  // seconds until a fade's check counts as slow
 
 void cover(Widget& panel, float alpha) {
   panel.show();
@@ -118,15 +112,18 @@ void LoadingUIManager::Test() {
 
 // --- into the dark and out of it
 
+void LoadingUIManager::zoom(float part) {
+  if (Camera* const camera = Camera::main(); camera && view_ > 0) camera->fieldOfView = view_ * part;
+}
 Routine LoadingUIManager::darken() {
   isPlaying = true;
+  if (const Camera* const camera = Camera::main()) view_ = camera->fieldOfView;
   cover(FadeInOutImage, start_);
   const auto step = [this](float t) {
     FadeInOutImage.alpha(lerp(start_, end_, t));
-    zoom(normalZoom + (nearZoom - normalZoom) * t);
+    zoom(lerp(1, nearer, clamp01(t)));
   };
   co_await run(FadeInOutTime, 1, step);
-  zoom(nearZoom);
   isPlaying = false;
 }
 
@@ -150,10 +147,9 @@ Routine LoadingUIManager::PlayFadeIn() {
   cover(FadeInOutImage, end_);
   const auto clear = [this](float t) {
     FadeInOutImage.alpha(lerp(end_, start_, t));
-    zoom(nearZoom + (normalZoom - nearZoom) * t);
+    zoom(lerp(nearer, 1, clamp01(t)));
   };
   co_await run(FadeInOutTime, 1, clear);
-  zoom(normalZoom);
   isPlaying = false;
   FadeInOutImage.hide();
 }
