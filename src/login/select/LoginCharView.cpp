@@ -1,5 +1,6 @@
 #include "login/select/LoginCharView.h"
 
+#include "core/components/WindowSizeController.h"
 #include "data/characters/TextData_PCInfo.h"
 #include "engine/base/TextUnits.h"
 #include "engine/scene/Tween.h"
@@ -39,7 +40,9 @@ void LoginCharView::onDisabled() {
 
 void LoginCharView::SetCharacter(int pcIndex, int CharNum, const std::string& AniStr, bool bLoop, bool bFade) {
   const bool created = CharNum == -1;
-  CharCon.object().placement.position = created ? Vec2{-90, -1000} : Vec2{-90, -1344};
+  WindowSizeController& fitted = CharCon.object().need<WindowSizeController>();
+  fitted._MainRectTr = Fits.object();
+  fitted.SetSize(-90, created ? -1000 : -1344, 0);
   const float size = created ? 0.7f : 1;
   SizeChanCon.object().localScale = {size, size, 1};
 

@@ -8,7 +8,7 @@
 class LoginCharView : public View {
  public:
   WIDGETS(CharCon, SizeChanCon, EffCon, _CharBgEffectCon, Image_Inside, SpriteRen_ColorEff_BG,
-          UI_EFF_Category_select_eff)
+          UI_EFF_Category_select_eff, Fits)
   OrderedMap<std::string, Ref<SceneObject>> models, dic_Eff, dic_CharBgEff;
   int iCurPcIndex = 0, iCur_CharNum = -1;  // -1: a character that is still to be made
   bool _bOpen = false;                     // it has just come: the character takes its time
