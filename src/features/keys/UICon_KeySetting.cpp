@@ -21,6 +21,11 @@ std::string labelOf(int slot) {
 void appear(Widget& group) {
   tween(group.object(), 0, 1, 0.5, [&group](float part) { group.alpha(part); });
 }
+void pop(Widget& text) {
+  SceneObject& its = text.object();
+  Tween::stopAll(its);
+  tween(its, 1.25f, 1, 0.25, [&its](float size) { its.localScale = {size, size, 1}; });
+}
 std::string usedBy(int slot) {
   return fmt::format("\"{}\"{}\n{}", labelOf(slot), tr("UI.KeySetting.Warn"), tr("UI.KeySetting.Confirm"));
 }
@@ -84,6 +89,7 @@ void ListenKeyUICon::onFrame() {
     const auto other = above<UICon_KeySetting>(*this).otherWith(slot_, code);
     _warnText.shown(other.has_value());
     if (other) _warnText = fmt::format("\"{}\"{}", labelOf(*other), tr("UI.KeySetting.Warn"));
+    pop(other ? _warnText : _curKeyText);
   }
 }
 void ListenKeyUICon::OnApplyButtonClicked() {
