@@ -3,6 +3,7 @@
 #include "core/PlayerState.h"
 #include "core/TextChecks.h"
 #include "core/Texts.h"
+#include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Device.h"
@@ -63,6 +64,13 @@ bool CreateCharManager::onPointerClick(PointerEvent& event) {
 void CreateCharManager::onEnabled() {
   scene().Vovadu_login_title->hide();
   scene().LoginCharView->hideBackgrounds();
+}
+
+void CreateCharManager::onFrame() {  // the ink behind the words is wet still
+  SceneObject& ink = _InkGraphic.object();
+  const float time = float(Clock::gameTime());
+  ink.localRotation = Quat::euler({0, 0, 0.5f * std::sin(time * 1.1f)});
+  ink.localScale.y = 1 + 0.05f * std::sin(time * 1.7f);
 }
 
 void CreateCharManager::Open() {
@@ -126,7 +134,8 @@ void CreateCharManager::SetInfo() {
       .ease(Ease::Linear)
       .delay(0.5);
   Tween::stopAll(_InkGraphic.object());
-  tween(_InkGraphic.object(), 0, 1, 0.4, [this](float painted) { _InkGraphic.fill(painted); });  // a stroke of the brush
+  tween(_InkGraphic.object(), 0, 1, 0.4,
+        [this](float painted) { _InkGraphic.fill(painted); });  // a stroke of the brush
   _iSelectPcID = JobLook::previewOf(int(SelectedJob), Gender);
   scene().LoginCharView->show();
   scene().LoginCharView->SetCharacter(_iSelectPcID, -1, "start", false, true);

@@ -61,6 +61,7 @@ class CreateCharManager : public View, public PointerTarget {
   bool onPointerClick(PointerEvent& event) override;
   void onBuilt() override;
   void onEnabled() override;
+  void onFrame() override;
 
  private:
   CreateCharSelectChar& button(int job) const { return SelectJobButton[size_t(job - 1)]; }
