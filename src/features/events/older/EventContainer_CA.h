@@ -8,13 +8,14 @@ void EventAttendAccept();
 // A lock springs open, and light covers how it goes.
 class EventLockObject : public View {
  public:
-  WIDGETS(m_SkeletonAnimation, m_BackImage, m_LockObject, m_LightImage)
+  WIDGETS(m_SkeletonAnimation, Image_Lock, m_BackImage, m_LockObject, m_LightImage)
   void onBuilt() override;
   void onEnabled() override;
   void onFrame() override;
   void SetOpen();
 
  private:
+  void turnLock(float time);
   double opened_ = -1;  // when; below 0: it is locked
 };
 
