@@ -48,7 +48,8 @@ void SeasonPassStepReward::show(int pass, const _TextData_SeasonPass_Reward& ste
     cancelCalls("stamp");
     for (Widget* mark : {&Obj_Filter, &Obj_Completed}) mark->alpha(1);
   }
-  if (const auto before = std::exchange(before_, slot); same && before == Slot::Claimable && slot == Slot::Claimed)
+  const auto before = std::exchange(before_, slot);
+  if (same && before == Slot::Claimable && slot == Slot::Claimed && above<UICon_SeasonPass>(*this).stamps)
     events::stamp(*this, EFF_Stamp, {&Obj_Filter, &Obj_Completed});
 }
 void SeasonPassStepReward::ClickRewardReceive() { NetworkMain::GetSeasonPassReward(passIdx, passStep, passGrade); }
@@ -199,7 +200,7 @@ void UICon_SeasonPass::showProgress() {
   const passes::Steps& all = passes::stepsOf(pass());
   const int level = state ? state->_i32Level : 0, last = int(all.size());
   Text_PassLevel = state ? fmt::format("{}단계", level) : "";  // else it is on its way
-  const _TextData_SeasonPass_Reward* const next = all.find(std::clamp(level, 1, std::max(1, last - 1)));
+  const _TextData_SeasonPass_Reward* const next = all.find(std::clamp(level, 1, std::max(1, last - 1)) + ahead);
   const int need = next ? std::max(1, next->_i32NeedEXP) : 1;
   const int exp = level >= last ? need : state ? state->_i32Exp : 0;
   Img_PassExp.fill(float(exp) / float(need));

@@ -83,14 +83,18 @@ class UICon_SeasonPass : public UICon {
   CLICKS_EACH(passes::grades, ClickPassRewardList)
 
   void fill() override;
-  void refresh();  // the state has changed
+  virtual void refresh();  // the state has changed
   void Close() override;
   void OnBadges() override;
   void ClickMainTab(int tab);
   void ClickPassRewardList(int grade);
   void ClickMissionList();
   void ClickAllRewardReceive();
-  int pass() const;  // that is chosen; 0: none
+  int pass() const;    // that is chosen; 0: none
+  bool stamps = true;  // fall onto what is taken
+
+ protected:
+  int ahead = 0;  // the bar counts to the next step, or to the one behind it
 
  private:
   void refuse();  // it has ended before the player's eyes

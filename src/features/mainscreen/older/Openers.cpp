@@ -10,6 +10,7 @@
 #include "features/duels/older/KillingBookUIContainer.h"
 #include "features/eightstones/older/EightStoneUIContainer.h"
 #include "features/events/older/EventUIContainer.h"
+#include "features/events/older/SeasonPassCon.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/mainscreen/older/BadgeManager.h"
@@ -98,6 +99,7 @@ constexpr Opener all[] = {
     {"CastleOpen", open<CastleUIContainer>, village(Castle)},
     {"CastleWarpOpen", PlayUIManager::CastleWarpOpen, beside},
     {"EventUIOpen", open<EventUIContainer>, village(Event)},
+    {"SeasonPassOpen", open<SeasonPassCon>, village(Event)},
     {"AttendUIOpen", PlayUIManager::AttendUIOpen, at(Attend)},
     {"DangunClick", open<QuickViewUIContainer>},
     {"Zoom", PlayUIManager::Zoom, beside},
