@@ -1,9 +1,17 @@
 #include "startup/cutscenes/CutSceneManager.h"
 
+#include "engine/scene/Tween.h"
+
 namespace {
 float lengthOf(const SceneObject& object) {
   const Ref<AnimationController> animator = object.get<AnimationController>();
   return animator ? animator->current().length : 0;
+}
+void appear(SceneObject& scene) {
+  tween(scene, 0, 1, 0.7, [&scene](float part) {
+    scene.need<Control>().groupAlpha = part;
+    scene.localScale = {1.25f - 0.25f * part, 1.25f - 0.25f * part, 1};
+  });
 }
 }  // namespace
 
@@ -72,6 +80,7 @@ Routine CutSceneManager::PlayCutScnene() {
   for (size_t i = 0; i < listCutSceneObjects.size(); ++i) {
     SceneObject& scene = *listCutSceneObjects[i];
     scene.show();
+    appear(scene);
     if (i > 0) listCutSceneObjects[i - 1]->hide();
     const Ref<AnimationController> animator = scene.get<AnimationController>();
     const bool waits = animator && animator->current().loop;
@@ -105,6 +114,8 @@ void CutSceneManager::SkipCutScene() {
   btnSkip.hide();
   objBGSkip.hide();
   objBGSkip.show();
+  tween(objBGSkip.object(), 0.6f, 0, std::max(lengthOf(objBGSkip.object()), 0.3f),
+        [this](float alpha) { objBGSkip.alpha(alpha); });
   cancelCalls("TurnOffSkipBG");
   callLater("TurnOffSkipBG", std::max(lengthOf(objBGSkip.object()), 0.3f), [this] { objBGSkip.hide(); });
   coPlayCutScene.stop();

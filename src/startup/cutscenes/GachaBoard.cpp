@@ -20,6 +20,21 @@ void GachaItem::onBuilt() {
   anim->state("GachaItemOpen_01", 0.6f).state("GachaItemAleadyOpened_01", 0.1f);
 }
 
+// A special box trembles the more, the better it is; an opened one turns round once.
+void GachaItem::onFrame() {
+  if (!bIsOpened) return;
+  const AnimationController::StateInfo state = anim->current();
+  const float time = state.progress;
+  float wide = 1, size = 1;
+  if (state.name.starts_with("GachaItemPick")) {
+    size = 1 + float(i32ItemGrade - 2) * time * (0.05f + 0.015f * std::sin(time * 60));
+  } else if (state.name == "GachaItemOpen_01" && time < 1) {
+    wide = std::max(std::abs(std::cos(time * fullTurn / 2)), 0.05f);
+    size = 1 + 0.15f * std::sin(time * fullTurn / 2);
+  }
+  object().localScale = {wide * size, size, 1};
+}
+
 void GachaItem::OpenBox() {
   if (std::exchange(bIsOpened, true)) return;
   btnOpen.hide();

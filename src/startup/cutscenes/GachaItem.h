@@ -16,6 +16,7 @@ class GachaItem : public View {
 
   void OpenBox();
   void onBuilt() override;
+  void onFrame() override;
 
  private:
   Routine PickSpecialItem();
