@@ -145,10 +145,10 @@ void UICon_Event::showTabs() {
   UpdateBadge();
 }
 void UICon_Event::ClickSubTab() {
-  isFolded_ = !isFolded_;
+  const bool isHere = shows_ && isAttendance(*shows_);
+  isFolded_ = isHere && !isFolded_;
   showTabs();
-  if (isFolded_ || (shows_ && isAttendance(*shows_))) return;
-  for (int i = 0; isAttendance(Event(i)); ++i)
+  for (int i = 0; !isHere && isAttendance(Event(i)); ++i)
     if (runs(Event(i))) return ClickMainTab(i);
 }
 

@@ -51,7 +51,7 @@ class UICon_Event : public UICon {
   void Close() override;
   void refresh();  // the records have changed
   void ClickMainTab(int kind);
-  void ClickSubTab();  // the attendance tabs fold and unfold
+  void ClickSubTab();  // to attendance; from there, its tabs fold and unfold
   void ClickExplain();
   void UpdateBadge();
   void OnBadges() override;  // each minute, too
