@@ -57,6 +57,7 @@ TEST_F(Events, WhatIsOverSaysSoAndLosesItsTab) {
 }
 
 TEST_F(Events, TheAttendanceTabsFoldUnderOne) {
+  const std::string minutes = "InnerTab" + std::to_string(int(Event::AccessTime));
   SP_EventList list;
   list.m_NewUser7 = running(4);
   list.m_AccessSum = running(5);
@@ -64,23 +65,31 @@ TEST_F(Events, TheAttendanceTabsFoldUnderOne) {
   tap("AttendTab");
   EXPECT_FALSE(hasTab(Event::NewMemberAttend));
   EXPECT_TRUE(shows("Img_AttendTabSelected")) << "its page shows still";
-  tap("InnerTab" + std::to_string(int(Event::AccessTime)));
-  EXPECT_FALSE(shows("Img_AttendTabSelected"));
-  tap("AttendTab");
-  EXPECT_TRUE(hasTab(Event::NewMemberAttend));
-  EXPECT_EQ(shown<UICon_Event>()->current(), Event::NewMemberAttend);
+  for (int i = 0; i < 2; ++i) {  // from another page it leads there, folded or not
+    tap(minutes);
+    EXPECT_FALSE(shows("Img_AttendTabSelected"));
+    tap("AttendTab");
+    EXPECT_TRUE(hasTab(Event::NewMemberAttend));
+    EXPECT_EQ(shown<UICon_Event>()->current(), Event::NewMemberAttend);
+  }
 }
 
 TEST_F(Events, ABoonIsFetchedOnceAndNotWhenItIsOver) {
-  constexpr int strength = 203, money = 214;
+  constexpr int strength = 203, money = 214, experience = 213;
+  const auto boon = [](uint32_t unique, int type, bool isDue) {
+    EventInfo_1 its = running(unique);
+    its.m_byType = uint8_t(type);
+    its.iVar2 = isDue;
+    return its;
+  };
   SP_EventList list;
-  list.m_TodaysBuffList[0] = running(8);
-  list.m_TodaysBuffList[0].m_byType = strength;
-  list.m_TodaysBuffList[1] = running(9);
-  list.m_TodaysBuffList[1].m_byType = money;
+  list.m_TodaysBuffList[0] = boon(8, strength, true);
+  list.m_TodaysBuffList[1] = boon(9, money, true);
   list.m_TodaysBuffList[1].uEndTime = now + 60;
+  list.m_TodaysBuffList[2] = boon(10, experience, false);
   open(list);
   const auto& boons = shown<UICon_Event>()->object().getBelow<CommonUseListCon>()->Buffs;
+  EXPECT_FALSE(boons[2].Button_Type1_Reward.shown()) << "it works by itself";
   tap("Button_Type1_Reward", {&boons[0].object()});
   EXPECT_EQ(sent<CP_Event>().iEventType, strength);
   receive(SP_Event{.iType = strength});

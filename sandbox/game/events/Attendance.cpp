@@ -225,11 +225,11 @@ const RunningEvent boons{
       const bool isDue = of(player).fetched != dayOf(player);
       for (size_t i = 0; i < std::size(sample); ++i) {
         EventInfo_1& boon = list.m_TodaysBuffList[i] = eventHeader(player, Boons);
-        boon.uEUnique = sample[i][0] == strength && isDue ? Boons : 0;
         boon.m_byType = uint8_t(sample[i][0]);
         boon.dwProgressInfo = uint32_t(sample[i][1]);
         boon.dwRewardInfo = uint32_t(sample[i][2]);
         boon.iVar1 = sample[i][3];
+        boon.iVar2 = sample[i][0] == strength && isDue;
       }
     },
     +[](Player& player, const CP_Event& asked) {

@@ -44,7 +44,7 @@ constexpr Boon boons[] = {{203, "UI.CommonUseListCon.Str", "UI.Event.TODAY_BUFF.
 
 void boonFetched(const CP_Event& claim, int) {
   for (EventData_1& boon : GameMain::list_Event_Buff)
-    if (boon.m_byType == claim.iEventType && boon.uEUnique == claim.uEUnique) boon.uEUnique = 0;
+    if (boon.m_byType == claim.iEventType && boon.uEUnique == claim.uEUnique) boon.iVar2 = 0;
 }
 const events::Granted fetched[] = {{203, boonFetched}, {206, boonFetched}, {207, boonFetched},
                                    {208, boonFetched}, {213, boonFetched}, {214, boonFetched}};
@@ -113,7 +113,7 @@ void LevelAttainCon::claim(int step) {
 
 void ListItem_Event_Common::show(const EventData_1& buff) {
   its_ = buff;
-  Button_Type1_Reward.shown(buff.uEUnique != 0);
+  Button_Type1_Reward.shown(buff.iVar2 != 0);  // it is still to be fetched
   object().setActive(buff.uEndTime >= GameMain::GetTImestampNowRealTime());
   const Boon* const boon =
       std::find_if(std::begin(boons), std::end(boons), [&](const Boon& one) { return one.type == buff.m_byType; });
