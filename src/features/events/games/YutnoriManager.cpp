@@ -108,7 +108,7 @@ void YutnoriManager::showEvent(const EventData_1& event) {
   _RewardChangeBtn.shown(!reward);
   RewardIcon->setActive(reward);
   if (reward) ui::showReward(*RewardIcon, rewardOf(*reward, reward->bReward_boundType));
-  _Player.shown(reward);
+  for (Widget* its : {&_Player, &Horses}) its->shown(reward);
   stands_ = game()._i32Progress;
   place(stands_);
 }
@@ -125,6 +125,9 @@ void YutnoriManager::OnClickPlay() {
 void YutnoriManager::ClickChallengeCount() {
   UIManager::ConfirmWin_Explain(tr("UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT"),
                                 tr("UI.YUTNORI.GET_CHALLENGE_COUNT_TITLE"), {});
+}
+void YutnoriManager::SelectYutnoriHorse(int one) {
+  for (int i = 0; i < horses; ++i) Image_YutnoriHorse[size_t(i)].shown(i == one);
 }
 
 void YutnoriManager::YutnotiTestAuto() {
@@ -159,11 +162,12 @@ Routine YutnoriManager::play(int result) {
   for (const int cell : yutnori::walk(stands_, game()._i32Progress, result == backwards)) {
     const Vec2 from = _Player.object().placement.position,
                to = _PathList[size_t(std::clamp(cell, 1, cells) - 1)].object().placement.position;
-    if (from != to) {                                                           // most walks begin where it stands
-      step_ = tween(_Player.object(), 0, 1, aStep, [this, from, to](float t) {  // it hops
+    if (from != to) {  // most walks begin where it stands
+      const auto hop = [this, from, to](float t) {
         constexpr float high = 24;
         _Player.object().placement.position = from + (to - from) * t + Vec2{0, high * std::sin(fullTurn / 2 * t)};
-      });
+      };
+      step_ = tween(_Player.object(), 0, 1, aStep, hop);
       co_await seconds(aStep);
     }
     GameMain::SoundEffect(cell == game()._i32Progress ? "Sound_UI_Fullwindow" : "Sound_UI_Window", false, true);

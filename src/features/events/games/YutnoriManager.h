@@ -34,20 +34,23 @@ class YutnoriRewardCon : public EventPopUp {
 // from the server, in whatever order; the piece walks after them.
 class YutnoriManager : public EventPanel {
  public:
-  static constexpr int cells = 29;
-  Widgets _PathList{this, "_PathList", cells}, Image_Stick{this, "Image_Stick", 4};
+  static constexpr int cells = 29, horses = 3;
+  Widgets _PathList{this, "_PathList", cells}, Image_Stick{this, "Image_Stick", 4},
+      Image_YutnoriHorse{this, "Image_YutnoriHorse", horses};
   Children<ListItem_Yutnori> listItem_Yutnoris{this, "listItem_Yutnoris", cells};
   Child<ItemIcon_New> RewardIcon{this, "RewardIcon"};
   Child<YutnoriRewardCon> _YutnoriRewardCoun{this, "_YutnoriRewardCoun"};
   WIDGETS(_Player, Skelton_Yut, Image_Back, Text_Throw, Yutnori_Completed, Text_ClearCount, _Text_EventPeriod,
           Image_None)
-  WIDGETS(_RewardChangeBtn, Text_BasicChallenge, Button_Play, _YutnoriNotUsable)
+  WIDGETS(_RewardChangeBtn, Text_BasicChallenge, Button_Play, _YutnoriNotUsable, Horses)
   CLICKS(OnClickPlay, OnClickSelectRewarad, ClickChallengeCount)
+  CLICKS_EACH(horses, SelectYutnoriHorse)
   void onEnabled() override;
   void showEvent(const EventData_1& event) override;
   void OnClickPlay();
   void OnClickSelectRewarad();
   void ClickChallengeCount();
+  void SelectYutnoriHorse(int one);  // the piece that the player likes
   void thrown(int result);
   static State<bool> bYutPlaying;  // false: there is nothing more to be had
   void YutnotiTestAuto();          // plays by itself, for as long as the page shows; the second time, it stops
