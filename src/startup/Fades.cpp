@@ -113,11 +113,13 @@ void LoadingUIManager::Test() {
 // --- into the dark and out of it
 
 void LoadingUIManager::zoom(float part) {
-  if (Camera* const camera = Camera::main(); camera && view_ > 0) camera->fieldOfView = view_ * part;
+  Camera* const camera = Camera::main();
+  if (!camera) return;
+  if (camera->fieldOfView != seen_) view_ = camera->fieldOfView;  // each map wants to be seen its own way
+  camera->fieldOfView = seen_ = view_ * part;
 }
 Routine LoadingUIManager::darken() {
   isPlaying = true;
-  if (const Camera* const camera = Camera::main()) view_ = camera->fieldOfView;
   cover(FadeInOutImage, start_);
   const auto step = [this](float t) {
     FadeInOutImage.alpha(lerp(start_, end_, t));

@@ -83,14 +83,14 @@ class LoadingUIManager : public View {
   RoutineHandle begin(Routine fade);  // also while nothing of the loading screen shows
   Routine waitForCheck();
   Routine darken();       // and the camera moves in a little
-  void zoom(float part);  // of what it saw before
+  void zoom(float part);  // of what the main camera sees otherwise
   // `time` runs from 0 to `end`, `length` seconds for each 1; `show` sees every step.
   Routine run(float length, float end, std::function<void(float)> show);
   void placeDropDown();
   void hideDropDown();
-  float view_ = 0;
-  RoutineHandle leaving_;   // out of the world
-  RoutineHandle clearing_;  // the drop-down fade goes
+  float view_ = 0, seen_ = 0;  // degrees
+  RoutineHandle leaving_;      // out of the world
+  RoutineHandle clearing_;     // the drop-down fade goes
 };
 
 namespace GameMain {
