@@ -14,25 +14,32 @@ struct FourLegged {
   bool runs = act == Act::Run, splendid = b.tails > 1, horse = b.leg > 0.4f, hoofed = horse || b.tusks;
   Vec3 move{}, hip{}, chest{}, head{};
   float rears = 0, stretch = 0, nod = 0;  // its front higher, its body longer, its head higher
+  float looks = 0, bows = 0;              // its neck to the left, and down: degrees
   float reach = 0, bites = 0, limp = 0;   // 0 to 1
+  float paws = 0;                         // its right front foot
 
   void draw() {
     moveBody();
-    if (b.form != Beast::FourLegged) return drawGuardian(puppet, b, at, move);
+    if (b.form != Beast::FourLegged) {  // it turns, bows and rises as a whole
+      puppet.lean(0.35f * bows, {0, 0.4f, 0}, 0, 0.7f * looks);
+      return drawGuardian(puppet, b, at, move);
+    }
     hip = move + Vec3{0, waist - rears, -0.24f - stretch};
     chest = move + Vec3{0, waist + 0.02f + rears, 0.17f + stretch};
     head = chest + Vec3{0, b.neck * (1 - 0.35f * bites) + nod, b.body + b.neck * (0.55f + 0.35f * bites)};
     for (int i = 0; i < 4; ++i) leg(i);
     trunk();
     if (splendid) ruff();
-    puppet.limb(chest + Vec3{0, 0.02f, 0.04f}, b.body * 0.80f, head, b.skull * 0.85f, light, dark);
-    if (b.mane) mane();
     if (b.striped) stripes();
     if (b.spotted) spots();
     if (!horse && !b.striped) fur();
-    skull();
     for (int i = 0; i < b.tails; ++i) tail(i);
     if (b.aura.a > 0) flames();
+    if (b.mane && !horse) mane(2, 6);
+    puppet.lean(bows, chest, 0, looks);
+    puppet.limb(chest + Vec3{0, 0.02f, 0.04f}, b.body * 0.80f, head, b.skull * 0.85f, light, dark);
+    if (b.mane) horse ? maneOfNeck() : mane(0, 2);
+    skull();
   }
 
   void moveBody() {
@@ -43,6 +50,17 @@ struct FourLegged {
       case Act::Fish:
       case Act::Gather:
       case Act::Stand: nod = 0.014f * std::sin(at * fullTurn), move.y = 0.004f * std::sin(at * fullTurn + 1); break;
+      case Act::Glance: looks = 38 * idled(at), bows = -8 * idled(at); break;
+      case Act::Fidget: bows = (20 + 130 * b.leg) * idled(at), rears = -0.030f * idled(at); break;  // to the ground
+      case Act::Stretch: {
+        const float far = idled(at);
+        bows = -16 * far, nod = 0.02f * far;
+        if (horse)
+          paws = far;
+        else  // it yawns
+          bites = 0.7f * far, rears = -0.060f * far, stretch = 0.02f * far, move.z = -0.04f * far;
+        break;
+      }
       case Act::Run: {  // a gallop: it gathers itself, and stretches in the air
         const float turn = at * fullTurn;
         move.y = gallop(at), rears = 0.030f * std::sin(turn + 0.9f);
@@ -86,6 +104,7 @@ struct FourLegged {
     if (runs) foot = foot + stride(at + (front ? 0.0f : 0.45f) + (i % 2 ? 0.13f : 0));
     if (reach > 0) foot = foot + Vec3{0, 0.55f * b.leg, front ? 0.22f : -0.02f} * reach;
     foot = foot + Vec3{0, reach > 0 ? move.y : 0, move.z * (act == Act::Hit ? 0.2f : 0.9f)};
+    if (paws > 0 && i == 0) foot = foot + Vec3{0, 0.13f, 0.09f} * paws;
     if (limp > 0) foot = foot + Vec3{x * 0.02f, 0.30f * b.leg * (i % 2 ? 1 : 0.4f), front ? 0.05f : -0.04f} * limp;
     const Vec3 way = foot - root;
     const float out = figure::bent(way, waist * 0.98f / 2, 0.0003f);
@@ -152,10 +171,6 @@ struct FourLegged {
         puppet.line(band, b.body * 0.17f, black, 0.15f);
       }
     }
-    for (const float x : {-0.45f, 0.0f, 0.45f})
-      puppet.line({head + Vec3{x * b.skull, b.skull * 0.95f, b.skull * 0.25f},
-                   head + Vec3{x * b.skull * 0.7f, b.skull * 0.72f, b.skull * 0.72f}},
-                  b.skull * 0.16f, black, 0.3f);
   }
   void ruff() {
     for (int i = 0; i < 9; ++i) {
@@ -165,9 +180,8 @@ struct FourLegged {
                   lerp(b.belly, dark, 0.35f));
     }
   }
-  void mane() {
-    if (horse) return maneOfNeck();
-    for (int i = 0; i < 6; ++i) {
+  void mane(int first, int end) {
+    for (int i = first; i < end; ++i) {
       const Vec3 root = lerp(head + Vec3{0, b.skull * 0.7f, -0.06f}, hip + Vec3{0, b.body, 0.05f}, float(i) / 6);
       puppet.line({root, root + Vec3{0, 0.075f, -0.06f}}, 0.050f, dark, 0.4f);
     }
@@ -187,6 +201,10 @@ struct FourLegged {
     const Vec3 nose = horse ? head + Vec3{0, -b.muzzle * 0.75f, r * 0.4f + b.muzzle * 0.75f}
                             : head + Vec3{0, -r * 0.35f, r * 0.6f + b.muzzle};
     puppet.ball(head, r, light, dark);
+    for (const float x : {-0.45f, 0.0f, 0.45f})
+      if (b.striped)
+        puppet.line({head + Vec3{x * r, r * 0.95f, r * 0.25f}, head + Vec3{x * r * 0.7f, r * 0.72f, r * 0.72f}},
+                    r * 0.16f, lerp(dark, ink, 0.75f), 0.3f);
     const Vec3 cheeks = head + Vec3{0, -r * 0.25f, r * 0.5f};
     puppet.limb(cheeks, r * (horse ? 0.82f : 0.62f), nose, r * (horse ? 0.58f : 0.36f), lerp(light, b.belly, 0.4f),
                 dark);

@@ -35,11 +35,15 @@ const FigureStrip* DrawnFigure::stripFor(const WorldView& view, Act act, int sid
   const FigureStrip* strip = strips().find(
       keyOf(view.drawings(), act, side), keyOf(formerDrawings(view), act, side),
       [look = look_, act, side, unit = view.drawnUnit, tilt] { return drawFigureStrip(look, act, side, unit, tilt); });
+  if (strip) return strip;
+  std::vector<Act> others;
+  for (int other = 0; other < acts; ++other)
+    if (Act(other) != Act::Die) others.push_back(Act(other));
   for (const uint64_t drawings : {view.drawings(), formerDrawings(view)})
-    for (const Act other : {Act::Run, Act::Stand, Act::Attack})
-      for (const int turn : {0, 1, 7, 2, 6, 3, 5, 4})
-        if (!strip) strip = strips().ready(keyOf(drawings, other, (side + turn) % figureSides));
-  return strip;
+    for (const int turn : {0, 1, 7, 2, 6, 3, 5, 4})
+      for (const Act other : others)
+        if ((strip = strips().ready(keyOf(drawings, other, (side + turn) % figureSides)))) return strip;
+  return nullptr;
 }
 
 void DrawnFigure::drawFlat(const WorldView& view, const Seen& seen) {
@@ -59,7 +63,7 @@ void DrawnFigure::drawFlat(const WorldView& view, const Seen& seen) {
 }
 
 void DrawnFigure::draw(const WorldView& view, const Seen& seen) {
-  const Act act = actOf(seen.state);
+  const Act act = actOf(seen.state, seen.way);
   const FigureStrip* strip = stripFor(view, act, sideSeen(view, seen.yaw));
   if (!strip) return onFoot_ ? onFoot_->draw(view, seen) : void();
   const FigureStrip::Frame& frame =

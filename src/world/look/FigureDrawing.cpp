@@ -10,10 +10,10 @@ void drawBody(Puppet& puppet, const FigureLook& look, const Pose& pose) {
 void drawRider(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
   const Beast& horse = *look.beast;
   const float size = horse.height / look.height;
-  const bool runs = moment.act == Act::Run;
   puppet.stand({}, size);
-  drawBeast(puppet, horse, runs || moment.act == Act::Die ? moment.act : Act::Stand, moment.at);
-  const float hop = runs ? gallop(moment.at) : 0;
+  const Act own[] = {Act::Attack, Act::Cast, Act::Hit};  // what he does alone
+  drawBeast(puppet, horse, std::ranges::count(own, moment.act) ? Act::Stand : moment.act, moment.at);
+  const float hop = moment.act == Act::Run ? gallop(moment.at) : 0;
   puppet.stand({0, (horse.leg + horse.body * 1.35f + hop) * size - 0.40f, -0.06f * size}, 1);
   drawBody(puppet, look, inTheSaddle(look.job, moment.act, moment.at));
 }
@@ -31,7 +31,7 @@ void drawFigure(InkSheet& sheet, Vec2 feet, float unit, const FigureLook& look, 
 }
 
 void figure::lookAhead(Puppet& puppet, const Pose& pose, Vec3 neck) {
-  puppet.lean(-0.8f * pose.lean, neck, 0, -0.6f * pose.twist);
+  puppet.lean(pose.nods - 0.8f * pose.lean, neck, 0, pose.looks - 0.6f * pose.twist);
 }
 float figure::bent(Vec3 way, float bone, float least) {
   return std::sqrt(std::max(least, bone * bone - way.length() * way.length() / 4));

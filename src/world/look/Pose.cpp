@@ -10,13 +10,14 @@ struct Moment {
   float lean, twist, ahead, down;
   float step;  // the right foot ahead, the left one behind
   Vec3 right, left, weapon;
-  float fall = 0;
+  float fall = 0, looks = 0, nods = 0, sway = 0;
 };
 
 Pose between(const Moment& a, const Moment& b, float t) {
   const auto mixed = [&](auto Moment::*part) { return lerp(a.*part, b.*part, t); };
   Pose p;
   p.lean = mixed(&Moment::lean), p.twist = mixed(&Moment::twist), p.fall = mixed(&Moment::fall);
+  p.looks = mixed(&Moment::looks), p.nods = mixed(&Moment::nods), p.sway = mixed(&Moment::sway);
   p.ahead = mixed(&Moment::ahead), p.down = mixed(&Moment::down);
   p.feet[0].z = mixed(&Moment::step), p.feet[1].z = -0.85f * p.feet[0].z;
   p.hands[0] = mixed(&Moment::right), p.hands[1] = mixed(&Moment::left), p.weapon = mixed(&Moment::weapon);
@@ -72,6 +73,29 @@ Pose run(const Moment& rest, int job, float at) {
     case 4: p.hands[0] = {0.165f, 0.48f, 0.02f - 0.04f * swings}, p.weapon = {-0.1f, 0.50f, 0.85f}; break;
   }
   return p;
+}
+
+// Who stands for a while looks about, does something with what he carries, or stretches.
+Pose glance(const Moment& rest, float at) {
+  Moment aside = rest;
+  aside.twist += 10, aside.looks = 34, aside.nods = -3, aside.sway = -2.5f;
+  return between(rest, aside, idled(at));
+}
+Pose fidget(const Moment& rest, int job, float at) {
+  static const Moment ways[] = {
+      {0, 1, 8, 0, 0.004f, 0.02f, {0.060f, 0.885f, 0.130f}, {-0.06f, 0.49f, 0.12f}, {0, -1, 0.2f}, 0, 8, -6},
+      {0, 6, 0, 0, 0.006f, -0.02f, {0.022f, 0.535f, 0.185f}, {-0.022f, 0.55f, 0.19f}, {0, -1, 0.04f}, 0, -12, -2},
+      {0, 3, -16, 0, 0, 0.03f, {-0.070f, 0.62f, 0.170f}, {-0.19f, 0.60f, 0.21f}, {0.1f, 1, 0.05f}, 0, 12, 8},
+      {0, 3, 8, 0, 0, 0.025f, {0.040f, 0.69f, 0.190f}, {-0.07f, 0.60f, 0.17f}, {0, 1, 0}, 0, -4, 14},
+      {0, 8, -8, 0, 0.01f, 0.02f, {0.150f, 0.57f, 0.14f}, {0.105f, 0.67f, 0.15f}, {0.02f, 1, 0}, 0, 6, 2},
+      {0, -3, 8, 0, 0, 0.025f, {0.085f, 0.83f, 0.180f}, {-0.08f, 0.50f, 0.11f}, {0, 1, 0}, 0, -8, -12}};
+  return between(rest, ways[job], idled(at));
+}
+Pose stretch(const Moment& rest, float at) {
+  Moment wide = rest;
+  wide.lean = -11, wide.twist *= 0.3f, wide.nods = -10, wide.ahead = 0.015f;
+  wide.right = {0.22f, 0.62f, -0.05f}, wide.left = {-0.17f, 0.90f, -0.03f};
+  return between(rest, wide, idled(at));
 }
 
 // A blow lands at 0.40 of each of the following; its blade is seen from shortly before until shortly after.
@@ -185,6 +209,9 @@ Pose bare(int job, Act act, float at) {
   switch (act) {
     case Act::Stand: return stand(rest, at);
     case Act::Run: return run(rest, job, at);
+    case Act::Glance: return glance(rest, at);
+    case Act::Fidget: return fidget(rest, job, at);
+    case Act::Stretch: return stretch(rest, at);
     case Act::Attack: return attack(rest, at);
     case Act::Cast: return cast(rest, at);
     case Act::Hit: return flinch(rest, at);
@@ -215,6 +242,8 @@ float eased(float t) {
   return t * t * (3 - 2 * t);
 }
 
+float idled(float at) { return eased(at / 0.36f); }
+
 Step stepOf(float phase, float stands, float reach) {
   phase -= std::floor(phase);
   if (phase < stands) return {lerp(reach, -reach, phase / stands), 0};
@@ -228,27 +257,34 @@ ActDrawings drawingsOf(Act act) {
                          run[] = {0, 0.125f, 0.25f, 0.375f, 0.5f, 0.625f, 0.75f, 0.875f},
                          attack[] = {0, 0.07f, 0.15f, 0.26f, 0.355f, 0.40f, 0.46f, 0.58f, 0.76f, 0.88f},
                          cast[] = {0, 0.08f, 0.20f, 0.355f, 0.40f, 0.47f, 0.78f, 0.90f},
-                         hit[] = {0, 0.2f, 0.45f, 0.75f}, die[] = {0, 0.12f, 0.26f, 0.40f, 0.52f, 0.66f, 0.78f, 0.92f};
+                         hit[] = {0, 0.2f, 0.45f, 0.75f}, die[] = {0, 0.12f, 0.26f, 0.40f, 0.52f, 0.66f, 0.78f, 0.92f},
+                         idle[] = {0.10f, 0.15f, 0.20f, 0.25f, 0.31f};
   switch (act) {
-    case Act::Stand: return {stand, true};
-    case Act::Run: return {run, true};
-    case Act::Attack: return {attack, false};
-    case Act::Cast: return {cast, false};
-    case Act::Hit: return {hit, false};
-    case Act::Die: return {die, false};
+    case Act::Run: return {run, ActDrawings::Loops};
+    case Act::Glance:
+    case Act::Fidget:
+    case Act::Stretch: return {idle, ActDrawings::Returns};
+    case Act::Attack: return {attack, ActDrawings::Once};
+    case Act::Cast: return {cast, ActDrawings::Once};
+    case Act::Hit: return {hit, ActDrawings::Once};
+    case Act::Die: return {die, ActDrawings::Once};
+    case Act::Stand:
     case Act::Fish:
     case Act::Gather: break;
   }
-  return {stand, true};
+  return {stand, ActDrawings::Loops};
 }
 size_t ActDrawings::at(float progress) const {
-  const float part = loops ? progress - std::floor(progress) : clamp01(progress);
+  float part = goes == Loops ? progress - std::floor(progress) : clamp01(progress);
+  if (goes == Returns) part = std::min(part, 1 - part);
   return size_t(std::upper_bound(begin.begin() + 1, begin.end(), part) - begin.begin()) - 1;
 }
 
-Act actOf(std::string_view state) {
+Act actOf(std::string_view state, float way) {
   for (const auto& [word, act] : {std::pair{"Run", Act::Run},
-                                  {"Walk", Act::Run},
+                                  {"Idle", way < 0.5f ? Act::Glance
+                                           : way < 1  ? Act::Fidget
+                                                      : Act::Stretch},
                                   {"Attack", Act::Attack},
                                   {"Skill", Act::Cast},
                                   {"Hit", Act::Hit},
@@ -263,7 +299,7 @@ Pose poseOf(int job, Act act, float at) {
   constexpr float lag = 0.08f;  // of the act, by which cloth and hair follow
   Pose p = bare(job, act, at);
   p.holds = act == Act::Fish ? Pose::Rod : act == Act::Gather ? Pose::Nothing : Pose::Weapon;
-  const bool loops = drawingsOf(act).loops;
+  const bool loops = drawingsOf(act).goes == ActDrawings::Loops;
   const auto earlier = [&](float by) { return bare(job, act, loops ? at - by + 1 : std::max(at - by, 0.0f)); };
   const Pose before = earlier(lag), longBefore = earlier(2 * lag);
   p.trails = late(chestOf(p), chestOf(before), chestOf(longBefore));

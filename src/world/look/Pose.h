@@ -7,14 +7,28 @@
 #include "engine/base/Math.h"
 
 // What figures of the world do.
-enum class Act : uint8_t { Stand, Run, Attack, Cast, Hit, Die, Fish, Gather };
-Act actOf(std::string_view state);  // of an AnimationController: "Run", "HorseRun", "Attack1", …
+enum class Act : uint8_t {
+  Stand,
+  Run,
+  Attack,
+  Cast,
+  Hit,
+  Die,
+  Fish,
+  Gather,
+  Glance,  // idle: aside,
+  Fidget,  // with what he carries; a beast lowers its head,
+  Stretch
+};
+constexpr int acts = int(Act::Stretch) + 1;
+// The state is an AnimationController's: "Run", "HorseRun", "Attack1", … There are several ways to idle.
+Act actOf(std::string_view state, float way = 1);
 
 // When each drawing of an act takes over, in parts of the act: they lie close where it is quick.
 struct ActDrawings {
   std::span<const float> begin;
-  bool loops;
-  size_t at(float progress) const;  // which of them shows
+  enum { Once, Loops, Returns } goes;  // the last: back the way it came
+  size_t at(float progress) const;     // which of them shows
 };
 ActDrawings drawingsOf(Act act);
 
@@ -23,6 +37,7 @@ struct Pose {
   float lean = 0, sway = 0, twist = 0;                                // of what is above the belt: degrees ahead, to
                                                                       // the side, and with the right shoulder ahead
   float fall = 0;                                                     // of all of it, backwards about its heels
+  float looks = 0, nods = 0;                                          // of the head: to the left, and down
   float ahead = 0, down = 0;                                          // the hips, from where they are at rest
   Vec3 hands[2] = {{0.150f, 0.43f, 0.05f}, {-0.150f, 0.43f, 0.05f}};  // right, left
   Vec3 feet[2] = {{0.050f, 0, 0}, {-0.050f, 0, 0}};
@@ -46,3 +61,4 @@ struct Step {
 };
 Step stepOf(float phase, float stands, float reach);  // `stands`: which part of each step
 float eased(float t);
+float idled(float at);  // how far he has come into the pose of an idle act

@@ -39,7 +39,8 @@ Seen Model::seen() const {
             .yaw = object().rotation().euler().y,
             .scale = size,
             .state = shownState_,
-            .progress = now.progress};
+            .progress = now.progress,
+            .way = now.name.ends_with("Idle") ? idleType : 1};
   if (!work.empty() && (now.name == "Stand" || now.name == "Idle")) seen.state = work;
   seen.tint = afterimage.a > 0 ? afterimage : lerp(colors::white, Color{1, 0.35f, 0.3f, 1}, hit);
   seen.tint.a *= opacity * (1 - dissolve);
@@ -75,4 +76,5 @@ void Model::run(bool running) {
 void Model::CopyModel(const Model& other) {
   const AnimationController::StateInfo now = other.animator().current();
   play(now.name, now.progress);
+  idleType = other.idleType;
 }
