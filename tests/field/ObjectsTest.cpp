@@ -16,6 +16,7 @@
 #include "world/characters/PC.h"
 #include "world/characters/Tasks.h"
 #include "world/effects/DirectionArrow3D.h"
+#include "world/look/Pose.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldMessages.h"
 
@@ -52,6 +53,26 @@ TEST_F(Field, OthersComeWalkAndGo) {
   EXPECT_FALSE(FieldObjectManage::find(60));
   enter({40, 40});
   EXPECT_FALSE(FieldObjectManage::find(50));
+}
+
+TEST_F(Field, ABeastStrollsAtAWalkRunsInAFightAndMovesALittleWhileItStands) {
+  const NPC& dog = monster(50, 1001, {12, 12});
+  const auto act = [&] {
+    const Seen seen = dog._ModelSocket->_Model->seen();
+    return actOf(seen.state, seen.way);
+  };
+  for (const auto& [x, gait, expected] : {std::tuple{13, 0, Act::Walk}, {14, 1, Act::Run}}) {
+    receive(SP_NPCMove{.dwFieldUnique = 50,
+                       ._NpcIndex = 1001,
+                       ._position = NetworkMain::CombineXY(x, 12),
+                       ._NpcState = uint32_t(gait)});
+    advance(0.1);
+    EXPECT_EQ(act(), expected);
+    advance(1);
+  }
+  std::set<Act> seen;
+  for (int i = 0; i < 200; ++i) advance(0.5), seen.insert(act());
+  EXPECT_EQ(seen, (std::set{Act::Stand, Act::Glance, Act::Fidget, Act::Stretch}));
 }
 
 TEST_F(Field, WhomHeMayStrikeBackIsMarkedForThatLongAlone) {

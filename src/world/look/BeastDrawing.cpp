@@ -61,6 +61,7 @@ struct FourLegged {
           bites = 0.7f * far, rears = -0.060f * far, stretch = 0.02f * far, move.z = -0.04f * far;
         break;
       }
+      case Act::Walk: nod = -0.02f * std::sin(2 * at * fullTurn), move.y = 0.008f * std::sin(2 * at * fullTurn); break;
       case Act::Run: {  // a gallop: it gathers itself, and stretches in the air
         const float turn = at * fullTurn;
         move.y = gallop(at), rears = 0.030f * std::sin(turn + 0.9f);
@@ -102,6 +103,7 @@ struct FourLegged {
     const Vec3 root = (front ? chest : hip) + Vec3{x * b.body * 0.50f, -waist * 0.08f, 0};
     Vec3 foot{x * b.body * (front && !horse ? 1.0f : 0.62f), 0.025f, z};
     if (runs) foot = foot + stride(at + (front ? 0.0f : 0.45f) + (i % 2 ? 0.13f : 0));
+    if (act == Act::Walk) foot = foot + pace(at + (front ? 0.0f : 0.75f) + (i % 2 ? 0.5f : 0));
     if (reach > 0) foot = foot + Vec3{0, 0.55f * b.leg, front ? 0.22f : -0.02f} * reach;
     foot = foot + Vec3{0, reach > 0 ? move.y : 0, move.z * (act == Act::Hit ? 0.2f : 0.9f)};
     if (paws > 0 && i == 0) foot = foot + Vec3{0, 0.13f, 0.09f} * paws;
@@ -117,6 +119,10 @@ struct FourLegged {
   Vec3 stride(float phase) const {
     const Step step = stepOf(phase, 0.40f, 0.10f + 0.16f * b.leg);
     return {0, (0.05f + 0.16f * b.leg) * std::sin(step.swings * fullTurn / 2), step.ahead};
+  }
+  Vec3 pace(float phase) const {  // one leg after the other
+    const Step step = stepOf(phase, 0.60f, 0.12f + 0.25f * b.leg);
+    return {0, (0.03f + 0.07f * b.leg) * std::sin(step.swings * fullTurn / 2), step.ahead};
   }
 
   void trunk() {

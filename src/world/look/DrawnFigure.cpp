@@ -36,7 +36,7 @@ const FigureStrip* DrawnFigure::stripFor(const WorldView& view, Act act, int sid
       keyOf(view.drawings(), act, side), keyOf(formerDrawings(view), act, side),
       [look = look_, act, side, unit = view.drawnUnit, tilt] { return drawFigureStrip(look, act, side, unit, tilt); });
   if (strip) return strip;
-  std::vector<Act> others;
+  std::vector<Act> others{act == Act::Walk ? Act::Run : Act::Stand};
   for (int other = 0; other < acts; ++other)
     if (Act(other) != Act::Die) others.push_back(Act(other));
   for (const uint64_t drawings : {view.drawings(), formerDrawings(view)})

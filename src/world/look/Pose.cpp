@@ -53,18 +53,29 @@ Pose stand(const Moment& rest, float at) {
   return p;
 }
 
-constexpr float footStands = 0.42f;  // of each step
-Vec3 footOf(float phase, float x) {
-  const Step step = stepOf(phase, footStands, 0.175f);
-  const float lifted = std::sin(std::min(step.swings * 1.25f, 1.0f) * fullTurn / 2);
-  return {x, 0.15f * lifted * (1 - 0.35f * step.swings), step.ahead};  // high behind him, low when it comes ahead
+struct Gait {
+  float stands, reach, lift;  // of each foot: which part of its step, how far ahead, how high
+  float lean, twist;
+  float down, bounce;  // of the hips: running he is lowest over each foot that stands, walking he is highest there
+};
+constexpr Gait running{0.42f, 0.175f, 0.150f, 15, 13, 0.012f, 0.020f},
+    walking{0.62f, 0.140f, 0.055f, 4, 7, 0.024f, -0.009f};
+float swinging(float at) { return std::cos((at - 0.05f) * fullTurn); }  // 1: the right foot is ahead
+Pose moves(const Gait& gait, const Moment& rest, float at) {
+  const auto foot = [&](float phase, float x) {
+    const Step step = stepOf(phase, gait.stands, gait.reach);
+    const float lifted = std::sin(std::min(step.swings * 1.25f, 1.0f) * fullTurn / 2);
+    return Vec3{x, gait.lift * lifted * (1 - 0.35f * step.swings), step.ahead};  // high behind him, low before him
+  };
+  Pose p = between(rest, rest, 0);
+  p.lean = gait.lean, p.twist = -gait.twist * swinging(at);
+  p.down = gait.down + gait.bounce * std::cos((at - gait.stands / 2) * 2 * fullTurn);
+  p.feet[0] = foot(at, 0.040f), p.feet[1] = foot(at + 0.5f, -0.040f);
+  return p;
 }
 Pose run(const Moment& rest, int job, float at) {
-  Pose p = between(rest, rest, 0);
-  const float swings = std::cos((at - 0.05f) * fullTurn);  // 1: the right foot is ahead
-  p.lean = 15, p.twist = -13 * swings;
-  p.down = 0.012f + 0.020f * std::cos((at - footStands / 2) * 2 * fullTurn);  // lowest over each foot that stands
-  p.feet[0] = footOf(at, 0.040f), p.feet[1] = footOf(at + 0.5f, -0.040f);
+  Pose p = moves(running, rest, at);
+  const float swings = swinging(at);
   const auto arm = [&](float x, float ahead) { return Vec3{x * 0.145f, 0.50f + 0.05f * ahead, 0.05f + 0.15f * ahead}; };
   p.hands[0] = arm(1, -swings), p.hands[1] = arm(-1, swings);
   switch (job) {  // who carries something long holds it still
@@ -72,6 +83,14 @@ Pose run(const Moment& rest, int job, float at) {
     case 2: p.hands[1] = {-0.150f, 0.50f, 0.06f + 0.05f * swings}, p.weapon = {0, 0.8f, 0.5f}; break;
     case 4: p.hands[0] = {0.165f, 0.48f, 0.02f - 0.04f * swings}, p.weapon = {-0.1f, 0.50f, 0.85f}; break;
   }
+  return p;
+}
+Pose walk(const Moment& rest, int job, float at) {  // the hand that carries something stays where it is
+  Pose p = moves(walking, rest, at);
+  const float swings = swinging(at);
+  for (const int side : {0, 1})
+    if (job == 0 || side != (job == 2))
+      p.hands[side] = {side ? -0.150f : 0.150f, 0.445f, 0.03f + (side ? 0.10f : -0.10f) * swings};
   return p;
 }
 
@@ -209,6 +228,7 @@ Pose bare(int job, Act act, float at) {
   switch (act) {
     case Act::Stand: return stand(rest, at);
     case Act::Run: return run(rest, job, at);
+    case Act::Walk: return walk(rest, job, at);
     case Act::Glance: return glance(rest, at);
     case Act::Fidget: return fidget(rest, job, at);
     case Act::Stretch: return stretch(rest, at);
@@ -260,7 +280,8 @@ ActDrawings drawingsOf(Act act) {
                          hit[] = {0, 0.2f, 0.45f, 0.75f}, die[] = {0, 0.12f, 0.26f, 0.40f, 0.52f, 0.66f, 0.78f, 0.92f},
                          idle[] = {0.10f, 0.15f, 0.20f, 0.25f, 0.31f};
   switch (act) {
-    case Act::Run: return {run, ActDrawings::Loops};
+    case Act::Run:
+    case Act::Walk: return {run, ActDrawings::Loops};
     case Act::Glance:
     case Act::Fidget:
     case Act::Stretch: return {idle, ActDrawings::Returns};
@@ -281,7 +302,7 @@ size_t ActDrawings::at(float progress) const {
 }
 
 Act actOf(std::string_view state, float way) {
-  for (const auto& [word, act] : {std::pair{"Run", Act::Run},
+  for (const auto& [word, act] : {std::pair{"Run", way > 0 ? Act::Run : Act::Walk},
                                   {"Idle", way < 0.5f ? Act::Glance
                                            : way < 1  ? Act::Fidget
                                                       : Act::Stretch},
@@ -320,7 +341,7 @@ Pose poseOf(int job, Act act, float at) {
 }
 
 Pose inTheSaddle(int job, Act act, float at) {
-  Pose p = poseOf(job, act == Act::Run ? Act::Stand : act, at);
+  Pose p = poseOf(job, act == Act::Run || act == Act::Walk ? Act::Stand : act, at);
   p.feet[0] = {0.20f, 0.12f, 0.06f}, p.feet[1] = {-0.20f, 0.12f, 0.06f};
   p.ahead = p.down = 0;
   if (act == Act::Attack || act == Act::Cast) return p;

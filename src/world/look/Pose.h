@@ -18,10 +18,11 @@ enum class Act : uint8_t {
   Gather,
   Glance,  // idle: aside,
   Fidget,  // with what he carries; a beast lowers its head,
-  Stretch
+  Stretch,
+  Walk
 };
-constexpr int acts = int(Act::Stretch) + 1;
-// The state is an AnimationController's: "Run", "HorseRun", "Attack1", … There are several ways to idle.
+constexpr int acts = int(Act::Walk) + 1;
+// The state is an AnimationController's: "Run", "HorseRun", "Attack1", … There are several ways to run and to idle.
 Act actOf(std::string_view state, float way = 1);
 
 // When each drawing of an act takes over, in parts of the act: they lie close where it is quick.

@@ -40,7 +40,7 @@ Seen Model::seen() const {
             .scale = size,
             .state = shownState_,
             .progress = now.progress,
-            .way = now.name.ends_with("Idle") ? idleType : 1};
+            .way = now.name.ends_with("Idle") ? idleType : runType};
   if (!work.empty() && (now.name == "Stand" || now.name == "Idle")) seen.state = work;
   seen.tint = afterimage.a > 0 ? afterimage : lerp(colors::white, Color{1, 0.35f, 0.3f, 1}, hit);
   seen.tint.a *= opacity * (1 - dissolve);
@@ -76,5 +76,5 @@ void Model::run(bool running) {
 void Model::CopyModel(const Model& other) {
   const AnimationController::StateInfo now = other.animator().current();
   play(now.name, now.progress);
-  idleType = other.idleType;
+  idleType = other.idleType, runType = other.runType;
 }
