@@ -242,7 +242,8 @@ bool RideTask::begin(Character& who) {
   }
   left = 2;
   who.setCurMovementStep(MovementStep::Acting);
-  who.eachBody([](ModelSocket& body) { body.SetAnimationPlayed("HorseStart", 0.28f); });
+  const auto startType = float(Random::below(2));
+  who.eachBody([&](ModelSocket& body) { body.SetStartType(startType), body.SetAnimationPlayed("HorseStart", 0.28f); });
   who.sound("Sound_Riding_Start");
   return true;
 }

@@ -16,13 +16,13 @@ struct FourLegged {
   float rears = 0, stretch = 0, nod = 0;  // its front higher, its body longer, its head higher
   float looks = 0, bows = 0;              // its neck to the left, and down: degrees
   float reach = 0, bites = 0, limp = 0;   // 0 to 1
-  float paws = 0;                         // its right front foot
+  float paws = 0, rises = 0;              // its right front foot, and both of them
 
   void draw() {
     moveBody();
     if (b.form != Beast::FourLegged) {  // it turns, bows and rises as a whole
       puppet.lean(0.35f * bows, {0, 0.4f, 0}, 0, 0.7f * looks);
-      return drawGuardian(puppet, b, at, move);
+      return drawGuardian(puppet, b, at, move + Vec3{0, 0.12f * rises, 0});
     }
     hip = move + Vec3{0, waist - rears, -0.24f - stretch};
     chest = move + Vec3{0, waist + 0.02f + rears, 0.17f + stretch};
@@ -61,6 +61,14 @@ struct FourLegged {
           bites = 0.7f * far, rears = -0.060f * far, stretch = 0.02f * far, move.z = -0.04f * far;
         break;
       }
+      case Act::Rear:
+        rises = reared(at), rears = 0.15f * rises, stretch = -0.04f * rises;
+        bows = -20 * rises + 16 * during(0.66f, 0.95f);
+        break;
+      case Act::Paw:
+        paws = during(0.30f, 0.47f) + during(0.47f, 0.65f);
+        bows = 34 * eased((at - 0.26f) / 0.12f) * (1 - eased((at - 0.55f) / 0.20f)) - 17 * during(0.70f, 0.98f);
+        break;
       case Act::Walk: nod = -0.02f * std::sin(2 * at * fullTurn), move.y = 0.008f * std::sin(2 * at * fullTurn); break;
       case Act::Run: {  // a gallop: it gathers itself, and stretches in the air
         const float turn = at * fullTurn;
@@ -107,6 +115,8 @@ struct FourLegged {
     if (reach > 0) foot = foot + Vec3{0, 0.55f * b.leg, front ? 0.22f : -0.02f} * reach;
     foot = foot + Vec3{0, reach > 0 ? move.y : 0, move.z * (act == Act::Hit ? 0.2f : 0.9f)};
     if (paws > 0 && i == 0) foot = foot + Vec3{0, 0.13f, 0.09f} * paws;
+    if (rises > 0 && front)
+      foot = lerp(foot, chest + Vec3{x * b.body * 0.5f, -0.62f * b.leg, 0.13f + 0.05f * x}, rises);
     if (limp > 0) foot = foot + Vec3{x * 0.02f, 0.30f * b.leg * (i % 2 ? 1 : 0.4f), front ? 0.05f : -0.04f} * limp;
     const Vec3 way = foot - root;
     const float out = figure::bent(way, waist * 0.98f / 2, 0.0003f);

@@ -226,7 +226,9 @@ Pose bare(int job, Act act, float at) {
   const auto& [attack, cast] = crafts[job];
   const Moment& rest = rests[job];
   switch (act) {
-    case Act::Stand: return stand(rest, at);
+    case Act::Stand:
+    case Act::Rear:
+    case Act::Paw: return stand(rest, at);
     case Act::Run: return run(rest, job, at);
     case Act::Walk: return walk(rest, job, at);
     case Act::Glance: return glance(rest, at);
@@ -262,6 +264,7 @@ float eased(float t) {
   return t * t * (3 - 2 * t);
 }
 
+float reared(float at) { return eased((at - 0.27f) / 0.17f) * (1 - eased((at - 0.57f) / 0.13f)); }
 float idled(float at) { return eased(at / 0.36f); }
 
 Step stepOf(float phase, float stands, float reach) {
@@ -278,7 +281,8 @@ ActDrawings drawingsOf(Act act) {
                          attack[] = {0, 0.07f, 0.15f, 0.26f, 0.355f, 0.40f, 0.46f, 0.58f, 0.76f, 0.88f},
                          cast[] = {0, 0.08f, 0.20f, 0.355f, 0.40f, 0.47f, 0.78f, 0.90f},
                          hit[] = {0, 0.2f, 0.45f, 0.75f}, die[] = {0, 0.12f, 0.26f, 0.40f, 0.52f, 0.66f, 0.78f, 0.92f},
-                         idle[] = {0.10f, 0.15f, 0.20f, 0.25f, 0.31f};
+                         idle[] = {0.10f, 0.15f, 0.20f, 0.25f, 0.31f},
+                         start[] = {0.28f, 0.33f, 0.37f, 0.41f, 0.46f, 0.58f, 0.63f, 0.68f, 0.76f, 0.88f};
   switch (act) {
     case Act::Run:
     case Act::Walk: return {run, ActDrawings::Loops};
@@ -288,6 +292,8 @@ ActDrawings drawingsOf(Act act) {
     case Act::Attack: return {attack, ActDrawings::Once};
     case Act::Cast: return {cast, ActDrawings::Once};
     case Act::Hit: return {hit, ActDrawings::Once};
+    case Act::Rear:
+    case Act::Paw: return {start, ActDrawings::Once};
     case Act::Die: return {die, ActDrawings::Once};
     case Act::Stand:
     case Act::Fish:
@@ -306,6 +312,7 @@ Act actOf(std::string_view state, float way) {
                                   {"Idle", way < 0.5f ? Act::Glance
                                            : way < 1  ? Act::Fidget
                                                       : Act::Stretch},
+                                  {"Start", way > 0 ? Act::Paw : Act::Rear},
                                   {"Attack", Act::Attack},
                                   {"Skill", Act::Cast},
                                   {"Hit", Act::Hit},
@@ -344,6 +351,7 @@ Pose inTheSaddle(int job, Act act, float at) {
   Pose p = poseOf(job, act == Act::Run || act == Act::Walk ? Act::Stand : act, at);
   p.feet[0] = {0.20f, 0.12f, 0.06f}, p.feet[1] = {-0.20f, 0.12f, 0.06f};
   p.ahead = p.down = 0;
+  if (act == Act::Rear) p.lean += 26 * reared(at);
   if (act == Act::Attack || act == Act::Cast) return p;
   p.hands[0] = {0.07f, 0.50f, 0.18f}, p.hands[1] = {-0.07f, 0.50f, 0.18f};  // at the reins
   p.weapon = {0.4f, 0.75f, -0.5f};

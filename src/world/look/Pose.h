@@ -19,9 +19,11 @@ enum class Act : uint8_t {
   Glance,  // idle: aside,
   Fidget,  // with what he carries; a beast lowers its head,
   Stretch,
-  Walk
+  Walk,
+  Rear,  // a horse that was mounted
+  Paw
 };
-constexpr int acts = int(Act::Walk) + 1;
+constexpr int acts = int(Act::Paw) + 1;
 // The state is an AnimationController's: "Run", "HorseRun", "Attack1", … There are several ways to run and to idle.
 Act actOf(std::string_view state, float way = 1);
 
@@ -62,4 +64,5 @@ struct Step {
 };
 Step stepOf(float phase, float stands, float reach);  // `stands`: which part of each step
 float eased(float t);
-float idled(float at);  // how far he has come into the pose of an idle act
+float idled(float at);   // how far he has come into the pose of an idle act
+float reared(float at);  // how far a horse is up that starts

@@ -9,11 +9,11 @@ struct Movement {
   float length;
   bool loop;
 };
-constexpr Movement acts[] = {{"Stand", 1.6f, true},      {"Run", 0.62f, true},     {"Idle", 1.5f, true},
-                             {"Attack1", 1, false},      {"Attack2", 1, false},    {"Skill1", 1, false},
-                             {"Skill2", 1, false},       {"Hit", 0.4f, false},     {"Die", 0.8f, false},
-                             {"HorseStand", 1.6f, true}, {"HorseRun", 0.5f, true}, {"HorseIdle", 1.5f, true},
-                             {"HorseHit", 0.4f, false},  {"HorseStart", 1, false}};
+constexpr Movement acts[] = {{"Stand", 1.6f, true},      {"Run", 0.62f, true},       {"Idle", 1.5f, true},
+                             {"Attack1", 1, false},      {"Attack2", 1, false},      {"Skill1", 1, false},
+                             {"Skill2", 1, false},       {"Hit", 0.4f, false},       {"Die", 0.8f, false},
+                             {"HorseStand", 1.6f, true}, {"HorseRun", 0.5f, true},   {"HorseIdle", 1.5f, true},
+                             {"HorseHit", 0.4f, false},  {"HorseStart", 2.8f, false}};
 }  // namespace
 
 void Model::onAttached() {
@@ -40,7 +40,9 @@ Seen Model::seen() const {
             .scale = size,
             .state = shownState_,
             .progress = now.progress,
-            .way = now.name.ends_with("Idle") ? idleType : runType};
+            .way = now.name.ends_with("Idle") ? idleType
+                   : now.name == "HorseStart" ? startType
+                                              : runType};
   if (!work.empty() && (now.name == "Stand" || now.name == "Idle")) seen.state = work;
   seen.tint = afterimage.a > 0 ? afterimage : lerp(colors::white, Color{1, 0.35f, 0.3f, 1}, hit);
   seen.tint.a *= opacity * (1 - dissolve);
@@ -76,5 +78,5 @@ void Model::run(bool running) {
 void Model::CopyModel(const Model& other) {
   const AnimationController::StateInfo now = other.animator().current();
   play(now.name, now.progress);
-  idleType = other.idleType, runType = other.runType;
+  idleType = other.idleType, runType = other.runType, startType = other.startType;
 }

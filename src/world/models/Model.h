@@ -26,6 +26,7 @@ class Model : public Visible {
   bool alive = true, cutOut = false;
   float idleType = 0;     // 0, 0.5 or 1
   float runType = 1;      // 0 walks, 1 runs
+  float startType = 0;    // of a horse that is mounted: 0 rears, 1 paws the ground
   std::string_view work;  // "Fish" or "Gather": what he does in place of standing
 
   void onAttached() override;

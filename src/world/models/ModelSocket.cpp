@@ -75,6 +75,9 @@ void ModelSocket::SetRunType(float RunType) {
 void ModelSocket::SetIdleType(float IdleType) {
   if (_Model) _Model->idleType = IdleType;
 }
+void ModelSocket::SetStartType(float StartType) {
+  if (_Model) _Model->startType = StartType;
+}
 void ModelSocket::AutoIdle() {
   SetIdleType(float(Random::below(3)) / 2);
   SetAnimation(_Type == MODEL_TYPE::HORSE ? "HorseIdle" : "Idle", 0.1f);

@@ -26,7 +26,7 @@ class ModelSocket : public Component {
   void SetRun(bool running);
   void SetRunType(float RunType);  // 0 walks, 1 runs
   void SetIdleType(float IdleType);
-  void SetStartType(float) {}  // our horses start in one way
+  void SetStartType(float StartType);
   void AutoIdle();
   void SetRide(bool riding);
 
