@@ -258,6 +258,8 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
   field.forget(beast.unique);
 }
 
+uint32_t looksOfBlow(int job, int damage) { return uint32_t(job) + (damage % 3 == 1 ? 1'000'000'000 : 0); }
+
 void hurt(Person& victim, Thing& by, int damage) {
   constexpr uint32_t missed = 2;
   Field& field = *victim.field;
@@ -277,7 +279,7 @@ void hurt(Person& victim, Thing& by, int damage) {
                        ._position = packed(victim.at),
                        ._result = (damage ? 0 : missed) | percent << 4,
                        ._ui32Damage = {{uint32_t(damage)}},
-                       .AttackType = {{person ? uint32_t(person->who().job) : 1}},
+                       .AttackType = {{looksOfBlow(person ? person->who().job : 1, damage)}},
                        ._i32AttackCount = 0x11};
   field.tell(victim, blow);
   if (Player* player = field.world.playerOf(victim.unique); player && player->field == &field)

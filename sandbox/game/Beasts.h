@@ -54,5 +54,6 @@ void afflict(Beast& beast, Person& by, int buff);  // a harmful one of the buffs
 void hold(Beast& beast, int seconds);              // it neither strikes nor walks
 void die(Beast& beast, Person& killer, uint32_t skill);
 void hurt(Person& victim, Thing& by, int damage);  // a player or a companion
+uint32_t looksOfBlow(int job, int damage);         // one of two motions
 
 }  // namespace sandbox

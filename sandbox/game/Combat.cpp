@@ -98,7 +98,7 @@ const OnRequest attack(+[](Player& player, const CP_Attack& asked) {
                                      ._result = (misses ? missed : hits) | uint32_t(aim.beast->percent()) << 4 |
                                                 uint32_t(world.between(0, 1)) << 16,
                                      ._ui32Damage = {{uint32_t(damage)}},
-                                     .AttackType = {{uint32_t(me.job)}},
+                                     .AttackType = {{looksOfBlow(me.job, damage)}},
                                      ._i32AttackCount = 0x11,
                                      .Critical = critical});
   if (aim.beast->hp == 0) return die(*aim.beast, body, 0);

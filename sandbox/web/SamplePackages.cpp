@@ -82,6 +82,7 @@ Asset skill(const std::string& name, const char* type, Use use = Use::Strikes) {
   const bool blesses = use == Use::Blesses;
   const std::string hit = blesses ? "Sound_Heal" : job >= 1 && job <= 7 ? fmt::format("HIT_{}", job) : "Sound_Hit";
   Json fields;
+  fields.set("_SkillAnimation", number / 10 % 2);  // a job's skills come in turn
   fields.set("_Skill_Index", number).set("_CastingEff_Type", 2).set("_CastingEff_Pos", 0);
   fields.set("_ProjectileEff_Type", int(use == Use::Shoots)).set("_ShotEff_Type", 1).set("_ShotEff_Pos", 1);
   fields.set("_TargetEff_Type", 1).set("_TargetEff_Pos", 1);

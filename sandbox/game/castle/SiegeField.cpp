@@ -254,7 +254,7 @@ void Soldier::strike(Besieged& other) {
                                ._position = packed(other.at),
                                ._result = uint32_t(other.percent()) << 4,
                                ._ui32Damage = {{uint32_t(damage)}},
-                               .AttackType = {{1}},
+                               .AttackType = {{looksOfBlow(1, damage)}},
                                ._i32AttackCount = 0x11});
   if (other.hp > 0) return;
   field->tell(other, SP_Die{.dwFieldUnique_kill = unique,

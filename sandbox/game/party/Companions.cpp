@@ -68,7 +68,7 @@ bool helps(Person& body, Person& leader) {
                              ._position = packed(beast->at),
                              ._result = uint32_t(beast->percent()) << 4,
                              ._ui32Damage = {{uint32_t(damage)}},
-                             .AttackType = {{uint32_t(body.who().job)}},
+                             .AttackType = {{looksOfBlow(body.who().job, damage)}},
                              ._i32AttackCount = 0x11});
   if (beast->hp == 0) die(*beast, body, 0);
   return true;

@@ -16,7 +16,7 @@ struct FourLegged {
   float rears = 0, stretch = 0, nod = 0;  // its front higher, its body longer, its head higher
   float looks = 0, bows = 0;              // its neck to the left, and down: degrees
   float reach = 0, bites = 0, limp = 0;   // 0 to 1
-  float paws = 0, rises = 0;              // its right front foot, and both of them
+  float paws = 0, rises = 0, swipes = 0;  // its right front foot, both of them, and the right one at somebody
 
   void draw() {
     moveBody();
@@ -76,8 +76,23 @@ struct FourLegged {
         stretch = 0.030f * std::sin(turn - 0.3f), nod = -0.035f * std::sin(turn + 0.5f);
         break;
       }
-      case Act::Attack:
-      case Act::Cast: {  // it crouches, leaps, bites at 0.4 and comes back
+      case Act::Attack2: {  // a blow of its paw, or of its tusks
+        const float lifts = eased(at / 0.26f) * (1 - eased((at - 0.34f) / 0.07f)), strikes = during(0.34f, 0.66f);
+        move.z = -0.05f * lifts + 0.16f * strikes, rears = 0.050f * lifts - 0.020f * strikes;
+        bows = hoofed ? 40 * lifts - 26 * strikes : -10 * lifts + 12 * strikes;
+        if (!hoofed) swipes = lifts + 0.5f * strikes, looks = 12 * lifts - 10 * strikes;
+        break;
+      }
+      case Act::Cast:  // it rises, and comes down on both feet
+        rises = eased(at / 0.28f) * (1 - eased((at - 0.33f) / 0.07f));
+        rears = 0.13f * rises - 0.04f * during(0.38f, 0.70f), stretch = -0.03f * rises;
+        move.z = 0.10f * during(0.20f, 0.95f), bows = -14 * rises + 16 * during(0.38f, 0.80f);
+        break;
+      case Act::Cast2:  // a cry
+        bites = 0.9f * eased((at - 0.16f) / 0.16f) * (1 - eased((at - 0.66f) / 0.20f));
+        bows = 26 * during(0, 0.26f) - 34 * bites, rears = 0.03f * bites, nod = 0.02f * std::sin(at * 60) * bites;
+        break;
+      case Act::Attack: {  // it crouches, leaps, bites at 0.4 and comes back
         const float crouch = eased(at / 0.20f) * (1 - eased((at - 0.29f) / 0.08f)), leap = during(0.27f, 0.52f);
         const float high = b.tusks || horse ? 0.4f : 1;
         bites = eased((at - 0.30f) / 0.07f) * (1 - eased((at - 0.50f) / 0.18f));
@@ -117,6 +132,7 @@ struct FourLegged {
     if (paws > 0 && i == 0) foot = foot + Vec3{0, 0.13f, 0.09f} * paws;
     if (rises > 0 && front)
       foot = lerp(foot, chest + Vec3{x * b.body * 0.5f, -0.62f * b.leg, 0.13f + 0.05f * x}, rises);
+    if (swipes > 0 && i == 0) foot = foot + Vec3{-0.3f * b.body, 0.62f * b.leg, 0.16f} * swipes;
     if (limp > 0) foot = foot + Vec3{x * 0.02f, 0.30f * b.leg * (i % 2 ? 1 : 0.4f), front ? 0.05f : -0.04f} * limp;
     const Vec3 way = foot - root;
     const float out = figure::bent(way, waist * 0.98f / 2, 0.0003f);

@@ -11,8 +11,7 @@ void drawRider(Puppet& puppet, const FigureLook& look, const FigureMoment& momen
   const Beast& horse = *look.beast;
   const float size = horse.height / look.height;
   puppet.stand({}, size);
-  const Act own[] = {Act::Attack, Act::Cast, Act::Hit};  // what he does alone
-  drawBeast(puppet, horse, std::ranges::count(own, moment.act) ? Act::Stand : moment.act, moment.at);
+  drawBeast(puppet, horse, isBlow(moment.act) || moment.act == Act::Hit ? Act::Stand : moment.act, moment.at);
   const float hop = moment.act == Act::Run ? gallop(moment.at) : 0;
   puppet.stand({0, (horse.leg + horse.body * 1.35f + hop) * size - 0.40f, -0.06f * size}, 1);
   drawBody(puppet, look, inTheSaddle(look.job, moment.act, moment.at));

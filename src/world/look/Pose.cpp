@@ -144,6 +144,28 @@ Pose drawnFromTheHip(const Moment& rest, float at) {  // and across
   p.slash = bladeSeen(at);
   return p;
 }
+Pose risen(const Moment& rest, float at) {  // up from his right foot
+  static const Moment way[] = {
+      {0.20f, 14, -30, -0.03f, 0.070f, -0.05f, {0.20f, 0.42f, -0.08f}, {-0.10f, 0.52f, 0.12f}, {0.45f, -0.65f, -0.6f}},
+      {0.32f, 18, -40, -0.05f, 0.095f, -0.04f, {0.21f, 0.40f, -0.11f}, {-0.10f, 0.52f, 0.13f}, {0.45f, -0.55f, -0.7f}},
+      {0.365f, 12, -8, 0.06f, 0.055f, 0.12f, {0.14f, 0.50f, 0.24f}, {-0.14f, 0.54f, 0.04f}, {0.25f, -0.30f, 0.92f}},
+      {0.42f, -2, 26, 0.12f, 0.015f, 0.18f, {0, 0.80f, 0.26f}, {-0.18f, 0.52f, -0.08f}, {-0.30f, 0.75f, 0.60f}},
+      {0.52f, -8, 40, 0.12f, 0.010f, 0.18f, {-0.07f, 0.90f, 0.14f}, {-0.19f, 0.52f, -0.12f}, {-0.60f, 0.75f, -0.1f}},
+      {0.74f, -5, 32, 0.11f, 0.010f, 0.17f, {-0.06f, 0.88f, 0.15f}, {-0.18f, 0.52f, -0.1f}, {-0.55f, 0.80f, 0}}};
+  Pose p = through(way, rest, at);
+  p.slash = bladeSeen(at);
+  return p;
+}
+Pose thrust(const Moment& rest, float at) {
+  static const Moment way[] = {
+      {0.14f, 4, -40, -0.04f, 0.050f, -0.04f, {0.20f, 0.60f, -0.10f}, {-0.07f, 0.62f, 0.20f}, {-0.1f, 0.05f, 1}},
+      {0.32f, 2, -52, -0.07f, 0.070f, -0.05f, {0.21f, 0.62f, -0.15f}, {-0.06f, 0.64f, 0.22f}, {-0.1f, 0.03f, 1}},
+      {0.41f, 20, 42, 0.17f, 0.085f, 0.24f, {0.03f, 0.64f, 0.34f}, {-0.20f, 0.55f, -0.12f}, {-0.2f, 0.10f, 1}},
+      {0.70f, 18, 40, 0.16f, 0.080f, 0.24f, {0.03f, 0.63f, 0.33f}, {-0.20f, 0.55f, -0.12f}, {-0.2f, 0.08f, 1}}};
+  Pose p = through(way, rest, at);
+  p.slash = at < 0.38f ? 0 : bladeSeen(at);
+  return p;
+}
 Pose shot(const Moment& rest, float at) {
   static const Moment way[] = {
       {0.14f, 2, -25, 0, 0.015f, -0.07f, {-0.12f, 0.64f, 0.18f}, {-0.21f, 0.66f, 0.19f}, {0, 1, 0.05f}},
@@ -153,6 +175,24 @@ Pose shot(const Moment& rest, float at) {
       {0.66f, 0, -50, 0, 0.020f, -0.07f, {0.20f, 0.70f, -0.08f}, {-0.28f, 0.66f, 0.19f}, {-0.25f, 0.9f, 0.35f}}};
   Pose p = through(way, rest, at);
   p.glow = at < 0.40f ? eased((at - 0.16f) / 0.18f) : 0;
+  return p;
+}
+Pose shotLow(const Moment& rest, float at) {  // on one knee
+  Pose p = shot(rest, at);
+  const float low = eased(at / 0.2f) * (1 - eased((at - 0.66f) / 0.30f));
+  p.down += 0.10f * low, p.feet[0].z -= 0.09f * low, p.feet[1].z += 0.10f * low;
+  return p;
+}
+Pose shotAslant(const Moment& rest, float at) {  // the bow lies on its side
+  Pose p = shot(rest, at);
+  const float turned = eased((at - 0.10f) / 0.2f) * (1 - eased((at - 0.60f) / 0.34f));
+  p.weapon = lerp(p.weapon.normalized(), Vec3{0.80f, 0.60f, 0.10f}, turned), p.lean += 9 * turned;
+  return p;
+}
+Pose shotHigh(const Moment& rest, float at) {  // to come down from above
+  Pose p = shot(rest, at);
+  const float high = eased(at / 0.3f) * (1 - eased((at - 0.60f) / 0.36f));
+  p.lean -= 22 * high, p.hands[1].y += 0.13f * high, p.hands[0].y -= 0.03f * high;
   return p;
 }
 Pose thrown(const Moment& rest, float at) {
@@ -165,6 +205,16 @@ Pose thrown(const Moment& rest, float at) {
   p.glow = eased((at - 0.10f) / 0.2f) * (1 - eased((at - 0.45f) / 0.25f));
   return p;
 }
+Pose flung(const Moment& rest, float at) {  // from his other shoulder
+  static const Moment way[] = {
+      {0.20f, 8, 40, -0.03f, 0.040f, 0.04f, {-0.13f, 0.66f, 0.10f}, {-0.17f, 0.50f, -0.05f}, {0, 1, 0}},
+      {0.32f, 9, 46, -0.04f, 0.050f, 0.04f, {-0.15f, 0.67f, 0.08f}, {-0.17f, 0.50f, -0.06f}, {0, 1, 0}},
+      {0.41f, 10, -26, 0.09f, 0.040f, 0.16f, {0.21f, 0.66f, 0.25f}, {-0.16f, 0.52f, -0.06f}, {0, 1, 0}},
+      {0.60f, 8, -38, 0.09f, 0.045f, 0.16f, {0.28f, 0.64f, 0.12f}, {-0.16f, 0.52f, -0.07f}, {0, 1, 0}}};
+  Pose p = through(way, rest, at);
+  p.glow = eased((at - 0.10f) / 0.2f) * (1 - eased((at - 0.45f) / 0.25f));
+  return p;
+}
 Pose palm(const Moment& rest, float at) {  // of his free hand
   static const Moment way[] = {
       {0.14f, 6, 30, -0.03f, 0.060f, 0.06f, {0.19f, 0.54f, -0.02f}, {-0.13f, 0.50f, -0.03f}, {0.10f, 0.95f, -0.20f}},
@@ -173,6 +223,16 @@ Pose palm(const Moment& rest, float at) {  // of his free hand
       {0.68f, 18, -38, 0.12f, 0.060f, -0.18f, {0.20f, 0.52f, -0.07f}, {-0.06f, 0.66f, 0.30f}, {0.25f, 0.82f, -0.50f}}};
   Pose p = through(way, rest, at);
   p.glow = eased((at - 0.08f) / 0.24f) * (1 - eased((at - 0.50f) / 0.25f));
+  return p;
+}
+Pose pressed(const Moment& rest, float at) {  // both hands from his hip, and ahead
+  static const Moment way[] = {
+      {0.16f, 4, -20, -0.03f, 0.060f, 0.05f, {0.17f, 0.50f, 0}, {0.09f, 0.58f, 0.08f}, {0, 1, 0}},
+      {0.32f, 2, -34, -0.05f, 0.085f, 0.07f, {0.19f, 0.50f, -0.05f}, {0.12f, 0.60f, 0.05f}, {0, 1, 0}},
+      {0.41f, 16, 4, 0.13f, 0.060f, 0.20f, {0.05f, 0.66f, 0.31f}, {-0.05f, 0.66f, 0.31f}, {0, 1, 0}},
+      {0.72f, 14, 4, 0.12f, 0.055f, 0.20f, {0.06f, 0.65f, 0.30f}, {-0.06f, 0.65f, 0.30f}, {0, 1, 0}}};
+  Pose p = through(way, rest, at);
+  p.glow = eased((at - 0.08f) / 0.24f) * (1 - eased((at - 0.55f) / 0.25f));
   return p;
 }
 Pose conjured(const Moment& rest, float at) {  // both hands up, and ahead
@@ -213,17 +273,17 @@ const Moment angles{0, 2, 0, 0, 0, 0.03f, {0.06f, 0.54f, 0.19f}, {-0.01f, 0.49f,
 // How he strikes and uses his skills with what his job carries.
 using Movement = Pose (*)(const Moment& rest, float at);
 constexpr struct {
-  Movement attack, cast;
-} crafts[] = {{cut, conjured},         // nothing
-              {cut, drawnFromTheHip},  // a sword
-              {shot, shot},            // a bow
-              {thrown, conjured},      // talismans
-              {cut, palm},             // a staff
-              {thrown, conjured}};     // needles
+  Movement attack, attack2, cast, cast2;
+} crafts[] = {{cut, flung, conjured, pressed},         // nothing
+              {cut, risen, drawnFromTheHip, thrust},   // a sword
+              {shot, shotLow, shotAslant, shotHigh},   // a bow
+              {thrown, flung, conjured, pressed},      // talismans
+              {cut, drawnFromTheHip, palm, conjured},  // a staff
+              {thrown, flung, conjured, pressed}};     // needles
 
 // Without what follows from it.
 Pose bare(int job, Act act, float at) {
-  const auto& [attack, cast] = crafts[job];
+  const auto& [attack, attack2, cast, cast2] = crafts[job];
   const Moment& rest = rests[job];
   switch (act) {
     case Act::Stand:
@@ -235,7 +295,9 @@ Pose bare(int job, Act act, float at) {
     case Act::Fidget: return fidget(rest, job, at);
     case Act::Stretch: return stretch(rest, at);
     case Act::Attack: return attack(rest, at);
+    case Act::Attack2: return attack2(rest, at);
     case Act::Cast: return cast(rest, at);
+    case Act::Cast2: return cast2(rest, at);
     case Act::Hit: return flinch(rest, at);
     case Act::Die: return die(rest, at);
     case Act::Fish: return stand(angles, at);
@@ -289,8 +351,10 @@ ActDrawings drawingsOf(Act act) {
     case Act::Glance:
     case Act::Fidget:
     case Act::Stretch: return {idle, ActDrawings::Returns};
-    case Act::Attack: return {attack, ActDrawings::Once};
-    case Act::Cast: return {cast, ActDrawings::Once};
+    case Act::Attack:
+    case Act::Attack2: return {attack, ActDrawings::Once};
+    case Act::Cast:
+    case Act::Cast2: return {cast, ActDrawings::Once};
     case Act::Hit: return {hit, ActDrawings::Once};
     case Act::Rear:
     case Act::Paw: return {start, ActDrawings::Once};
@@ -307,13 +371,16 @@ size_t ActDrawings::at(float progress) const {
   return size_t(std::upper_bound(begin.begin() + 1, begin.end(), part) - begin.begin()) - 1;
 }
 
+bool isBlow(Act act) { return act == Act::Attack || act == Act::Attack2 || act == Act::Cast || act == Act::Cast2; }
 Act actOf(std::string_view state, float way) {
   for (const auto& [word, act] : {std::pair{"Run", way > 0 ? Act::Run : Act::Walk},
                                   {"Idle", way < 0.5f ? Act::Glance
                                            : way < 1  ? Act::Fidget
                                                       : Act::Stretch},
                                   {"Start", way > 0 ? Act::Paw : Act::Rear},
+                                  {"Attack2", Act::Attack2},
                                   {"Attack", Act::Attack},
+                                  {"Skill2", Act::Cast2},
                                   {"Skill", Act::Cast},
                                   {"Hit", Act::Hit},
                                   {"Die", Act::Die},
@@ -352,7 +419,7 @@ Pose inTheSaddle(int job, Act act, float at) {
   p.feet[0] = {0.20f, 0.12f, 0.06f}, p.feet[1] = {-0.20f, 0.12f, 0.06f};
   p.ahead = p.down = 0;
   if (act == Act::Rear) p.lean += 26 * reared(at);
-  if (act == Act::Attack || act == Act::Cast) return p;
+  if (isBlow(act)) return p;
   p.hands[0] = {0.07f, 0.50f, 0.18f}, p.hands[1] = {-0.07f, 0.50f, 0.18f};  // at the reins
   p.weapon = {0.4f, 0.75f, -0.5f};
   return p;
