@@ -21,8 +21,10 @@ struct FourLegged {
   void draw() {
     moveBody();
     if (b.form != Beast::FourLegged) {  // it turns, bows and rises as a whole
+      Beast its = b;
+      if (act == Act::Die) its.aura = colors::clear;
       puppet.lean(0.35f * bows, {0, 0.4f, 0}, 0, 0.7f * looks);
-      return drawGuardian(puppet, b, at, move + Vec3{0, 0.12f * rises, 0});
+      return drawGuardian(puppet, its, at, move + Vec3{0, 0.12f * rises, 0});
     }
     hip = move + Vec3{0, waist - rears, -0.24f - stretch};
     chest = move + Vec3{0, waist + 0.02f + rears, 0.17f + stretch};
@@ -34,7 +36,7 @@ struct FourLegged {
     if (b.spotted) spots();
     if (!horse && !b.striped) fur();
     for (int i = 0; i < b.tails; ++i) tail(i);
-    if (b.aura.a > 0) flames();
+    if (b.aura.a > 0 && act != Act::Die) flames();
     if (b.mane && !horse) mane(2, 6);
     puppet.lean(bows, chest, 0, looks);
     puppet.limb(chest + Vec3{0, 0.02f, 0.04f}, b.body * 0.80f, head, b.skull * 0.85f, light, dark);
