@@ -11,7 +11,7 @@ struct FourLegged {
   float at;
   Color light = b.coat, dark = b.shaded.a > 0 ? b.shaded : lerp(b.coat, ink, 0.45f);
   float waist = b.leg + b.body * 0.6f;
-  bool runs = act == Act::Run, splendid = b.tails > 1, horse = b.leg > 0.4f, hoofed = horse || b.tusks;
+  bool runs = ::runs(act), splendid = b.tails > 1, horse = b.leg > 0.4f, hoofed = horse || b.tusks;
   Vec3 move{}, hip{}, chest{}, head{};
   float rears = 0, stretch = 0, nod = 0;  // its front higher, its body longer, its head higher
   float looks = 0, bows = 0;              // its neck to the left, and down: degrees
@@ -72,6 +72,8 @@ struct FourLegged {
         bows = 34 * eased((at - 0.26f) / 0.12f) * (1 - eased((at - 0.55f) / 0.20f)) - 17 * during(0.70f, 0.98f);
         break;
       case Act::Walk: nod = -0.02f * std::sin(2 * at * fullTurn), move.y = 0.008f * std::sin(2 * at * fullTurn); break;
+      case Act::VeerLeft:
+      case Act::VeerRight: looks = act == Act::VeerLeft ? 26 : -26; [[fallthrough]];
       case Act::Run: {  // a gallop: it gathers itself, and stretches in the air
         const float turn = at * fullTurn;
         move.y = gallop(at), rears = 0.030f * std::sin(turn + 0.9f);

@@ -36,7 +36,7 @@ const FigureStrip* DrawnFigure::stripFor(const WorldView& view, Act act, int sid
       keyOf(view.drawings(), act, side), keyOf(formerDrawings(view), act, side),
       [look = look_, act, side, unit = view.drawnUnit, tilt] { return drawFigureStrip(look, act, side, unit, tilt); });
   if (strip) return strip;
-  std::vector<Act> others{act == Act::Walk ? Act::Run : Act::Stand};
+  std::vector<Act> others{runs(act) || act == Act::Walk ? Act::Run : Act::Stand};
   for (int other = 0; other < acts; ++other)
     if (Act(other) != Act::Die) others.push_back(Act(other));
   for (const uint64_t drawings : {view.drawings(), formerDrawings(view)})
@@ -63,7 +63,8 @@ void DrawnFigure::drawFlat(const WorldView& view, const Seen& seen) {
 }
 
 void DrawnFigure::draw(const WorldView& view, const Seen& seen) {
-  const Act act = actOf(seen.state, seen.way);
+  Act act = actOf(seen.state, seen.way);
+  if (act == Act::Run && seen.neck != 0) act = seen.neck > 0 ? Act::VeerLeft : Act::VeerRight;
   const FigureStrip* strip = stripFor(view, act, sideSeen(view, seen.yaw));
   if (!strip) return onFoot_ ? onFoot_->draw(view, seen) : void();
   const FigureStrip::Frame& frame =

@@ -12,7 +12,7 @@ void drawRider(Puppet& puppet, const FigureLook& look, const FigureMoment& momen
   const float size = horse.height / look.height;
   puppet.stand({}, size);
   drawBeast(puppet, horse, isBlow(moment.act) || moment.act == Act::Hit ? Act::Stand : moment.act, moment.at);
-  const float hop = moment.act == Act::Run ? gallop(moment.at) : 0;
+  const float hop = runs(moment.act) ? gallop(moment.at) : 0;
   puppet.stand({0, (horse.leg + horse.body * 1.35f + hop) * size - 0.40f, -0.06f * size}, 1);
   drawBody(puppet, look, inTheSaddle(look.job, moment.act, moment.at));
 }

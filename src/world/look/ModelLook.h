@@ -20,6 +20,7 @@ struct Seen {
   std::string_view state;  // of its AnimationController: "Run", "Attack1", "HorseRun", …
   float progress = 0;
   float way = 1;               // to do it: who runs walks at 0, who idles has three, 0, 0.5 and 1
+  float neck = 0;              // of a horse: degrees to the left, into its turn
   Color tint = colors::white;  // hit, fade, after-image
   Color ring = colors::clear;  // around its feet: the player's own, a target's
   const FlagMark* mark = nullptr;

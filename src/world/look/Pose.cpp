@@ -289,7 +289,9 @@ Pose bare(int job, Act act, float at) {
     case Act::Stand:
     case Act::Rear:
     case Act::Paw: return stand(rest, at);
-    case Act::Run: return run(rest, job, at);
+    case Act::Run:
+    case Act::VeerLeft:
+    case Act::VeerRight: return run(rest, job, at);
     case Act::Walk: return walk(rest, job, at);
     case Act::Glance: return glance(rest, at);
     case Act::Fidget: return fidget(rest, job, at);
@@ -360,6 +362,8 @@ ActDrawings drawingsOf(Act act) {
     case Act::Paw: return {start, ActDrawings::Once};
     case Act::Die: return {die, ActDrawings::Once};
     case Act::Stand:
+    case Act::VeerLeft:  // a moment between other drawings
+    case Act::VeerRight:
     case Act::Fish:
     case Act::Gather: break;
   }
@@ -371,6 +375,7 @@ size_t ActDrawings::at(float progress) const {
   return size_t(std::upper_bound(begin.begin() + 1, begin.end(), part) - begin.begin()) - 1;
 }
 
+bool runs(Act act) { return act == Act::Run || act == Act::VeerLeft || act == Act::VeerRight; }
 bool isBlow(Act act) { return act == Act::Attack || act == Act::Attack2 || act == Act::Cast || act == Act::Cast2; }
 Act actOf(std::string_view state, float way) {
   for (const auto& [word, act] : {std::pair{"Run", way > 0 ? Act::Run : Act::Walk},
@@ -415,7 +420,7 @@ Pose poseOf(int job, Act act, float at) {
 }
 
 Pose inTheSaddle(int job, Act act, float at) {
-  Pose p = poseOf(job, act == Act::Run || act == Act::Walk ? Act::Stand : act, at);
+  Pose p = poseOf(job, runs(act) || act == Act::Walk ? Act::Stand : act, at);
   p.feet[0] = {0.20f, 0.12f, 0.06f}, p.feet[1] = {-0.20f, 0.12f, 0.06f};
   p.ahead = p.down = 0;
   if (act == Act::Rear) p.lean += 26 * reared(at);

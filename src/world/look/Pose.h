@@ -23,11 +23,14 @@ enum class Act : uint8_t {
   Rear,  // a horse that was mounted
   Paw,
   Attack2,
-  Cast2
+  Cast2,
+  VeerLeft,  // running, a horse looks into its turn
+  VeerRight
 };
-constexpr int acts = int(Act::Cast2) + 1;
+constexpr int acts = int(Act::VeerRight) + 1;
 // The state is an AnimationController's: "Run", "HorseRun", "Attack1", … There are several ways to run and to idle.
 Act actOf(std::string_view state, float way = 1);
+bool runs(Act act);
 bool isBlow(Act act);
 
 // When each drawing of an act takes over, in parts of the act: they lie close where it is quick.

@@ -43,6 +43,7 @@ Seen Model::seen() const {
             .way = now.name.ends_with("Idle") ? idleType
                    : now.name == "HorseStart" ? startType
                                               : runType};
+  if (!horse.empty()) seen.neck = neck;
   if (!work.empty() && (now.name == "Stand" || now.name == "Idle")) seen.state = work;
   seen.tint = afterimage.a > 0 ? afterimage : lerp(colors::white, Color{1, 0.35f, 0.3f, 1}, hit);
   seen.tint.a *= opacity * (1 - dissolve);
@@ -70,6 +71,7 @@ void Model::crossFade(std::string_view state, float part) {
 std::string Model::standing() const { return std::string(horse.empty() ? "" : "Horse") + (running_ ? "Run" : "Stand"); }
 
 void Model::run(bool running) {
+  if (!running) neck = 0;
   if (std::exchange(running_, running) == running && !running) return;
   if (state_ == "Die" || state_ == standing()) return;
   if (running || state_ == "Run" || state_ == "HorseRun") crossFade(standing(), 0.2f);

@@ -21,6 +21,7 @@ class Model : public Visible {
   float dissolve = 0;  // 1: gone
   Color dissolveColor = colors::black;
   Color afterimage = colors::clear;  // of a copy that only fades
+  float neck = 0;                    // how far it leans into a turn: degrees to the left
   bool clicked = false, ourSide = true;
   bool isMine = false, strikesMe = false;  // the player's own; one who fights him
   bool alive = true, cutOut = false;

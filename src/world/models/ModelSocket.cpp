@@ -129,10 +129,17 @@ float ModelSocket::nearest(float yaw) const {
 }
 Routine ModelSocket::turnTo(float yaw, float time, Turn kind) {
   const float from = this->yaw(), to = nearest(yaw);
+  constexpr float least = 5, straightens = 0.05f;  // degrees; seconds before it has turned
+  const auto lean = [this](float neck) {
+    if (_Model) _Model->neck = neck;
+  };
+  lean(std::abs(from - to) < least ? 0 : (from - to) / 3);
   for (float passed = Clock::frameTime(); passed < time; passed += Clock::frameTime()) {
     setYaw(lerp(from, to, clamp01(passed / time)));
+    if (passed > time - straightens) lean(0);
     co_await nextFrame;
   }
+  lean(0);
   setYaw(to);
   if (kind == Turn::Running) SetRun(false);
 }
