@@ -136,6 +136,15 @@ EFFECT("EFF_PC_Move_Water") {
   lasts(effect, 0);
 }
 
+// About beasts and horses of another world, for as long as they move.
+static void glitter(SceneObject& effect, Color ink) {
+  rising(effect, 14, ink).velocity = 2.6f;
+  lasts(effect, 0);
+}
+EFFECT("EFF_Model_Fire") { glitter(effect, inks::flame); }
+EFFECT("EFF_Model_Water") { glitter(effect, inks::azure); }
+EFFECT("EFF_Model_Gold") { glitter(effect, inks::gold); }
+
 // --- marks above heads, and on what lies about
 
 static void light(SceneObject& effect, Color ink, bool calls, float high = 0) {

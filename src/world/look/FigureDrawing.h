@@ -28,6 +28,7 @@ struct FigureLook {
   const Beast* beast = nullptr;  // alone, or below its rider
   bool rides = false;
   float height = beast && !rides ? beast->height : 1.85f;  // in the world
+  std::string_view sparks;                                 // an effect about it while it moves or idles
 };
 
 // `turn`: 0 looks at the viewer, 90 to the right of the screen; `at`: 0 to 1 through the act.

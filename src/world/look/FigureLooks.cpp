@@ -187,12 +187,12 @@ const Looks& looks() {
                {"NPC_Model_1007", {.beast = &orangeTiger}},
                {"NPC_Model_1009", {.beast = &goblinFire}},
                {"NPC_Model_1011", {.beast = &cloudFox}},
-               {"Sinsu_Model_01", {.beast = &blueDragon}},
+               {"Sinsu_Model_01", {.beast = &blueDragon, .sparks = "EFF_Model_Water"}},
                {"Sinsu_Model_02", {.beast = &tiger}},
-               {"Sinsu_Model_03", {.beast = &vermilionBird}},
+               {"Sinsu_Model_03", {.beast = &vermilionBird, .sparks = "EFF_Model_Fire"}},
                {"Sinsu_Model_04", {.beast = &blackTortoise}},
                {"Sinsu_Model_05", {.beast = &wolf}},
-               {"Sinsu_Model_08", {.beast = &yellowDragon}},
+               {"Sinsu_Model_08", {.beast = &yellowDragon, .sparks = "EFF_Model_Gold"}},
                {"Sinsu_Model_09", {.beast = &blackDragon}},
                {"Transform_Model_01", {.job = 1, .clothes = general, .head = Head::Helmet}},
                {"Transform_Model_02", {.job = 3, .clothes = scholar, .head = Head::Horsehair}},
@@ -207,8 +207,8 @@ const Looks& looks() {
                {"Horse_07", {.beast = &greyHorse}},
                {"Horse_08", {.beast = &blueHorse}},
                {"Horse_09", {.beast = &roanHorse}},
-               {"Horse_10", {.beast = &fireHorse}},
-               {"Horse_11", {.beast = &heavenlyHorse}}};
+               {"Horse_10", {.beast = &fireHorse, .sparks = "EFF_Model_Fire"}},
+               {"Horse_11", {.beast = &heavenlyHorse, .sparks = "EFF_Model_Gold"}}};
     for (int job = 1; job <= 5; ++job)
       for (const bool woman : {false, true}) made[TextManage::GetModelName(job, woman)] = {.job = job, .woman = woman};
     return made;
@@ -279,6 +279,7 @@ ModelLook& lookOfRider(std::string_view body, std::string_view horse) {
   return known(fmt::format("{} on {}", body, horse), [&] {
     FigureLook look = figureOf(MODEL_TYPE::PC, body);
     look.beast = figureOf(MODEL_TYPE::HORSE, horse).beast;
+    look.sparks = figureOf(MODEL_TYPE::HORSE, horse).sparks;
     look.rides = true;
     look.height = std::min(look.height, FigureLook().height);
     return std::make_unique<DrawnFigure>(look, &lookOf(MODEL_TYPE::PC, body));

@@ -33,7 +33,8 @@ class ModelLook {
   virtual ~ModelLook() = default;
   virtual void drawFlat(const WorldView&, const Seen&) {}  // on the ground, beneath all that stands
   virtual void draw(const WorldView& view, const Seen& seen) = 0;
-  virtual float height() const = 0;  // where plate and numbers hang
+  virtual float height() const = 0;                       // where plate and numbers hang
+  virtual std::string_view sparks() const { return {}; }  // an effect about it while it moves or idles
 };
 ModelLook& lookOf(MODEL_TYPE type, std::string_view modelName);                   // an unknown name gets its kind's
 ModelLook& lookOfRider(std::string_view bodyModel, std::string_view horseModel);  // the two are one drawing

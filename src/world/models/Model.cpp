@@ -1,6 +1,7 @@
 #include "world/models/Model.h"
 
 #include "core/Filming.h"
+#include "world/effects/Effects.h"
 #include "world/models/DisplaySettings.h"
 
 namespace {
@@ -75,6 +76,16 @@ void Model::run(bool running) {
   if (std::exchange(running_, running) == running && !running) return;
   if (state_ == "Die" || state_ == standing()) return;
   if (running || state_ == "Run" || state_ == "HorseRun") crossFade(standing(), 0.2f);
+}
+
+void Model::showEffects(int bits) {
+  const int sparkling = bit(MODEL_EFFECT_TYPE::MOVE) | bit(MODEL_EFFECT_TYPE::IDLE);
+  const bool before = (std::exchange(effects_, bits) & sparkling) != 0, now = (bits & sparkling) != 0;
+  if (before == now) return;
+  for (EffectEndEvent* const one : object().allBelow<EffectEndEvent>()) one->DelayPool();
+  if (!now || !activeInScene()) return;
+  if (EffectEndEvent* const one = GameMain::OutPoolEffect(nullptr, look().sparks(), object().position()))
+    one->object().setParent(&object());
 }
 
 void Model::CopyModel(const Model& other) {

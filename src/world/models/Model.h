@@ -43,19 +43,20 @@ class Model : public Visible {
   void run(bool running);
   bool running() const { return running_; }
 
-  void EffectOn(MODEL_EFFECT_TYPE effect) { effects_ |= bit(effect); }
-  void EffectOff(MODEL_EFFECT_TYPE effect) { effects_ &= uint8_t(~bit(effect)); }
-  void EffectAllOff() { effects_ = 0; }
-  bool shows(MODEL_EFFECT_TYPE effect) const { return (effects_ & bit(effect)) != 0; }
+  // What blows look like is in their drawings.
+  void EffectOn(MODEL_EFFECT_TYPE effect) { showEffects(effects_ | bit(effect)); }
+  void EffectOff(MODEL_EFFECT_TYPE effect) { showEffects(effects_ & ~bit(effect)); }
+  void EffectAllOff() { showEffects(0); }
 
   void CopyModel(const Model& other);  // its pose
 
  private:
-  static uint8_t bit(MODEL_EFFECT_TYPE effect) { return uint8_t(1 << int(effect)); }
+  static int bit(MODEL_EFFECT_TYPE effect) { return 1 << int(effect); }
+  void showEffects(int bits);
   std::string standing() const;  // what it falls back to
   Ref<AnimationController> animator_;
   bool running_ = false;
-  uint8_t effects_ = 0;
+  int effects_ = 0;
   std::string state_ = "Stand";     // the last one that was asked for
   mutable std::string shownState_;  // outlives the drawing of a frame
 };
