@@ -13,6 +13,7 @@
 #include "world/characters/Tasks.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
+#include "world/effects/SimpleShaker.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/objects/FieldMessages.h"
 #include "world/sound/SoundService.h"
@@ -49,6 +50,7 @@ void NPC::NPCInfoSet(std::shared_ptr<const NPCInfo> info) {
   topPos->setLocalPosition(npcInfo->topPos);
   centerPos->setLocalPosition(npcInfo->centerPos);
   bottomPos->setLocalPosition(npcInfo->botPos);
+  shaker->rest(npcInfo->offSet_BodyX, npcInfo->offSet_BodyY);
   attack_Timing = npcInfo->Attack_Timing;
   tileSize = npcInfo->TileSize, bodySize = npcInfo->BodySize;
 }

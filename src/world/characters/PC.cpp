@@ -18,6 +18,7 @@
 #include "world/RoomHooks.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/Effects.h"
+#include "world/effects/SimpleShaker.h"
 #include "world/map/Tiles.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/objects/Pet.h"
@@ -166,6 +167,7 @@ void PC::SetPlayerController() {
   placeHead();
   centerPos->setLocalPosition(pcInfo->centerPos);
   bottomPos->setLocalPosition(pcInfo->botPos);
+  shaker->rest(pcInfo->offSet_BodyX, pcInfo->offSet_BodyY);
   attack_Timing = pcInfo->Attack_Timing;
   HandleAniLayers();
 }

@@ -12,7 +12,11 @@ constexpr float aside = 0.12f;  // that far a blow moves him; seen from above, l
 
 Character& SimpleShaker::myChar() const { return *object().get<Character>(); }
 
-void SimpleShaker::onStarted() { rest_ = myChar()._ModelSocket->object().localPosition(); }
+void SimpleShaker::rest(float x, float y) {
+  constexpr float usual = 0.18f;  // a body's own height above the ground, which our drawings have within them
+  rest_ = {x, y - usual, 0};
+  StopAllAct();
+}
 void SimpleShaker::StopAllAct() {
   nudge_.stop();
   const Ref<Character> me = object().get<Character>();

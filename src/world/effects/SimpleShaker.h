@@ -29,9 +29,9 @@ class SimpleShaker : public Component {
   void ShakeMe(const Blow& blow);
   void ShakeMe_On_Miss_NotPlayer(const Blow& blow);                          // only its sound and effect
   void WriteMessage(const std::vector<std::string>& texts, float EachTime);  // above him, one after the other
-  void onStarted() override;
   void onDisabled() override { StopAllAct(); }
-  void StopAllAct();  // he stands where he belongs
+  void StopAllAct();            // he stands where he belongs
+  void rest(float x, float y);  // there, by his body's definition
 
  private:
   Character& myChar() const;
