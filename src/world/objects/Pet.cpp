@@ -36,7 +36,10 @@ void Pet::showSummon(bool comes) {
                                    "EFF_Pet_Legend_Summon"};
   const char* name = !comes ? "EFF_Summon_Cancle" : grade >= 3 && grade <= 6 ? names[grade - 3] : "EFF_summon";
   if (comes) GameMain::SoundEffect("EFF_Sound_Summon", object().position());
-  GameMain::OutPoolEffect(nullptr, name, object().position());
+  EffectEndEvent* const sign = GameMain::OutPoolEffect(nullptr, name, object().position());
+  if (!sign) return;
+  sign->object().setParent(&object());
+  if (!comes) sign->SetPlaySpeed(2);  // it has to be over when the beast is gone
 }
 void Pet::CreatePet(bool fades) {
   if (fades) showSummon(true);
@@ -44,7 +47,7 @@ void Pet::CreatePet(bool fades) {
 void Pet::DestroyPet(bool fades) {
   ParentCharacterType = CharacterType::Null;
   slot = -1;
-  if (!fades || !activeInScene()) return object().destroy();
+  if (!fades || !activeInScene()) return go();
   showSummon(false);
   start(leave());
 }
@@ -54,6 +57,10 @@ Routine Pet::leave() {
     _ModelSocket->SetOpacity(1 - passed / time);
     co_await nextFrame;
   }
+  go();
+}
+void Pet::go() {
+  for (EffectEndEvent* sign : object().allBelow<EffectEndEvent>()) sign->giveBack();
   object().destroy();
 }
 

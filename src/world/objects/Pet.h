@@ -36,6 +36,7 @@ class Pet : public Component {
   void rest();
   void stopIdling();
   void showSummon(bool comes);
+  void go();
   Routine Idle();
   Routine leave();
   enum_State state_{};
