@@ -2,15 +2,15 @@
 
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Random.h"
 #include "engine/draw/Sprites.h"
 #include "world/look/DrawnFigure.h"
 #include "world/look/Drawings.h"
 
 namespace {
 constexpr const char* atlas = "FigureStage";
-constexpr float breath = 1.6f, stride = 0.6f;  // seconds
-constexpr double run = 1.8, rest = 7;
-constexpr float high = 380;  // the drawing's pixels
+constexpr double breath = 1.6, rest = 7;  // seconds
+constexpr float high = 380;               // the drawing's pixels
 
 Drawings<FigureStrip>& strips() {
   static auto* one = new Drawings<FigureStrip>(24 << 20);
@@ -26,33 +26,51 @@ void FigureStage::show(MODEL_TYPE type, const std::string& model) {
   model_ = model;
   turn_ = -45;
   Raw_Texture.hide();
+  idle();
+  if (type == MODEL_TYPE::HORSE)
+    motion_ = {actOf("HorseStart", float(Random::below(2))), 0.28, 2.8};  // as it is mounted
+}
+void FigureStage::idle() {
+  motion_ = {actOf("Idle", float(Random::below(3)) / 2), 0, 1.5};
+  began_ = 0;
 }
 bool FigureStage::onDrag(PointerEvent& drag) {
   turn_ += drag.delta.x * 0.6f;
   return true;
 }
 bool FigureStage::onPointerClick(PointerEvent&) {
-  if (Clock::realTime() > runsFrom_ + rest) runsFrom_ = Clock::realTime();
+  if (Clock::realTime() > tapped_ + rest) tapped_ = Clock::realTime(), idle();
   return true;
 }
 
 void FigureStage::onFrame() {
   const Painter* const painter = Engine::painter();
   if (model_.empty() || (painter && !painter->watched())) return;
-  const bool runs = Clock::realTime() < runsFrom_ + run;
-  const Act act = runs ? Act::Run : Act::Stand;
   const int steps = int(std::lround(turn_ / 360 * figureSides)) % figureSides;
-  const int side = steps < 0 ? steps + figureSides : steps;
+  const uint64_t side = uint64_t(steps < 0 ? steps + figureSides : steps);
   const FigureLook& look = figureOf(type_, model_);
-  const uint64_t key =
-      std::hash<std::string>()(model_) << 8 | uint64_t(type_) << 5 | uint64_t(runs) << 4 | uint64_t(side);
-  const FigureStrip* strip = strips().find(key, [look, side, act] {
-    constexpr float tilt = 12;
-    return drawFigureStrip(look, act, side, high / look.height, tilt);
-  });
+  uint64_t key = 0;
+  const auto drawingsFor = [&](Act act) {
+    key = std::hash<std::string>()(model_) << 11 | uint64_t(type_) << 8 | uint64_t(act) << 3 | side;
+    return strips().find(key, [look, side, act] {
+      constexpr float tilt = 12;
+      return drawFigureStrip(look, act, int(side), high / look.height, tilt);
+    });
+  };
+  const double now = Clock::realTime();
+  double part = began_ == 0 ? 0 : motion_.from + (now - began_) / motion_.length;
+  if (part >= 1) motion_ = {};
+  Act act = motion_.act;
+  const FigureStrip* strip = drawingsFor(act);
+  if (began_ == 0) {
+    if (strip)
+      began_ = now, part = motion_.from;
+    else
+      strip = drawingsFor(act = Act::Stand);
+  }
   if (!strip || strip->frames.empty()) return;  // the side that shows stays until this one is drawn
-  const double part = std::fmod(Clock::realTime() / (runs ? stride : breath), 1.0);
-  const size_t frame = std::min(size_t(part * double(strip->frames.size())), strip->frames.size() - 1);
+  if (act == Act::Stand) part = std::fmod(now / breath, 1.0);
+  const size_t frame = std::min(drawingsOf(act).at(float(part)), strip->frames.size() - 1);
   const std::string name = fmt::format("{}{}", key, frame);
   const auto& [drawn, foot] = strip->frames[frame];
   if (Raw_Texture.spriteName() != name || !Raw_Texture.shown()) {

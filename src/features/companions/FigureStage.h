@@ -2,8 +2,9 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/View.h"
 #include "startup/definitions/ModelManage.h"
+#include "world/look/Pose.h"
 
-// A model on a window. It breathes, turns under the finger, and runs a little when it is tapped.
+// A model on a window. It moves when it comes and when it is tapped, and turns under the finger.
 class FigureStage : public View, public PointerTarget {
  public:
   WIDGETS(Raw_Texture)
@@ -17,8 +18,13 @@ class FigureStage : public View, public PointerTarget {
   Vec2 ownSize() const override { return {400, 400}; }
 
  private:
+  void idle();
   MODEL_TYPE type_{};
   std::string model_;
-  float turn_ = 0;          // degrees
-  double runsFrom_ = -100;  // in real time
+  float turn_ = 0;  // degrees
+  struct {
+    Act act = Act::Stand;
+    double from = 0, length = 1;  // part of it, and seconds
+  } motion_;
+  double began_ = 0, tapped_ = -100;  // in real time; 0: it waits for its drawings
 };
