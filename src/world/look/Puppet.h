@@ -48,7 +48,7 @@ class Puppet {
 
   float near(Vec3 p) const { return see(p).z; }
   // Farther to the side than they are: a flat face seen from its side would have none.
-  float eyesBack() const { return 0.5f * std::pow(std::abs(sinTurn_), 6.0f); }
+  float eyesBack() const { return 0.5f * std::pow(std::abs(see({0, 0, 1}).x - see({}).x) / size_, 6.0f); }
   void paint();  // from the farthest to the nearest
 
  private:
