@@ -59,7 +59,7 @@ struct Gait {
   float down, bounce;  // of the hips: running he is lowest over each foot that stands, walking he is highest there
 };
 constexpr Gait running{0.42f, 0.175f, 0.150f, 15, 13, 0.012f, 0.020f},
-    walking{0.62f, 0.140f, 0.055f, 4, 7, 0.024f, -0.009f};
+    walking{0.58f, 0.165f, 0.060f, 5, 8, 0.027f, -0.009f};
 float swinging(float at) { return std::cos((at - 0.05f) * fullTurn); }  // 1: the right foot is ahead
 Pose moves(const Gait& gait, const Moment& rest, float at) {
   const auto foot = [&](float phase, float x) {
