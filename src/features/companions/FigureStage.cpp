@@ -25,6 +25,7 @@ void FigureStage::show(MODEL_TYPE type, const std::string& model) {
   type_ = type;
   model_ = model;
   turn_ = -45;
+  side_ = -1;
   Raw_Texture.hide();
   idle();
   if (type == MODEL_TYPE::HORSE)
@@ -79,10 +80,13 @@ void FigureStage::onFrame() {
     Raw_Texture.sprite(name, atlas);
     Raw_Texture.show();
   }
+  // It comes in the middle, and then its feet stay where they are, whatever it stretches out.
+  const float aside = foot.x - drawn.width / 2;
+  if (std::exchange(side_, int(side)) != int(side)) middle_ = aside;
   // As large from the front as from the side, where it must fit, and always on the same ground.
   const float longest = look.beast ? 1.45f : 0.95f, tallest = 1.15f;  // to its height
   const float scale = std::min(object().width() / longest, object().height() / tallest) / high;
   Raw_Texture.object().placement = {.pivot = {0.5f, 0},
-                                    .position = {0, (foot.y - drawn.height - high / 2) * scale},
+                                    .position = {(middle_ - aside) * scale, (foot.y - drawn.height - high / 2) * scale},
                                     .size = Vec2{drawn.width, drawn.height} * scale};
 }

@@ -21,7 +21,9 @@ class FigureStage : public View, public PointerTarget {
   void idle();
   MODEL_TYPE type_{};
   std::string model_;
-  float turn_ = 0;  // degrees
+  float turn_ = 0;    // degrees
+  int side_ = -1;     // that shows
+  float middle_ = 0;  // from there to its feet, in the drawing's pixels
   struct {
     Act act = Act::Stand;
     double from = 0, length = 1;  // part of it, and seconds
