@@ -75,6 +75,19 @@ TEST_F(Field, ABeastStrollsAtAWalkRunsInAFightAndMovesALittleWhileItStands) {
   EXPECT_EQ(seen, (std::set{Act::Stand, Act::Glance, Act::Fidget, Act::Stretch}));
 }
 
+TEST_F(Field, WhoeverIsSlowedWalksUntilHeStands) {
+  PC& who = player(60, "갑순이", {12, 10});
+  who._fMoveSpeedPer = 50;
+  serverMoves(60, {13, 10});
+  std::set<Act> seen;
+  for (int i = 0; i < 60; ++i) {
+    const Seen now = who._ModelSocket->_Model->seen();
+    seen.insert(actOf(now.state, now.way));
+    frame();
+  }
+  EXPECT_EQ(seen, (std::set{Act::Stand, Act::Walk}));
+}
+
 TEST_F(Field, WhomHeMayStrikeBackIsMarkedForThatLongAlone) {
   const PC& villain = player(60, "갑순이", {12, 10});
   receive(SP_Self_Defence_Appear{._uin32FieldUnique = 60, ._uin32ResetSecond = 3000});

@@ -46,7 +46,9 @@ void Character::DelayStop() {
 Routine Character::DelayStopCoutine() {
   constexpr float time = 0.07f;  // from running to standing
   for (float passed = 0; passed < time; passed += Clock::frameTime()) {
-    eachBody([&](ModelSocket& body) { body.SetRunType(1 - passed / time); });
+    eachBody([&](ModelSocket& body) {
+      if (body._Model) body.SetRunType(std::min(body._Model->runType, 1 - passed / time));  // who walks doesn't run
+    });
     co_await nextFrame;
   }
   eachBody([](ModelSocket& body) { body.SetRunType(0); });
