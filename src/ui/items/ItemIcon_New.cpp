@@ -7,6 +7,7 @@
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
+#include "engine/ui/Looks.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
@@ -151,11 +152,15 @@ std::string ItemIcon_New::GetGoodsByLoc(uint32_t amount) {
 }
 
 void ItemIcon_New::SetGradeBg(int rank) {
-  constexpr int rare = 4, transcended = 1;
+  constexpr int cash = 0, rare = 4, highest = 6, transcended = 1;
+  const std::string frame = items().GetBackGround_SpriteString_Rank(rank);
+  const bool isRare = rank >= rare && rank <= highest;
   Image_GradeBg.show();
-  Image_GradeBg.sprite(items().GetBackGround_SpriteString_Rank(rank));
-  _Eff_TranscendenceItem.shown(itemInfo && isEquipment(*itemInfo) && itemInfo->iSpecialIndex == transcended &&
-                               rank >= rare);
+  Image_GradeBg.sprite(frame);
+  EFF_Rank.shown(isRare || rank == cash);
+  _Eff_TranscendenceItem.shown(isRare && itemInfo && isEquipment(*itemInfo) && itemInfo->iSpecialIndex == transcended);
+  if (const Look* grade = Looks::find(frame))
+    for (Widget* light : {&EFF_Rank, &_Eff_TranscendenceItem}) light->color(grade->edge);
 }
 
 void ItemIcon_New::SetDirectly(const std::string& sprite, int64_t count, AtlasType atlas, int upOrCnt) {

@@ -32,6 +32,7 @@ class ItemIcon_New : public View {
   Widget Image_AutoBuy{this, "Image_AutoBuy", Widget::Optional},
       _SimplePresetIcon{this, "_SimplePresetIcon", Widget::Optional}, _Obj_ETC{this, "_Obj_ETC", Widget::Optional},
       _Image_Blur{this, "_Image_Blur", Widget::Optional}, _Image_Fail{this, "_Image_Fail", Widget::Optional},
+      EFF_Rank{this, "EFF_Rank", Widget::Optional},                              // a light on the frame of what is rare
       _Eff_TranscendenceItem{this, "_Eff_TranscendenceItem", Widget::Optional};  // a star
   Widgets _PersetObjects{this, "_PersetObjects", 3};
 

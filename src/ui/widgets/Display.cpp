@@ -1,6 +1,7 @@
 #include "ui/widgets/Display.h"
 
 #include "engine/InputState.h"
+#include "engine/base/Clock.h"
 #include "engine/services/Device.h"
 #include "engine/ui/BlurBehind.h"
 #include "engine/ui/Canvas.h"
@@ -39,6 +40,16 @@ void MoreBelow::onFrame() {
     Layouts::buildFrom(R"({"children": [{"use": "more.below", "arrow": ")" + arrow + R"("}]})", *sign_);
   }
   if (sign_) sign_->setActive(more);
+}
+
+void PassingLight::onAnimate(float) {
+  constexpr double every = 5;
+  constexpr float width = 0.22f;  // of its way, from the upper left to the lower right
+  const Vec2 at = object().position().xy(), whole = Screen::size();
+  const float place = (at.x + whole.y - at.y) / (whole.x + whole.y);
+  const float light = float(std::fmod(Clock::gameTime(), every) / every) * (1 + 2 * width) - width;
+  const float near = clamp01(1 - std::fabs(light - place) / width);
+  object().control->groupAlpha = lerp(least, 1, near * near * (3 - 2 * near));
 }
 
 void FitsHeight::onLateFrame() {

@@ -37,6 +37,14 @@ class MoreBelow : public Component {
   Ref<SceneObject> sign_;
 };
 
+// A light crosses the screen again and again, and what carries this shines when it comes by. However many do, it is one
+// calm movement.
+class PassingLight : public Component {
+ public:
+  float least = 0;  // how bright it is meanwhile
+  void onAnimate(float seconds) override;
+};
+
 // --- what follows the display's shape, also while the device is unfolded or folded
 
 // Drawn smaller where its parent is too low for it.
