@@ -4,6 +4,7 @@
 #include "engine/ui/Looks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/lists/RecyclingList.h"
+#include "world/effects/Effects.h"
 
 namespace UIManager {
 State<Ref<SceneObject>> Image_Select_Tab = freshPerRun, Image_Select_ListItem = freshPerRun,
@@ -13,7 +14,7 @@ State<Ref<Scrolling_Text>> Select_ListItem_ScrollingText = freshPerRun;
 }  // namespace UIManager
 
 namespace {
-enum class MarkerKind { ListRow, Tab, BookEntry, Function, BookEntryDone };
+enum class MarkerKind { ListRow = 0, Tab = 1, BookEntry = 3, Function = 4, BookEntryDone = 5 };  // as their effects
 
 Ref<SceneObject> drawnMarker(MarkerKind kind, SceneObject& parent) {
   Looks::define("marker", {{1, 0.85f, 0.45f, 0.10f}, {1, 0.80f, 0.35f, 1}, 12, 4});
@@ -27,6 +28,8 @@ Ref<SceneObject> drawnMarker(MarkerKind kind, SceneObject& parent) {
     SceneObject& text = SceneObject::create("Text", &marker);
     text.need<Control>().style.align = Align::Center;
     text.stretch();
+  } else {
+    GameMain::OutPoolEffect_UI_ListItem(int(kind), marker);
   }
   return marker;
 }

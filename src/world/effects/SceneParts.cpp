@@ -19,6 +19,7 @@ AUTHORED(PlayerLookEffect)
 AUTHORED(ResetSpineAni, _TrackIndex_Ani, _ClipName_Ani, _bLoop_Ani)
 AUTHORED(TabSelectEffect, _fDelayTime)
 AUTHORED(TopConMaskControl, _fDelayTime)
+AUTHORED(ShowsEffect, effect)
 AUTHORED(UIEffectEndEvent, WaitTime)
 AUTHORED(AdjustLayerOrder, targetOrder)
 AUTHORED(AdjustCanvasOrder, targetOrder)
@@ -142,4 +143,9 @@ void CachingController::onAttached() {
   std::error_code error;
   std::filesystem::remove_all(std::filesystem::path(Folders::cache) / "eventcache", error);
   if (error) Log::error("Failed to delete cache: {}", error.message());
+}
+
+void ShowsEffect::onEnabled() { shown_ = GameMain::OutPoolEffect_UI(effect, object()); }
+void ShowsEffect::onDisabled() {
+  if (shown_) std::exchange(shown_, nullptr)->PoolMe();
 }

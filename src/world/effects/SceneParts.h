@@ -2,6 +2,7 @@
 #include "engine/scene/SceneObject.h"
 
 class Control;
+class EffectEndEvent;
 class Particles;
 
 // Small parts that content puts on its objects.
@@ -54,6 +55,17 @@ class TopConMaskControl : public Component {
  public:
   float _fDelayTime = 0;
   void onEnabled() override;
+};
+
+// Has an effect of this name on it for as long as it shows.
+class ShowsEffect : public Component {
+ public:
+  std::string effect;
+  void onEnabled() override;
+  void onDisabled() override;
+
+ private:
+  Ref<EffectEndEvent> shown_;
 };
 
 // Hides its object after a time.

@@ -12,6 +12,46 @@ static void frame(SceneObject& effect, Color ink, float icon = 1) {  // in hundr
        {.shape = Glow, .color = ink.withAlpha(0.35f), .from = glow, .to = 1.25f * glow, .lasts = 1.4f, .loops = true}});
   lasts(effect, 0);
 }
+// A light that runs along the edge of what is chosen, whatever its shape.
+namespace {
+struct EdgeLight : Component {
+  Color ink;
+  void onAnimate(float seconds) override;
+
+ private:
+  Vec2 onEdge(float way) const;  // from the upper left corner, clockwise
+  std::array<Ref<SceneObject>, 6> tail_;
+  float way_ = 0;
+};
+Vec2 EdgeLight::onEdge(float way) const {
+  const Vec2 size = object().parent()->size(), half = size / 2;
+  way = std::fmod(way + 2 * (size.x + size.y), 2 * (size.x + size.y));
+  if (way < size.x) return {way - half.x, half.y};
+  if ((way -= size.x) < size.y) return {half.x, half.y - way};
+  if ((way -= size.y) < size.x) return {half.x - way, -half.y};
+  return {-half.x, way - size.x - half.y};
+}
+void EdgeLight::onAnimate(float seconds) {
+  constexpr float round = 4, apart = 9, broad = 34;
+  const Vec2 size = object().parent()->size();
+  way_ = std::fmod(way_ + seconds / round * 2 * (size.x + size.y), 2 * (size.x + size.y));
+  for (size_t i = 0; i < tail_.size(); ++i) {
+    const float left = 1 - float(i) / float(tail_.size());
+    if (!tail_[i]) {
+      tail_[i] = SceneObject::create("Light", &object());
+      Control& light = tail_[i]->need<Control>();
+      light.spriteName = drawnStroke(StrokeShape::Glow).name;
+      light.color = ink.withAlpha(left);
+      tail_[i]->setSize({broad * left, broad * left});
+    }
+    tail_[i]->placement.position = onEdge(way_ - float(i) * apart);
+  }
+}
+void chosen(SceneObject& effect, Color ink) {
+  effect.add<EdgeLight>().ink = ink;
+  lasts(effect, 0);
+}
+}  // namespace
 // Once, for something that has succeeded.
 static void success(SceneObject& effect, Color ink) {
   strokes(effect, {{.shape = Burst, .color = ink, .from = 0.6f, .to = 2.6f, .lasts = 0.5f},
@@ -127,9 +167,10 @@ EFFECT("UI_EFF_Click") {
   lasts(effect, 0.35f);
 }
 
-EFFECT("UI_EFF_InvenSelect") { frame(effect, inks::gold); }
-EFFECT("UI_EFF_DogamSelect") { frame(effect, inks::gold); }
-EFFECT("UI_EFF_DogamComplete") { frame(effect, inks::jade); }
+EFFECT("UI_EFF_InvenSelect") { chosen(effect, inks::gold); }
+EFFECT("UI_EFF_DogamSelect") { chosen(effect, inks::gold); }
+EFFECT("UI_EFF_DogamComplete") { chosen(effect, inks::jade); }
+EFFECT("EFF_Image_Select_Tab") { chosen(effect, inks::gold); }
 EFFECT("EFF_Image_Select_") { frame(effect, inks::gold); }
 EFFECT("UI_EFF_FortuneBox_White") { frame(effect, inks::moon); }
 EFFECT("UI_EFF_FortuneBox_Red") { frame(effect, inks::blood); }
