@@ -1,6 +1,7 @@
 // An item's options change into others.
 #include "core/Wallet.h"
 #include "features/upgrade/options/OptionChange.h"
+#include "features/upgrade/options/OptionTrade_ArrayCon.h"
 #include "features/upgrade/options/UICon_Confirm_OptionTrade.h"
 #include "items/Bag.h"
 #include "net/packets/ItemUpgrade.h"
@@ -109,6 +110,41 @@ TEST_F(Options, ARareOptionIsNotLostWithoutAWarning) {
   click("OptionSave", 2);
   tap("_Btn_OptionTrade");
   EXPECT_EQ(sentCount<CP_StatChange_Result>(), 1);
+}
+
+TEST_F(Options, SeveralChangesAtOnceOfferAChoice) {
+  give(plain, 90, 12);
+  GameMain::money = 4'000;
+  change();
+  tap("_Btn_OptionTrade_Array");
+  EXPECT_EQ(toasts().back(), tr("UI.Mail.System.NoMoney")) << "ten cost ten times as much";
+  GameMain::money = 100'000;
+  tap("_Btn_OptionTrade_Array");
+  EXPECT_EQ(sent<CP_StatChange_Result>().i32_Type, 15) << "and no warning: he may keep what he has";
+  const std::vector<int> before = item(mine)->_Array_UniqueEffect;
+  answer({options(1, 1, 1), 0, 0, options(3, 4, 0)});
+  EXPECT_EQ(item(mine)->_Array_UniqueEffect, before);
+  advance(1);
+  EXPECT_FALSE(control("Button_Click")->touchable);
+  EXPECT_FALSE(control("list_SetCon1"));
+
+  back();  // it waits for him, whatever he taps
+  tap("_Btn_OptionTrade");
+  EXPECT_EQ(sentCount<CP_StatChange_Result>(), 1);
+  advance(1);
+  tap("list_SetCon3");
+  tap("Button_Click");
+  EXPECT_EQ(sent<CP_StatChange_Choice>().iType, 5);
+  receive(SP_StatChange_Choice{.ui32_ItemUnique = mine});
+  EXPECT_NE(item(mine)->_Array_UniqueEffect, before);
+  EXPECT_EQ(item(mine)->_Array_UniqueEffect[2], 0);
+  advance(1);
+  tap("_Btn_OptionTrade_Array");
+  EXPECT_EQ(sentCount<CP_StatChange_Result>(), 2) << "that was that";
+
+  answer({});
+  EXPECT_EQ(toasts().back(), tr("UI.UpgradeCon.OptionTrade.Item")) << "nothing has come of it";
+  EXPECT_FALSE(shown<OptionTrade_ArrayCon>());
 }
 
 TEST_F(Options, TheStoneSuitsTheItemsGrade) {

@@ -8,6 +8,8 @@
 #include "features/transcendence/UICon_TranscendenceItem.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
+#include "features/upgrade/options/OptionChange.h"
+#include "features/upgrade/options/OptionTrade_ArrayCon.h"
 #include "features/upgrade/options/UICon_Confirm_OptionTrade.h"
 #include "login/Played.h"
 #include "sandbox/game/Goods.h"
@@ -87,6 +89,31 @@ TEST_F(Bettering, LeavesThePlayerWithWhatTheServerKnows) {
     if (control("Button_Confirm")) tap("Button_Confirm");
     live(0.5);
   }
+  sameAsTheServers();
+}
+
+TEST_F(Bettering, ThePlayerChoosesAmongTenResultsThoughHisLineBreaks) {
+  constexpr int earn = 10, necklace = 211, plain = 504, firstMap = 1001;
+  order(earn, 500'000);
+  give(plain, 20);
+  const uint64_t item = all(necklace).at(0);
+  const std::vector<int> before = GameMain::inventoryItems_New.at(item)._Array_UniqueEffect;
+  UIManager::ConfirmWin_OptionTrade(item);
+  live(0.5);
+  tap("_Btn_OptionTrade_Array");
+  ASSERT_TRUE(until([this] { return control("list_SetCon9"); }));
+  sameAsTheServers();
+
+  losesHisLine(firstMap);
+  EXPECT_EQ(GameMain::inventoryItems_New.at(item)._Array_UniqueEffect, before);
+  UIManager::ConfirmWin_OptionTrade(item);
+  ASSERT_TRUE(until([this] { return control("list_SetCon9"); })) << "they wait for him";
+  const uint32_t chosen = GameMain::optionOffer.dic_TempValue_Index.at(9);
+  tap("list_SetCon9");
+  tap("Button_Click");
+  ASSERT_TRUE(until([] { return !shown<OptionTrade_ArrayCon>(); }));
+  const auto& bits = GameMain::inventoryItems_New.at(item).UniqueEFfBit;
+  EXPECT_EQ(bits[0] | bits[1] << 8 | bits[2] << 16, chosen);
   sameAsTheServers();
 }
 }  // namespace

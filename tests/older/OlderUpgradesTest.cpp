@@ -7,7 +7,9 @@
 #include "features/status/older/OlderBuffs.h"
 #include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
 #include "features/upgrade/older/ItemUpgradeUIContainer.h"
-#include "features/upgrade/older/OptionTrade_ArrayCon.h"
+#include "features/upgrade/older/UpgradeCon_OptionTrade.h"
+#include "features/upgrade/options/OptionChange.h"
+#include "features/upgrade/options/OptionTrade_ArrayCon.h"
 #include "features/upgrade/UpgradeCon.h"
 #include "features/upgrade/older/UICon_Confirm_UpgradeResult.h"
 
@@ -405,22 +407,13 @@ TEST_F(OlderSmith, ThePlayerChoosesAmongChangedOptions) {
   EXPECT_TRUE(page._ListItem_OptionSave[1]._Image_Lock.shown());
   EXPECT_FALSE(page._ListItem_OptionSave[2]._Image_Lock.shown()) << "two at most";
 
-  page.dic_TempValue_Index[0] = {type, 0, 0};
-  page.dic_TempValue_Index[3] = {type, type, 0};
+  GameMain::optionOffer = {.item = 1, .dic_TempValue_Index = {{0, type}, {3, type | type << 8}}};
   page.ConfirmOpen();
   advance(1);
-  auto* choice = shown<OptionTrade_ArrayCon>();
-  ASSERT_TRUE(choice);
-  EXPECT_TRUE(choice->list_ArrayTrade[9].activeSelf());
-  EXPECT_FALSE(choice->list_ArrayTrade[3].activeSelf());
-  EXPECT_FALSE(choice->Button_Click.touchable());
-  tap("list_ArrayTrade9");
-  EXPECT_TRUE(choice->Button_Click.touchable());
-  choice->ClickConfirmation();
-  EXPECT_NE(page.Array_TempValue[1], 0);
-  choice->ConfirmmationRequest_Array();
+  ASSERT_TRUE(shown<OptionTrade_ArrayCon>());
+  tap("list_SetCon3");
+  tap("Button_Click");
   EXPECT_EQ(sent<CP_StatChange_Choice>().iType, 5);
-  UIManager::Confirm_OptionTrade_Off();
   advance(1);
   EXPECT_FALSE(shown<OptionTrade_ArrayCon>());
 }

@@ -46,7 +46,8 @@ void smith(Evening& his) {
   work(his, 6 + his.below(10),
        {"ClickListItem ClickSelectItem", "ClickListItem ClickWantSequence ClickCurSlot ClickPhase ClickProtectedCheck",
         "_ListItem_EnchantMaterial MiniInvenOpen OptionSave ClickOptionTradeButton ClickTapInventory ClickEffSkip",
-        "RightBtn ClickSelectItem", "ClickFuntionButton ClickFuntion", "RightBtn ClickConfirm"});
+        "RightBtn ClickSelectItem", "ClickFuntionButton ClickFuntion ChangeRequest_Array",
+        "RightBtn ClickConfirm ClickConfirmation"});
 }
 
 void workshop(Evening& his) {

@@ -8,7 +8,6 @@
 #include "ui/dialogs/Opener.h"
 
 class UpgradeCon_Base;
-class UpgradeCon_OptionTrade;
 class ItemIcon_New;
 struct _TextData_TranscendenceItemInfo;
 namespace ConfirmUpgradeResult {
@@ -74,7 +73,7 @@ OPENER(ConfirmWin_UpgradeTry, UICon_Confirm_UpgradeResult, ConfirmUpgradeResult:
        uint64_t item)  // that the smith's tab holds
 OPENER(ConfirmWin_TranscendenceResult, UICon_ConfirmWin_TranscendenceResult, std::optional<ItemLiveData_New> ItemData,
        const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult)
-OPENER(Confirm_OptionTrade, UICon_Confirm_MultiOption, Ref<UpgradeCon_OptionTrade> optionTrade)
+PLAIN(Confirm_OptionTrade, UICon_Confirm_MultiOption)  // what several changes have brought
 OPENER(Confirm_OptionTrade_Off, UICon_Confirm_MultiOption)
 OPENER(ConfirmWin_OptionTrade, UICon_Confirm_OptionTrade, uint64_t unique)  // of the item
 OPENER(Confirm_SkillUpgrade, UICon_Confirm_SkillUpgarde_New, Dele_Confirm_SkillUpgarde dele, int iSkillIndex,

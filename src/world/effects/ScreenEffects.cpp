@@ -1,4 +1,6 @@
 // Effects on screens and their buttons.
+#include "ui/items/ItemTexts.h"
+#include "ui/widgets/Display.h"
 #include "world/effects/EffectParts.h"
 
 using enum StrokeShape;
@@ -171,6 +173,15 @@ EFFECT("UI_EFF_InvenSelect") { chosen(effect, inks::gold); }
 EFFECT("UI_EFF_DogamSelect") { chosen(effect, inks::gold); }
 EFFECT("UI_EFF_DogamComplete") { chosen(effect, inks::jade); }
 EFFECT("EFF_Image_Select_Tab") { chosen(effect, inks::gold); }
+EFFECT("UI_Sinsung_") {  // behind an option's words: how rare it is
+  effect.stretch();
+  Control& light = effect.need<Control>();
+  light.spriteName = "option.light";
+  light.color = ui::colorOfOption(effect.name).value_or(colors::white);
+  if (effect.name == "UI_Sinsung_Normal") light.color.a = 0.3f;
+  effect.add<PassingLight>().least = 0.35f;
+  lasts(effect, 0);
+}
 EFFECT("EFF_Image_Select_") { frame(effect, inks::gold); }
 EFFECT("UI_EFF_FortuneBox_White") { frame(effect, inks::moon); }
 EFFECT("UI_EFF_FortuneBox_Red") { frame(effect, inks::blood); }

@@ -1,22 +1,49 @@
 #include "features/upgrade/options/OptionChange.h"
 
+#include "data/items/TextData_ItemInfo.h"
 #include "features/upgrade/Upgrades.h"
 #include "features/upgrade/options/UICon_Confirm_OptionTrade.h"
 #include "net/Handler.h"
 #include "net/packets/ItemUpgrade.h"
+#include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Refresh.h"
 #include "world/sound/SoundService.h"
 
 namespace {
 const net::Reply onResult(&NetworkProcess::ReceiveStatChangeResult), onChoice(&NetworkProcess::ReceiveStatChangeChoice);
+
+void change(uint64_t unique, uint32_t options) {
+  ItemLiveData_New* const item = GameMain::inventoryItems_New.find(unique);
+  if (!item) return;
+  const std::vector<int> before = item->_Array_UniqueEffect;
+  item->changeOptions(options);
+  if (auto* window = shown<UICon_Confirm_OptionTrade>()) {
+    window->changed(unique, before);
+    GameMain::SoundEffect("Sound_UI_Enchant", false, true);
+  }
+}
+void offer(uint64_t item, const SP_StatChange_Result& reply) {
+  OptionOffer& offer = GameMain::optionOffer = {.item = item};
+  for (int set = 0; set < upgrades::mostAtOnce; ++set)
+    if (const uint32_t options = reply.iStatIndex[size_t(set)] & 0xFFFFFF) offer.dic_TempValue_Index.set(set, options);
+  if (offer.dic_TempValue_Index.empty()) {
+    offer = {};
+    return toast(tr("UI.UpgradeCon.OptionTrade.Item"));
+  }
+  if (shown<UICon_Confirm_OptionTrade>()) upgrades::openOptionOffer();
+}
 }  // namespace
+
+State<OptionOffer> GameMain::optionOffer = fresh;
 
 void NetworkProcess::SendStatChange_Init() { NetworkMain::SendPacket(CP_StatChange_Init{}); }  // has no answer
 
 // The server knows items here by the lower half of their number.
 void NetworkProcess::SendStatChange_Result(int type, uint64_t item, uint64_t material,
                                            const std::array<int, 2>& locked) {
-  upgrades::ask({.target = item, .material = material}, UILock::None,
+  const GameMain::Owned main = GameMain::owned(item), stone = GameMain::owned(material);
+  if (main && stone) Log::log("메인 아이템 {} / 재료 아이템 {}", main.row->strItem_Name, stone.row->strItem_Name);
+  upgrades::ask({.target = item, .material = material, .offers = type > upgrades::several}, UILock::None,
                 CP_StatChange_Result{.i32_Type = type,
                                      .ui32_ItemUnique = uint32_t(item),
                                      .ui32_MaterialUnique = uint32_t(material),
@@ -32,17 +59,24 @@ void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& reply) 
   if (reply.ui32_ItemUnique == 0 || reply.ui32_MaterialUnique == 0) return;
   if (reply.i32_Result == noMoney) toast(tr("UI.Mail.System.NoMoney"));
   if (reply.i32_Result != 0) return Log::log("{} 실패", reply.i32_Result);
-  ItemLiveData_New* item = GameMain::inventoryItems_New.find(asked.target);
-  if (!item) return;
-  uint32_t options = 0;  // of several results the last one counts
-  for (const uint32_t one : reply.iStatIndex) options = one ? one : options;
-  if (options == 0) return;
-  const std::vector<int> before = item->_Array_UniqueEffect;
-  item->changeOptions(options);
-  if (auto* window = shown<UICon_Confirm_OptionTrade>()) {
-    window->changed(asked.target, before);
-    GameMain::SoundEffect("Sound_UI_Enchant", false, true);
+  if (asked.offers || !asked.target) {
+    offer(asked.target ? asked.target : reply.ui32_ItemUnique, reply);
+  } else {
+    uint32_t options = 0;  // of several results the last one counts
+    for (const uint32_t one : reply.iStatIndex) options = one ? one : options;
+    if (options) change(asked.target, options);
   }
   UIManager::UpdateItem();
 }
-void NetworkProcess::ReceiveStatChangeChoice(const SP_StatChange_Choice&) {}  // the result has been taken over already
+void NetworkProcess::ReceiveStatChangeChoice(const SP_StatChange_Choice& reply) {
+  const OptionOffer offer = std::exchange(GameMain::optionOffer, {});
+  const uint32_t* const chosen = offer.dic_TempValue_Index.find(offer.chosen);
+  if (!failed(reply.i32_Result) && chosen) change(offer.item, *chosen);
+  UIManager::UpdateItem();
+}
+
+bool upgrades::openOptionOffer() {
+  if (!GameMain::owned(GameMain::optionOffer.item)) return false;
+  UIManager::Confirm_OptionTrade();
+  return true;
+}

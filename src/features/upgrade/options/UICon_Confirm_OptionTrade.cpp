@@ -50,6 +50,7 @@ void UICon_Confirm_OptionTrade::Open(uint64_t unique) {
   saves_ = false;
   Open();
   SetMaterialItem(firstFor(item.row->iItem_ItemRank));
+  upgrades::openOptionOffer();  // he hasn't chosen yet
 }
 
 void UICon_Confirm_OptionTrade::SetMaterialItem(uint64_t unique) {
@@ -71,6 +72,11 @@ void UICon_Confirm_OptionTrade::MiniInvenOpen() {
   });
 }
 
+// How often the stack of the material can change them in one go.
+int UICon_Confirm_OptionTrade::times() const {
+  const GameMain::Owned material = GameMain::owned(material_);
+  return material ? std::min(material.item->qtx, upgrades::mostAtOnce) : 0;
+}
 int UICon_Confirm_OptionTrade::price() const {
   const GameMain::Owned material = GameMain::owned(material_);
   const std::vector<int>* prices =
@@ -94,8 +100,13 @@ void UICon_Confirm_OptionTrade::draw() {
     Listitem_Normal[place].Check_On_Off(holds(_List_SaveIndex, int(place)));
   }
   _Obj_NonOption.shown(std::none_of(options.begin(), options.end(), [](const auto& one) { return bool(one); }));
-  const bool canPay = showPrice(_Text_Cost, price(), GameMain::money);
-  _Btn_OptionTrade.dimmed(!canPay || material_ == 0);  // a tap says why
+  const auto offers = [this](Widget& button, Widget& cost, int times) {
+    const bool canPay = showPrice(cost, int64_t(price()) * times, GameMain::money);
+    button.dimmed(!canPay || material_ == 0);  // a tap says why
+  };
+  offers(_Btn_OptionTrade, _Text_Cost, 1);
+  offers(_Btn_OptionTrade_Array, _Text_Cost_Array, std::max(times(), 1));
+  _Text_Times = fmt::format("x{}", std::max(times(), 1));
 }
 
 void UICon_Confirm_OptionTrade::OptionSave(int place) {
@@ -108,13 +119,20 @@ void UICon_Confirm_OptionTrade::OptionSave(int place) {
   draw();
 }
 
+// Tells the player why not.
+bool UICon_Confirm_OptionTrade::canChange(int times) const {
+  const GameMain::Owned material = GameMain::owned(material_);
+  const char* const refusal = !GameMain::owned(item_) || !material         ? "UI.UpgradeCon.OptionTrade.Confirm"
+                              : upgrades::waits()                          ? "UI.UpgradeCon.OptionTrade.Change.Progress"
+                              : material.item->itemLock == ItemLock::Lock  ? "UI.UpgradeCon.EnchantMaterial.Lock"
+                              : GameMain::money < int64_t(price()) * times ? "UI.Mail.System.NoMoney"
+                                                                           : nullptr;
+  if (refusal) toast(tr(refusal));
+  return !refusal;
+}
 void UICon_Confirm_OptionTrade::ClickFuntion() {
-  const GameMain::Owned item = GameMain::owned(item_), material = GameMain::owned(material_);
-  if (!item || !material) return toast(tr("UI.UpgradeCon.OptionTrade.Confirm"));
-  if (upgrades::waits()) return toast(tr("UI.UpgradeCon.OptionTrade.Change.Progress"));
-  if (material.item->itemLock == ItemLock::Lock) return toast(tr("UI.UpgradeCon.EnchantMaterial.Lock"));
-  if (GameMain::money < price()) return toast(tr("UI.Mail.System.NoMoney"));
-  const std::vector<ui::UniqueOption> options = ui::uniqueOptions(*item.item);
+  if (upgrades::openOptionOffer() || !canChange(1)) return;
+  const std::vector<ui::UniqueOption> options = ui::uniqueOptions(*GameMain::owned(item_).item);
   bool atRisk = false;
   for (size_t place = 0; place < options.size() && place < Listitem_Normal.size(); ++place)
     atRisk |= isPrecious(options[place]) && !Listitem_Normal[place].isLock;
@@ -130,13 +148,16 @@ void UICon_Confirm_OptionTrade::ClickFuntion() {
 void UICon_Confirm_OptionTrade::ChangeRequest() {
   constexpr int plain = 0, saving = 1, forAll = 4;
   const GameMain::Owned material = GameMain::owned(material_);
-  if (!material) return;
+  if (material) ask(saves_ ? saving : material.row->iSpecialIndex == 7 ? forAll : plain);
+}
+// Without a warning, as he can keep what he has.
+void UICon_Confirm_OptionTrade::ChangeRequest_Array() {
+  if (!upgrades::openOptionOffer() && canChange(times())) ask(upgrades::several + times());
+}
+void UICon_Confirm_OptionTrade::ask(int type) {
   std::array<int, mostLocks> locked{-1, -1};
   std::copy(_List_SaveIndex.begin(), _List_SaveIndex.end(), locked.begin());
-  NetworkProcess::SendStatChange_Result(saves_                             ? saving
-                                        : material.row->iSpecialIndex == 7 ? forAll
-                                                                           : plain,
-                                        item_, material_, locked);
+  NetworkProcess::SendStatChange_Result(type, item_, material_, locked);
 }
 void UICon_Confirm_OptionTrade::changed(uint64_t item, std::vector<int> before) {
   if (item != item_) return;

@@ -10,14 +10,15 @@ class UICon_Confirm_OptionTrade : public UICon {
   Child<ItemIcon_New> _itemIcon_Equip{this, "_itemIcon_Equip"};
   Child<ListItem_EnchantMaterial> _ListItem_EnchantMaterial{this, "_ListItem_EnchantMaterial"};
   Children<ListItem_Trade> Listitem_Normal{this, "Listitem_Normal", 3};
-  WIDGETS(_Text_Cost, _Btn_OptionTrade, _Obj_NonOption)
-  CLICKS(OptionSave, MiniInvenOpen, ClickFuntion, ClickProbabilityInfo)
+  WIDGETS(_Text_Cost, _Btn_OptionTrade, _Obj_NonOption, _Text_Times, _Text_Cost_Array, _Btn_OptionTrade_Array)
+  CLICKS(OptionSave, MiniInvenOpen, ClickFuntion, ChangeRequest_Array, ClickProbabilityInfo)
 
   using UICon::Open;
   void Open(uint64_t item);
   void OptionSave(int place);  // locks it, or no longer
   void MiniInvenOpen();        // another material
   void ClickFuntion();
+  void ChangeRequest_Array();  // as often as the material allows; he chooses one of the results
   void ClickProbabilityInfo();
   void changed(uint64_t item, std::vector<int> before);  // the result is in the bag
   void OnItemsChanged() override { draw(); }
@@ -25,8 +26,11 @@ class UICon_Confirm_OptionTrade : public UICon {
  private:
   void SetMaterialItem(uint64_t unique);
   void draw();
+  bool canChange(int times) const;
   void ChangeRequest();
-  int price() const;
+  void ask(int type);
+  int times() const;
+  int price() const;  // of one change
   uint64_t item_ = 0, material_ = 0;
   std::vector<int> _List_SaveIndex;  // the locked places, in the order in which the player chose them
   std::vector<int> before_;          // the options that the last change has replaced
