@@ -92,6 +92,9 @@ void UICon_MiniInven::offer(Offer offer, Chosen chosen) {
   if (!activeSelf()) Open();
   offer_ = std::move(offer);
   chosen_ = std::move(chosen);
+  Window.object().placement =
+      offer_.place == Offer::Beside ? Placement{.pivot = {0, 1}, .position = {222, 340}} : Placement{};
+  Window.object().placement.size = offer_.place == Offer::Broad ? Vec2{700, 600} : Vec2{560, 640};
   _Text_Title = tr(offer_.title);
   _infinitScroll.count(offer_.owned.size() + offer_.missing.size());
   select(offer_.owned.size() == 1 ? offer_.owned[0] : offer_.selected);
@@ -219,7 +222,8 @@ void UICon_MiniInven::Open_For_EnchantMaterial(Enchants what, bool single, uint6
   materials({.title = "UI.MINIINVEN.TITLE_ENCHANT",
              .owned = std::move(found),
              .explains = [what](const Row& row) { return enchantLines(row, what == Enchants::Equipment); },
-             .selected = selected},
+             .selected = selected,
+             .place = Offer::Broad},
             fitting, std::move(chosen));
 }
 void UICon_MiniInven::Open_For_OptionMaterial(int rank, uint64_t selected, Chosen chosen) {
@@ -233,7 +237,8 @@ void UICon_MiniInven::Open_For_OptionMaterial(int rank, uint64_t selected, Chose
     if (fits(row->iSpecialIndex)) fitting.push_back(index);
   materials({.title = "UI.MINIINVEN.TITLE_ENCHANT",
              .owned = held([&](const ItemLiveData_New& item, const Row&) { return holds(fitting, item.index); }),
-             .selected = selected},
+             .selected = selected,
+             .place = Offer::Beside},
             fitting, std::move(chosen));
 }
 void UICon_MiniInven::Open_For_RelicMaterial(int part, uint64_t selected, Chosen chosen) {
@@ -245,8 +250,8 @@ void UICon_MiniInven::Open_For_RelicMaterial(int part, uint64_t selected, Chosen
     fitting.push_back(material.iMaterialIndex);
     if (const uint64_t unique = GameMain::GetItemUnique(material.iMaterialIndex)) found.push_back(unique);
   }
-  materials({.title = "UI.MINIINVEN.TITLE", .owned = std::move(found), .selected = selected}, fitting,
-            std::move(chosen));
+  materials({.title = "UI.MINIINVEN.TITLE", .owned = std::move(found), .selected = selected, .place = Offer::Broad},
+            fitting, std::move(chosen));
 }
 void UICon_MiniInven::Open_For_SinsungMaterial(bool ofBeasts, uint64_t selected, Chosen chosen) {
   const int type = int(ofBeasts ? ItemDetailType::Sinsu_EngraveMaterial : ItemDetailType::Transform_EngraveMaterial);
@@ -259,6 +264,7 @@ void UICon_MiniInven::Open_For_SinsungMaterial(bool ofBeasts, uint64_t selected,
   materials({.title = ofBeasts ? "UI.MINIINVEN.TITLE_SINSUNG_SINSU" : "UI.MINIINVEN.TITLE_SINSUNG_TRANSFORM",
              .owned = held([&](const ItemLiveData_New&, const Row& row) { return fits(row); }),
              .explains = engraveLines,
-             .selected = selected},
+             .selected = selected,
+             .place = Offer::Beside},
             fitting, std::move(chosen));
 }

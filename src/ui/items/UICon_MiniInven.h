@@ -19,7 +19,7 @@ class ListItem_MiniInven : public ListItem {
 class UICon_MiniInven : public UICon {
  public:
   using Chosen = std::function<void(const ItemLiveData_New& item)>;
-  WIDGETS(_Text_Title, _Button_Confirm)
+  WIDGETS(Window, _Text_Title, _Button_Confirm)
   Rows<ListItem_MiniInven> _infinitScroll{this, "_infinitScroll"};
   CLICKS(ClickSelectItem)
 
@@ -54,6 +54,7 @@ class UICon_MiniInven : public UICon {
     std::vector<int> missing = {};
     std::function<std::vector<std::string>(const _TextData_ItemInfo_New& item)> explains = {};  // three lines
     uint64_t selected = 0;
+    enum { Middle, Broad, Beside } place = Middle;  // broad for what it explains, beside what is worked on
   };
   void offer(Offer offer, Chosen chosen);
   void materials(Offer offer, const std::vector<int>& fitting, Chosen chosen);
