@@ -28,6 +28,8 @@ void PresetButton::show(bool open, bool chosen) {
   _PresetIndexText.shown(open);
   _LockImage.shown(locked);
   _SelectObject.shown(open && chosen);
+  const bool button = object().need<Control>().kind == Control::Kind::Button;  // elsewhere a set is only told
+  object().localScale = open && chosen && button ? Vec3{1.2f, 1.2f, 1} : Vec3{1, 1, 1};
   for (Widget* text : {&_PresetIndexText, &_PresetText})
     UIManager::SetTextColor(open && chosen ? enum_TextColor::Yellow : enum_TextColor::Gray, *text);
 }
