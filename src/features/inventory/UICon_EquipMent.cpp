@@ -86,6 +86,10 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
     GameMain::OutPoolEffect_UI_ItemIcon_Set(putOn, slot.object());
     GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
   }
+  constexpr ItemEquipPos_New forCash[] = {ItemEquipPos_New::ITEM_POS_CASH_BRACELET,
+                                          ItemEquipPos_New::ITEM_POS_CASH_RING};
+  for (size_t i = 0; i < std::size(forCash); ++i)
+    _CashItemEquipOutline[i].shown(ArrayIcon[size_t(forCash[i])].UlDataKey != 0);
   Text_ExConvictCnt = "전과 : " + grouped(PlayData::ExConvictCnt);
   _PresetUI->UpdatePreset();
 }

@@ -13,7 +13,8 @@ class UICon_EquipMent : public TabPanel {
   Widgets Base_EquipPosImage{this, "Base_EquipPosImage", 16};
   Widgets Image_Arr_PreSet{this, "Image_Arr_PreSet", 3},
       Image_Arr_PreSet_SelectedBar{this, "Image_Arr_PreSet_SelectedBar", 3};
-  Children<ListItem_Item_S> ArrayIcon{this, "ArrayIcon", 16};  // by ItemEquipPos_New
+  Widgets _CashItemEquipOutline{this, "_CashItemEquipOutline", 2};  // around the places for cash items
+  Children<ListItem_Item_S> ArrayIcon{this, "ArrayIcon", 16};       // by ItemEquipPos_New
   Child<PresetUI> _PresetUI{this, "_PresetUI"};
   CLICKS(Click_InfoType)
   CLICKS_EACH(3, ClickPreSet)
