@@ -25,14 +25,16 @@ void older::clearTheDark() {
 
 // --- before it
 
-void UICon_Confirm_UpgradeResult::begin(int light) {
+void UICon_Confirm_UpgradeResult::begin(int light, int grade) {
   stopRoutines();  // of the last item
   _CurState = State::Ready;
   seen_ = {};
   for (Widgets* effects : {&WaitEffect, &UpEffect, &FaildEffect})
     for (Widget& effect : *effects) effect.hide();
   for (Widget* later : {&GimmickSkeleton, &Cherry_BlossomSkeleton, &Image_ItemImage}) later->hide();
-  WaitEffect[std::min(size_t(light), WaitEffect.size() - 1)].show();
+  Widget& wait = WaitEffect[std::min(size_t(light), WaitEffect.size() - 1)];
+  wait.color(TextDataHolder::GetTextData_ItemInfo().GetItemColor(grade, false));
+  wait.show();
   _itemIcon->show();
   _itemIcon->object().need<Control>().groupAlpha = 1;
   Image_ItemImage.alpha(1);
@@ -48,7 +50,7 @@ void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(ConfirmUpgradeResult:
   if (!item || type != ConfirmUpgradeResult::UpgradeType::ItemEnchant) return Close();  // the others show it themselves
   item_ = unique;
   const int grade = item.row->iItem_ItemRank;
-  begin(grade == 0 ? 6 : grade);
+  begin(grade == 0 ? 6 : grade, grade);
   _itemIcon->SetItemIcon(item.item, enum_ItemIcon_Type::Item_Detail_No_LockImage);
   ui::nameItem(*_itemIcon, Text_ItemName);
 }
@@ -58,7 +60,7 @@ void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(int BeforeUp, int res
   const auto* row = TextDataHolder::GetTextData_ItemInfo().find(index);
   if (!row || (result != success && result != failure && result != destroyed)) return Close();
   item_ = 0;
-  begin(row->iItem_ItemRank == 0 ? 5 : row->iItem_ItemRank - 1);
+  begin(row->iItem_ItemRank == 0 ? 5 : row->iItem_ItemRank - 1, row->iItem_ItemRank);
   seen_ = std::move(dele);
   _itemIcon->SetItemIcon(index, boundType, BeforeUp, enum_ItemIcon_Type::Item_Detail_No_LockImage);
   ui::nameItem(*_itemIcon, Text_ItemName);

@@ -33,7 +33,7 @@ class UICon_Confirm_UpgradeResult : public UICon {
   void Close() override;
 
  private:
-  void begin(int light);  // one for each grade
+  void begin(int light, int grade);  // there is one for each
   Routine ends(bool success, bool destroyed);
   void SetItemName();
   Routine PlayItemDisappear();
