@@ -1,7 +1,10 @@
 // Blows, skills and what they do.
+#include <gmock/gmock.h>
+
 #include "core/ServerTime.h"
 #include "core/PlayerState.h"
 #include "core/TextColors.h"
+#include "engine/media/Sound.h"
 #include "engine/ui/Looks.h"
 #include "startup/DataHolder.h"
 #include "support/Field.h"
@@ -45,6 +48,14 @@ TEST_F(Field, ABlowTakesHealthAndIsSeen) {
   EXPECT_TRUE(me().taskQueue.empty());
   for (const Widget* bar : {&dog.plate->Fill_Hp, &dog.plate->delayHPBar, &me().plate->Fill_Hp, &me().plate->Fill_Mp})
     EXPECT_TRUE(Looks::find(bar->spriteName())) << "there is nothing to be seen of it";
+}
+
+TEST_F(Field, AMissedBlowIsHeardAsHisWeapon) {
+  monster(50, 1001, {12, 10});
+  receive(
+      SP_Attack{.dwFieldUnique = mine, .dwFieldUnique_Target = 50, ._result = result(100, 2), ._i32AttackCount = 0x11});
+  advance(1.5);
+  EXPECT_THAT(Sounds::played(), testing::Contains("sword"));
 }
 
 TEST_F(Field, AShotBeginsAheadOfWhoShootsWhereverHeLooks) {

@@ -235,6 +235,7 @@ Wave bow(Chance& c) {
               {cut(pluck(geomungo, 150, 0.3f, 0.8f, {.shake = 0}, c), 0.16f), 0.1f},
               {whoosh(0.26f, 2600, 1100, 2.5f, c), 0.11f, 0.8f}});
 }
+Wave arrowPast(Chance& c) { return whoosh(0.26f, 2600, 1100, 2.5f, c); }
 Wave fan(Chance& c) {
   return mix({{grains(0.07f, 300, 1500, 4000, 0.002f, c), 0, 0.4f}, {whoosh(0.3f, 700, 3000, 1.2f, c), 0.03f}});
 }
@@ -452,6 +453,9 @@ const std::vector<Effect> sampleEffects{
 
     {"Sound_Attack_1", Loudness::Fight, swing},
     {"Sound_Attack_2", Loudness::Fight, swingBack},
+    {"sword", Loudness::Fight, sword},  // of blows that meet nobody
+    {"archery", Loudness::Fight, arrowPast},
+    {"normal", Loudness::Fight, swing},
     {"ATT_1 EFF_Sword_GoOut_02", Loudness::Fight, sword},
     {"ATT_2 EFF_Archer_GoOut_01", Loudness::Fight, bow},
     {"ATT_3 EFF_Magician_GoOut_01 EFF_Magician_GoOut_02", Loudness::Fight, fan},

@@ -120,6 +120,13 @@ void showSkillOf(Character& who, const Character& target, int animation, float l
     GameMain::SkillManage->SkillEff(skill, basic->iSkill_Level, 1, 0, who.unique, target.unique, lands, 0, 0);
 }
 
+// What is heard of a player's blow that meets nobody.
+std::string weaponSound(const Character& who) {
+  const auto* const player = dynamic_cast<const Persona*>(&who);
+  const JOB_TYPE job = player ? player->_Job : JOB_TYPE::COMMON;
+  return job == JOB_TYPE::SWORDMAN ? "sword" : job == JOB_TYPE::ARCHER ? "archery" : "normal";
+}
+
 void show(const Fight& fight, const OneHit& hit, int animation, Cell tile, float delay) {
   Character &who = fight.who, &target = *fight.target;
   const auto* looks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.find(hit.type);
@@ -147,12 +154,13 @@ void show(const Fight& fight, const OneHit& hit, int animation, Cell tile, float
   if (!target.shaker) return;
   const auto* npc = dynamic_cast<NPC*>(&target);
   const bool works = npc && npc->row() && npc->row()->bIsLifeNPCType();  // what is gathered shows no numbers
-  const bool missed = hit.damage == 0 && who.Equipable();                // only his weapon is heard
+  const bool missed = hit.damage == 0 && who.Equipable();
   const int report = works ? -1 : hit.damage == 0 ? 2 : fight.shows() ? 1 : 0;
   const SimpleShaker::Blow blow{.wait = after,
-                                .hitSound = works              ? npc->row()->strNPC_HitSound
-                                            : !looks || missed ? ""
-                                                               : looks->_strAttack_HitSoundName,
+                                .hitSound = works    ? npc->row()->strNPC_HitSound
+                                            : missed ? weaponSound(who)
+                                            : looks  ? looks->_strAttack_HitSoundName
+                                                     : "",
                                 .DamageReport = report,
                                 .damage = hit.damage,
                                 .nHP = hit.hp,
