@@ -189,3 +189,7 @@ void NetworkMain::MainPotionRegist(int id) {
   Log::log("CM_POTION_REGIST : {}", id);
   request(UILock::MainPotionRegist, CP_Posion_Regist{.iItemIndex = id});
 }
+void NetworkMain::BujeogAutoUse(int iAuto) {
+  Log::log("CM_BUJEOG_AUTO : {}", iAuto);
+  request(UILock::BujeouAutoUse, CP_BujeogAuto{.iOnOff = iAuto});
+}

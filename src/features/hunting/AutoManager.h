@@ -12,4 +12,5 @@ void TransformAutoRelease();  // he took his own body again
 
 namespace NetworkMain {
 void MainPotionRegist(int id);  // to the HUD's potion places
-}
+void BujeogAutoUse(int iAuto);  // 1: the server uses talismans by itself
+}  // namespace NetworkMain

@@ -9,6 +9,7 @@
 #include "engine/scene/Tween.h"
 #include "engine/ui/Taps.h"
 #include "features/death/older/RestoreUIContainer.h"
+#include "features/hunting/AutoManager.h"
 #include "features/mainscreen/older/Gates.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
@@ -38,6 +39,11 @@ void MainUIContainer::ClickAuto() {
   older::guided(6, enum_TutorialProcess::AutoAttack1);
   if (!AutoPlay::autoPlaytoggle && player::rides()) return toast("말을 타고 자동사냥을 할 수 없습니다.");
   hud::ClickAuto(!AutoPlay::autoPlaytoggle);
+}
+
+void MainUIContainer::ClickBujeog() {
+  bujeogAuto_ = !bujeogAuto_;
+  NetworkMain::BujeogAutoUse(bujeogAuto_);
 }
 
 bool MainUIContainer::CheckPkCool() {

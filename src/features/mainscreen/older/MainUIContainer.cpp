@@ -203,6 +203,7 @@ void MainUIContainer::showToggles() {
   light(Button_Attack, attacks);
   light(Button_ItemPickUp, order == Order::PickUp);
   light(Button_Auto, hunts);
+  light(Button_Bujeog, bujeogAuto_);
   if (const size_t job = size_t(player::job()); job > 0 && job < std::size(weapons))
     Image_Job.sprite(fmt::format("Icon_{}_attack_0{}", weapons[job], attacks ? 2 : 1));
   Image_Auto.sprite(hunts ? "Icon_Auto_on" : "Icon_Auto");

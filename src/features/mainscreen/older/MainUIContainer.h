@@ -24,7 +24,8 @@ class MainUIContainer : public UICon {
   WIDGETS(Image_Portion_HP, Text_PortionCnt_Hp, Image_Selected_TopHp, Image_Portion_MP, Text_PortionCnt_Mp,
           Image_Selected_TopMp, TrailContainer)
   WIDGETS(Button_Attack, Image_Job, Button_Auto, Image_Auto, Button_ItemPickUp, Button_PkMode, Image_PkMode,
-          Image_Pk_Cool, Button_HorseRide, Image_Horse, Image_Horse_Cool, Button_HorseChange, Button_RestoreBtn)
+          Image_Pk_Cool, Button_HorseRide, Image_Horse, Image_Horse_Cool, Button_HorseChange, Button_RestoreBtn,
+          Button_Bujeog)
   WIDGETS(Text_AutoBattle, Text_Main_Skill, Image_Menu, Text_Menu, Text_MapName, Text_PKMap, Text_QuestMove,
           Text_GM_InvisibleMode)
   Child<SliderMoveEff> Slider_Exp{this, "Slider_Exp", {600, 44}};
@@ -36,7 +37,7 @@ class MainUIContainer : public UICon {
   Child<PlayUIManager> TopRightUI_InnerMain{this, "TopRightUI_InnerMain", {1850, 400}};
   Child<class ReconnectUICon> ReconnectUICon{this, "ReconnectUICon"};
   CLICKS(ClickAttack, ClickAuto, ClickItemPickUp, ClickPkMode, HorseRide, ClickRestoreBtn, ClickTopHp, ClickTopMp,
-         ClickMenuNotice, MenuClick, ClickMenu)
+         ClickBujeog, ClickMenuNotice, MenuClick, ClickMenu)
 
   // --- what it shows
   void onBuilt() override;
@@ -62,6 +63,7 @@ class MainUIContainer : public UICon {
   void ClickRestoreBtn();
   void ClickTopHp() { setPotion(Image_Selected_TopHp); }
   void ClickTopMp() { setPotion(Image_Selected_TopMp); }
+  void ClickBujeog();  // talismans are used by themselves, or no longer
   void ClickMenuNotice();
   void ClickMenu(const std::string& opener) { TopRightUI_InnerMain->call(opener); }  // those beside the menu
   void MenuClick();
@@ -83,6 +85,7 @@ class MainUIContainer : public UICon {
   Routine fade(Widget& text);
 
   bool menuOpen_ = false;  // it folds up for a moment after that
+  bool bujeogAuto_ = false;
   int level_ = 0;
   float experience_ = -1;
   Ref<Clickable> picked_;
