@@ -66,12 +66,22 @@ bool DragUnlockObj::onBeginDrag(PointerEvent&) {
 }
 bool DragUnlockObj::onDrag(PointerEvent& event) {
   const float away = dragged(event) / unlockDistance, size = std::min(fmaxSize, 1 + away);
-  object().placement.position.x = home_->x + (event.position.x - event.pressPosition.x) / object().parent()->scale().x;
+  goal_ = home_->x + (event.position.x - event.pressPosition.x) / object().parent()->scale().x;
   object().localScale = {size, size, 1};
   object().need<Control>().groupAlpha = std::max(0.0f, 1 - away);
   return true;
 }
+void DragUnlockObj::onFrame() {  // after the finger, without swinging
+  if (!goal_) return;
+  const float time = Clock::frameTime(), pull = 2 / smoothTime, left = std::exp(-pull * time);
+  float& x = object().placement.position.x;
+  const float away = x - *goal_, pushed = (speed_ + pull * away) * time;
+  speed_ = (speed_ - pull * pushed) * left;
+  x = *goal_ + (away + pushed) * left;
+}
 bool DragUnlockObj::onEndDrag(PointerEvent& event) {
+  goal_.reset();
+  speed_ = 0;
   object().placement.position = *home_;
   object().localScale = {1, 1, 1};
   object().need<Control>().groupAlpha = 1;

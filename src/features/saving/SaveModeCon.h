@@ -11,15 +11,19 @@ class ListItem_SaveModeItem : public View {
 class DragUnlockObj : public Component, public PointerTarget {
  public:
   static constexpr float unlockDistance = 145, fmaxSize = 2;  // pixels of the screen; times its size
+  static constexpr float smoothTime = 0.1f;                   // seconds that it stays behind the finger
 
   bool onPointerDown(PointerEvent&) override { return true; }
   bool onBeginDrag(PointerEvent&) override;
   bool onDrag(PointerEvent&) override;
   bool onEndDrag(PointerEvent&) override;
+  void onFrame() override;
 
  private:
   static float dragged(const PointerEvent& event) { return (event.position - event.pressPosition).length(); }
-  std::optional<Vec2> home_;  // two fingers may drag it at once
+  std::optional<Vec2> home_;   // two fingers may drag it at once
+  std::optional<float> goal_;  // where the finger is
+  float speed_ = 0;
 };
 
 // The player lets his character hunt and saves power: the world isn't drawn, all is silent and dark, and only what is
