@@ -207,6 +207,13 @@ void UIManager_Debuing::ClickYutPlaying() {
 void UIManager_Debuing::NPCAttack() {
   if (NPC* npc = chosen()) npc->Attack({.tile = {npc->finaltilexy.x - 1, npc->finaltilexy.y - 1}});
 }
+void UIManager_Debuing::TestValPos() {
+  const auto words = split(Input_Tile.text(), " ");
+  NPC* const npc = chosen();
+  if (!npc || words.size() != 2) return;
+  npc->finaltilexy = {numberOr<int>(words[0], npc->finaltilexy.x), numberOr<int>(words[1], npc->finaltilexy.y)};
+  npc->InitPosition(npc->finaltilexy);
+}
 void UIManager_Debuing::NPCDie() {
   if (NPC* npc = chosen()) npc->Die(0, false);
 }

@@ -7,7 +7,8 @@
 class UIManager_Debuing : public View {
  public:
   WIDGETS(Bebugging_Button, Bebugging_Panel, _Text_LightOnOffOverride, Fog_Text, Text_PostProcess, Text_Tutorial,
-          _Text_SKillEffectOptimizet, Text_Training, Dropdown_Order, Input_Order, Lst_easyGetItems, RepeatTime)
+          _Text_SKillEffectOptimizet, Text_Training, Dropdown_Order, Input_Order, Lst_easyGetItems, RepeatTime,
+          Input_Tile)
   Child<Debugging_Skill_Frame> skillFrame_Tester{this, "skillFrame_Tester"};
   Child<DebugToScreen> LogLines{this, "DebugToScreen"};
   Child<MemoryTest> _obj_MemoryTest{this, "_obj_MemoryTest"};
@@ -16,7 +17,7 @@ class UIManager_Debuing : public View {
          Click_LightOnOff, OnClickFogActive, OnClickFogShader, OnClickPostProcess, OnClickTuotorial, DefineChange,
          Click_Panel_OnOff, ClickLog, ClickLogFile, ClickFrames, AllUIOpen, DicUIAllCliar, ClickChecks, ClickOrder,
          GetItem, Test_RequestUserBlockList, ShowCurSetting, ChangeChar_Test, Click_GroupJob, Click_Grade, Click_Job,
-         Click_Sex, NPCAttack, NPCDie, SimpleShaker_MsgTest, YutnotiTestAuto, ClickYutPlaying)
+          Click_Sex, NPCAttack, NPCDie, TestValPos, SimpleShaker_MsgTest, YutnotiTestAuto, ClickYutPlaying)
 
   static void install();  // it comes with the player's character
   static void memoryPanelShown(bool shown);
@@ -50,6 +51,7 @@ class UIManager_Debuing : public View {
   void Click_Sex();
   void NPCAttack();  // whom the player has chosen
   void NPCDie();
+  void TestValPos();            // to the tile that is written there: "64 60"
   void SimpleShaker_MsgTest();  // texts above the player's head
   void YutnotiTestAuto();       // the board game plays by itself while it shows
   void ClickYutPlaying();       // it has nothing more to give, or has again

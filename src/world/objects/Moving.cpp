@@ -2,6 +2,7 @@
 #include "core/HudHooks.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "core/ServerTime.h"
 #include "data/growth/TextData_MapaeInfo.h"
 #include "data/interface/TextData_ErrorMsg.h"
 #include "engine/base/Clock.h"
@@ -103,6 +104,13 @@ void NetworkProcess::ReceiveMove(const SP_Move& message) {
   const int type = message._i32Type;
   const Way way = type == 0 ? Way::Walk : type <= 2 ? Way::Pushed : type <= 4 ? Way::Dash : Way::Unknown;
   if (type < 0 || way == Way::Unknown) return Log::error("Unknown Type : {}", type);
+  const PC* const walker = way == Way::Walk ? FieldObjectManage::as<PC>(unique) : nullptr;
+  if (walker && !walker->isMine() && GameMain::gameOption.b_MoveTest_Log_On_Chat) {
+    constexpr int systemLine = 7;
+    hud::systemChat(fmt::format("{} 이동요청옴 : {} / {} / {}", walker->userName, walker->finaltilexy.x,
+                                walker->finaltilexy.y, GameMain::GetTImestampNowRealTime()),
+                    systemLine);
+  }
   move(unique, tile, tileOf(message._TargetPoition), way);
   if (auto* who = FieldObjectManage::as<Character>(unique); who && way == Way::Walk)
     who->count(&Character::Counts::toldMoves, 1);
