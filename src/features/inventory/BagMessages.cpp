@@ -93,6 +93,7 @@ void NetworkProcess::ReceiveItem(const SP_Item& Item) {
       Log::error("Same key :{}", item.unique);
     } else if (held) {
       *held = item;
+      if (item.qtx < 1) Log::error("아이템 삭제 되야하는 단계에 UpdateType 날라옴");
     } else {
       GameMain::ItemDelete_Wherehouse(item.unique);  // it may come from there
       GameMain::inventoryItems_New.add(item.unique, item);
@@ -171,7 +172,8 @@ void NetworkProcess::SendItemScrapBundle(std::span<const ItemLeft> items) {
 
 void NetworkProcess::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& result) {
   if (failed(result.iResult)) return;
-  Log::log("분해결과 {}", fmt::join(result.ScrapResult_ItemCount, " / "));
+  const bool earned = std::ranges::any_of(result.ScrapResult_ItemCount, [](int count) { return count > 0; });
+  Log::log("분해결과 {}{}", earned ? "" : "아무것도 없다? ", fmt::join(result.ScrapResult_ItemCount, " / "));
   if (result.iSkillBookExp > 0) toastGood(tr("UI.ITEMSCRAP.RESULT.SKILLEXP", {{"#", grouped(result.iSkillBookExp)}}));
 
   std::vector<ItemLeft> gone;  // stacks are counted down by messages of their own

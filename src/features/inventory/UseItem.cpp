@@ -357,6 +357,7 @@ void NetworkProcess::ReceiveItemUse(const SP_ItemUse& ItemUse) {
   if (!item) return Log::log("SP_ItemUse Error : 없는 아이템을 지웠다?..");
   if (item.row->iItem_EquipType != int(enum_Item_EquipType::Consumable))
     return Log::log("SP_ItemUse Error : 사용아이템이 아닌데 사용?..");
+  if (item.item->qtx <= 0) return Log::log("SP_ItemUse Error : 개수가 1보다 작다?..");
   tellUse(item);
   applyUse(ItemUse, *item.row);
   countDown(unique, ItemUse.itemInfo._ui32Count);

@@ -82,6 +82,7 @@ int GameMain::TryWarp_ExceptionQuestWarpCheck(std::vector<Bit> except) {
 }
 
 void GameMain::TryWarpErrorMsg(int refusal) {
+  Log::log("GameMain - TryWarpErrorMsg - Result {}", refusal);
   constexpr std::pair<int, const char*> messages[] = {
       {bit(Bit::IsDead), "1"},
       {bit(Bit::OnTutorial), "2"},
@@ -102,7 +103,9 @@ bool NetworkMain::mayWarpNow() {
   return free && currentOrder != ProcessOrder::mapLoad;
 }
 void NetworkMain::UIWarp(int warpIndex) {
-  if (mayWarpNow()) request(UILock::UIWarp, CP_Warp{.iWarpIndex = warpIndex});
+  if (!mayWarpNow()) return;
+  Log::log("CM_WARP : {}", warpIndex);
+  request(UILock::UIWarp, CP_Warp{.iWarpIndex = warpIndex});
 }
 
 void offerWarp(int index) {

@@ -186,6 +186,7 @@ void NetworkProcess::ReceiveAttack(const SP_Attack& attack) {
   who->count(&Character::Counts::toldAttacks, 1);
   if (int(attack.GetValue_Bit(SP_Attack::IsMiss)) == refused) {
     Log::warning("SM_ATTACK Fail : {}", attack._result);
+    Log::log("DeAttackAble : target : {} / {}", attack.dwFieldUnique_Target, attack.dwFieldUnique);
     if (!who->isMine()) return;
     PlayerControl::networkLock = false;
     return who->OnAttackFailed("OnAttackFailed : Attack 스킬 실패");

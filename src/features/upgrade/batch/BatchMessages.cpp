@@ -17,6 +17,7 @@ void NetworkMain::ItemMultiUpgrade(std::span<const uint64_t> items, uint64_t mat
   if (items.empty() || !stone) return;
   CP_ITEMMULTIENCHANT asked{.bProtected = bProtected, .u64ItemUnique_Material = material};
   std::copy_n(items.begin(), std::min(items.size(), asked.u64ItemUniques.size()), asked.u64ItemUniques.begin());
+  Log::log("To Server :{} / {}", items.size(), fmt::join(items, " / "));
   upgrades::ask({.target = items[0], .material = material, .group = stone.row->iSpecialIndex}, UILock::ItemMultiUpgrade,
                 asked);
 }
@@ -45,6 +46,7 @@ void NetworkProcess::ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& reply) {
     if (const ItemLiveData_New* now = GameMain::inventoryItems_New.find(unique)) one.level = now->reinforcement;
     if (one.result == EnchantResult::Success) upgrades::announce({.target = unique, .group = asked.group}, one.level);
     outcomes.push_back(one);
+    Log::log("ItemMultiUpgradeResult - {} : {} : {}", unique, one.result, reply.iDetails[i]);
   }
   upgrades::useUp(asked.material, int(outcomes.size()));
   if (tab) tab->took(outcomes);
