@@ -147,6 +147,21 @@ TEST_F(Options, SeveralChangesAtOnceOfferAChoice) {
   EXPECT_FALSE(shown<OptionTrade_ArrayCon>());
 }
 
+TEST_F(Options, WhoTapsOnceTooOftenPaysForNothing) {
+  give(plain, 90, 12);
+  GameMain::money = 100'000;
+  change();
+  const Rect pays = control("_Btn_OptionTrade")->object().screenRect();
+  click("MiniInvenOpen", in<UICon_Confirm_OptionTrade>());
+  advance(1);
+  EXPECT_FALSE(control("_Button_Confirm")->object().screenRect().overlaps(pays));
+  back();
+  tap("_Btn_OptionTrade_Array");
+  answer({options(1, 1, 1)});
+  advance(1);
+  EXPECT_FALSE(control("Button_Click")->object().screenRect().overlaps(pays));
+}
+
 TEST_F(Options, TheStoneSuitsTheItemsGrade) {
   give(plain, 90, 5);
   give(HeroSword, 7);
