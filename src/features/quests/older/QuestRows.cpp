@@ -1,14 +1,23 @@
 #include "features/quests/older/QuestRows.h"
 
+#include "data/quests/TextData_QuestInfo.h"
+#include "features/quests/QuestMessages.h"
 #include "features/quests/older/QuestUIContainer.h"
 
 namespace {
 using older::Act;
 
-void showAct(Widget& button, Widget& word, Act act) {
+// Else the word only says how it stands.
+bool answers(Act act, int quest) {
+  if (act != Act::Hear) return act != Act::Wait && act != Act::Finished;
+  const auto* const row = quests::row(quest);
+  return row && !row->List_Quest_OfferNpcTalkIdx.empty() && row->List_Quest_OfferNpcTalkIdx[0] != 0;
+}
+void showAct(Widget& button, Widget& word, Act act, int quest) {
   button.shown(act != Act::None);
   word = older::wordOf(act);
   button.look(act == Act::Claim || act == Act::Accept ? "button" : "button.plain");
+  usable(button, answers(act, quest));
 }
 }  // namespace
 
@@ -17,7 +26,7 @@ void ListItem_QuestType1::show(older::QuestType type, int quest) {
   DataKey = quest;
   Text_QuestName = older::factsOf(type, quest).name;
   Image_Badge.shown(act == Act::Claim);
-  showAct(Button_Type1_Quest, Text_Btn, act);
+  showAct(Button_Type1_Quest, Text_Btn, act, quest);
 }
 void ListItem_QuestType1::ClickListItem() { above<QuestUIContainer>(*this).SetUIType1Detail(int(DataKey)); }
 void ListItem_QuestType1::ClickQuestBtn() {
@@ -55,8 +64,7 @@ void ListItem_QuestType2::show(older::QuestType type, int quest) {
   Image_QuestProgressBar.fill(facts.goals.empty() ? 0 : facts.goals[0].part());
   Rewards.show(facts);
   Image_Badge.shown(act == Act::Claim);
-  showAct(Button_Type1_Quest, Text_Btn, act);
-  usable(Button_Type1_Quest, act != Act::Wait);
+  showAct(Button_Type1_Quest, Text_Btn, act, quest);
 }
 void ListItem_QuestType2::ClickQuestBtn() { above<QuestUIContainer>(*this).ClickListItemBtnType2(int(DataKey)); }
 
@@ -70,7 +78,7 @@ void ProgressAreaQuestCon::show(int slot) {
   Text_QuestName = facts.name + " -";
   Text_QuestGoal = facts.goals.empty() ? "" : facts.goals[0].line();
   Image_AreaProgressBar.fill(facts.goals.empty() ? 0 : facts.goals[0].part());
-  showAct(Button_Type1_Reward, Text_BtnReward, reached ? Act::Claim : Act::GiveUp);
+  showAct(Button_Type1_Reward, Text_BtnReward, reached ? Act::Claim : Act::GiveUp, quest);
 }
 void ProgressAreaQuestCon::ClickProgressAreaBtn() { above<QuestUIContainer>(*this).ClickProgressAreaBtn(slot_ + 1); }
 
