@@ -9,6 +9,12 @@
 #include "ui/lists/Bring.h"
 #include "ui/services/UIClickEffManager.h"
 
+// Others work by themselves.
+static bool isCast(int skill) {
+  const auto& row = skills::mine(skill);
+  return GameMain::holdSkill.contains(skill) && row.iSkill_Target != 0 && older::kindsOf(row) != older::Lasting;
+}
+
 void SkillUIContainer::onBuilt() {
   ScrollRect.fill([this](SkillListItem& row, int i) { row.show(listed_[size_t(i)]); });
 }
@@ -35,11 +41,10 @@ void SkillUIContainer::choose(int skill) {
 void SkillUIContainer::OpenSkillDetailUIContainer(int skill) {
   ScrollRect.choose(skill);
   SkillDetailUIContainer->SkillDetailOpen(skill, true);
-  const bool placeable = GameMain::holdSkill.contains(skill) && skills::mine(skill).iSkill_Target != 0;
-  BaseScreenUI::SetSlotStatus_Skill(placeable ? skill : 0);
+  BaseScreenUI::SetSlotStatus_Skill(isCast(skill) ? skill : 0);
 }
 void SkillUIContainer::use(int skill) {
-  if (!GameMain::holdSkill.contains(skill) || !BaseScreenUI::castFromSlot(skill)) return;
+  if (!isCast(skill) || !BaseScreenUI::castFromSlot(skill)) return;
   for (const Ref<ListItem>& row : ScrollRect->list_ListItem)
     if (row->activeSelf() && row->key() == skill) UIClickEffManager::UIEffect(row->object());
 }
