@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
+#include "engine/content/Localization.h"
 #include "engine/ui/ScrollView.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/framework/InnerWindows.h"
@@ -11,10 +12,10 @@
 
 namespace {
 const auto& groups() { return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping; }
-std::string nameOf(int group) {  // a map, or a tab of today's screen
-  const auto* map = GameMain::mapManage.GetMapInfo(group);
-  return map ? replaced(map->WorldMapName, tr("UI.TEXT.AREA"), "")
-             : tr(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", group / 10, group % 10));
+std::string nameOf(int group) {  // a tab of today's screen, or a map
+  const std::string tab = fmt::format("UI.Relics.MainTab.{}.SubTab.{}", group / 10, group % 10);
+  const auto* map = Localization::find(tab) ? nullptr : GameMain::mapManage.GetMapInfo(group);
+  return map ? replaced(map->WorldMapName, tr("UI.TEXT.AREA"), "") : tr(tab);
 }
 
 State<std::vector<int>> seen = fresh;  // relics that the player has looked at
