@@ -15,6 +15,9 @@ static constexpr const char* titles[] = {"메인/특수 퀘스트", "지역 퀘�
 void LeftTabUIContainer::onBuilt() {
   QuestCon.touchable(false);                                // between its rows lies the world
   callEvery("quests", 0.5, 0.5, [this] { showQuests(); });  // he goes on with them
+  SceneObject& aside = SceneObject::create("Aside", &PartyCon->object());
+  aside.setActive(false);
+  PartyCon->Button_SettingObj.object().setParent(&aside);  // Button_Set does the same
 }
 void LeftTabUIContainer::StartSet() {
   slide(true);
