@@ -1,5 +1,6 @@
 #include "features/zodiac/older/ZodiacPanels.h"
 
+#include "engine/ui/Taps.h"
 #include "features/draws/older/OlderRedraws.h"
 #include "net/Handler.h"
 #include "net/packets/Transforms.h"
@@ -29,6 +30,7 @@ void ZodiacConfirmCon::SetInfo(int slot) {
 void ZodiacConfirmCon::UpdateUI() {
   const STRUCT_REDRAWINFO* its = waiting().find(slot_);
   const auto stone = its ? stones().card(its->iItemIndex) : std::nullopt;
+  if (stone && !InnerCon.shown()) Taps::comesUp(InnerCon.object());  // the server's answer brings it
   InnerCon.shown(stone.has_value());
   if (slot_ != 0 && !stone && draws::redraws.contains(stones().redraw)) return Close();  // it has been kept
   if (!stone) return;
