@@ -1,6 +1,8 @@
 // The older windows. Nothing else opens them: for a while he lives in the older main screen.
+#include "core/Quests.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "engine/ui/Control.h"
+#include "features/mainscreen/older/Gates.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "sandbox/evening/ways/Ways.h"
 #include "ui/framework/OlderWindows.h"
@@ -25,6 +27,9 @@ void visitSomebody(Evening& his) {
 }
 
 void olderScreens(Evening& his) {
+  constexpr int pastTheVillage = 25;  // most of them open there
+  if (GameMain::mainQuest.iQuestIndex < older::firstVillage && his.happens(50))
+    his.order(fmt::format("메인퀘스트 {}", pastTheVillage)), his.rest(0.5);
   older::window<MainUIContainer>().Open();
   for (int windows = 3 + his.below(10); windows > 0; --windows) {
     his.rest(0.5);
