@@ -65,6 +65,7 @@ constexpr const char* replaced[] = {"TopUI_Left_SaveModeParent",
                                     "Text_AutoBattle",
                                     "Modes",
                                     "QuickSlotUIContainer_Skill",
+                                    "_PresetUI",
                                     "_UICon_Minimap",
                                     "GoodsConParent",
                                     "KeyGuide"};
