@@ -106,6 +106,7 @@ void SinSuUIContainer::SetSinSuList(int sid) {
   listed_ = std::move(held);
   ListItem_SinSu.keep(listed_.size());
   ListItem_SinSu.refresh();
+  Obj_NoneSinSu.shown(listed_.empty());
   if (combines) return ListItem_SinSu.choose({});
   SetDetailInfo(holds(listed_, sid) ? sid : listed_.empty() ? 0 : listed_[0]);
 }

@@ -66,10 +66,12 @@ void EightStoneUIContainer::SetEightStoneList(int grade) {
   if (UIType() == Combine) CombineCon->CombineListInit();
   if (UIType() == Regist) RegistCon->Open();
   listed_ = stones();
+  Obj_NoneHold.shown(listed_.empty());
   ListItem_ESHold.count(listed_.size());
 }
 void EightStoneUIContainer::showHeld() {
   listed_ = stones();
+  Obj_NoneHold.shown(listed_.empty());
   ListItem_ESHold.keep(listed_.size());
   ListItem_ESHold.refresh();
 }

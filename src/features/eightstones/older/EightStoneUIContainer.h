@@ -22,7 +22,7 @@ class EightStoneUIContainer : public UICon {
   Widgets Text_Tab{this, "Text_Tab", mainTabs}, Checkmarks{this, "Checkmarks", mainTabs};
   Widgets Text_GradeTab{this, "Text_GradeTab", gradeTabs}, Image_Active{this, "Image_Active", gradeTabs},
       Image_Badge_GradeTab{this, "Image_Badge_GradeTab", gradeTabs};
-  WIDGETS(HoldCon, Image_Badge_RegistTab, m_ConfirmBadge)
+  WIDGETS(HoldCon, Obj_NoneHold, Image_Badge_RegistTab, m_ConfirmBadge)
   Rows<::ListItem_ESHold> ListItem_ESHold{this, "ListItem_ESHold", {.perLine = 4, .row = {124, 124}}};
   Child<EightStoneRegistCon> RegistCon{this, "RegistCon"};
   Child<EightStoneCombineCon> CombineCon{this, "CombineCon"};

@@ -176,6 +176,7 @@ void NpcShopUIContainer::SetShopList(int tab) {
   products_.clear();
   for (const auto& [index, product] : products())
     if (product.isSoldBy(OpenNpcIndex) && onTab(product)) products_.push_back(&product);
+  Obj_NoneList.shown(products_.empty());
   ScrollRect_Shop_List.count(bShopListInven ? 0 : products_.size());
   ScrollRect_Shop_Inven.count(bShopListInven ? products_.size() : 0);
   select(Selected::None);

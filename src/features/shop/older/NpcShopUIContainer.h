@@ -19,7 +19,7 @@ class NpcShopUIContainer : public UICon {
 
   WIDGETS(Text_Title, PortraitCon, Text_Mode, Button_AutoBuy, MainContainer, Text_BuyOrSell, Text_TaxRate, Text_Weight,
           Weight_Fill, Image_Coin, Text_Coin, Image_AlphaEff, Image_ItemSelected, ScrollRect_Deal, Button_Type1_Buy,
-          Button_Type1_Sell, Button_Type1_DealAdd_1, Button_Type1_DealAdd_Max)
+          Button_Type1_Sell, Button_Type1_DealAdd_1, Button_Type1_DealAdd_Max, Obj_NoneList)
   Widgets Text_Tab{this, "Text_Tab", tabs}, Image_Tab{this, "Image_Tab", tabs},
       Text_InvenTab{this, "Text_InvenTab", tabs}, Image_InvenTab{this, "Image_InvenTab", tabs},
       Image_Arrow{this, "Image_Arrow", 2};
