@@ -5,6 +5,8 @@
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
+#include "features/mainscreen/older/MainUIContainer.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudPanel.h"
 
@@ -63,6 +65,7 @@ Page Page::read(Of what) {
     for (const Ref<View>& panel : BaseScreenUI::panels) unread.emplace_back(panel->object());
     if (const Ref<UICon>* const bar = UIManager::dic_UICon.find(enum_UICon::UICon_Boss_Hp); bar && *bar)
       unread.emplace_back((*bar)->object());  // of whoever is near
+    if (const auto* const earlier = older::shown<MainUIContainer>()) unread.emplace_back(earlier->object());
   }
   std::vector<std::pair<Control*, float>> shown;
   for (const Ref<SceneObject>& one : unread) {
