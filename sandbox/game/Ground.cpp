@@ -29,8 +29,9 @@ Ground::Ground(int map) {
     for (int x = 0; x < size_; ++x)
       if (plan->at(x, y) == Surface::Water) block(x, y);
   for (const MapThing& thing : plan->things)
-    for (int y = 0; y < thing.height; ++y)
-      for (int x = 0; x < thing.width; ++x) block(thing.x + x, thing.y + y);
+    if (thing.kind != MapThing::Roof)  // one walks in under it
+      for (int y = 0; y < thing.height; ++y)
+        for (int x = 0; x < thing.width; ++x) block(thing.x + x, thing.y + y);
   const Json whole = Json::parse(json);
   for (const Json& row : whole["areas"].items())
     areas_.push_back(
