@@ -43,6 +43,7 @@ void olderScreens(Evening& his) {
       his.did("opens the older " + one);
       PlayUIManager::Click(one);
     }
+    his.rest(0.1);  // no finger comes before it has been drawn
     for (const double end = his.time + his.between(5, 40); his.time < end;) his.act();
   }
   UIManager::AllUIClose(false);
