@@ -103,6 +103,10 @@ void TopSimpleInfoContainer::fill() {
   SetSimpleInfo_Stat();
   SetSimpleInfo_Tendency();
 }
+void TopSimpleInfoContainer::ClickExplain() {
+  Text_Explain.shown(!Text_Explain.shown());
+  Taps::comesUp(object());  // a second tap would undo it
+}
 void TopSimpleInfoContainer::onFrame() {
   if (tendency_ != PlayData::Tendency) SetSimpleInfo_Tendency();
 }

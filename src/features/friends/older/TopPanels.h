@@ -39,7 +39,7 @@ class TopSimpleInfoContainer : public UICon {
   void onFrame() override;
   void SetSimpleInfo_Tendency();
   void SetSimpleInfo_Stat();
-  void ClickExplain() { Text_Explain.show(); }  // what the numbers are
+  void ClickExplain();  // what the numbers are; once more, and they stand alone again
   static Color GetTendencyColor(int tendency);
 
  private:

@@ -154,7 +154,6 @@ void NpcShopUIContainer::ChangeShopState(bool buys, bool bEff) {
   Text_BuyOrSell = tr(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
   Button_Type1_Buy.shown(bBuy);
   Button_Type1_Sell.shown(!bBuy);
-  Button_Type1_BundleDeleteState.shown(!bBuy);
   Button_AutoBuy.dimmed(!bBuy);
   for (Widget& arrow : Image_Arrow) arrow.sprite(bBuy ? "glyph.next" : "glyph.back");
 }
