@@ -29,6 +29,7 @@ class LogEye : public Eye {
                                                  "PathFailed",
                                                  "Preset Open Error",
                                                  "DISAPPEAR",
+                                                 "SetHPMP_Npc",
                                                  "스킬 초기화 실패",
                                                  "강제 종료",
                                                  "answering a request: nobody plays on this line",
