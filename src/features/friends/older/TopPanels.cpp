@@ -3,6 +3,7 @@
 #include "core/Friends.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
+#include "engine/InputState.h"
 #include "engine/ui/Taps.h"
 #include "features/castle/CastleNotices.h"
 #include "features/chat/Lines.h"
@@ -104,8 +105,14 @@ void TopSimpleInfoContainer::fill() {
   SetSimpleInfo_Tendency();
 }
 void TopSimpleInfoContainer::ClickExplain() {
-  Text_Explain.shown(!Text_Explain.shown());
-  Taps::comesUp(object());  // a second tap would undo it
+  if (!Text_Explain.shown()) start(explains());
+}
+Routine TopSimpleInfoContainer::explains() {  // until his next tap
+  Text_Explain.show();
+  Taps::comesUp(object());
+  co_await seconds(Taps::seesAfter);
+  co_await InputState::nextTap();
+  Text_Explain.hide();
 }
 void TopSimpleInfoContainer::onFrame() {
   if (tendency_ != PlayData::Tendency) SetSimpleInfo_Tendency();

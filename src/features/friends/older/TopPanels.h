@@ -39,9 +39,10 @@ class TopSimpleInfoContainer : public UICon {
   void onFrame() override;
   void SetSimpleInfo_Tendency();
   void SetSimpleInfo_Stat();
-  void ClickExplain();  // what the numbers are; once more, and they stand alone again
+  void ClickExplain();  // what the numbers are
   static Color GetTendencyColor(int tendency);
 
  private:
+  Routine explains();
   int power_ = 0, tendency_ = 0;
 };

@@ -4,9 +4,11 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Lists.h"
 #include "engine/ui/Taps.h"
 #include "features/hunting/AutoManager.h"
 #include "features/inventory/BagMessages.h"
+#include "features/inventory/QuickSlots.h"
 #include "features/inventory/older/OlderItemUse.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/mainscreen/older/Gates.h"
@@ -14,6 +16,8 @@
 #include "features/minimap/older/MiniMapContainer.h"
 #include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
 #include "features/upgrade/older/ItemUpgradeUIContainer.h"
+#include "net/Handler.h"
+#include "net/packets/Inventory.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/Questions.h"
@@ -54,6 +58,10 @@ const char* mainLabel(const Owned& item) {
   return isBook(item) ? "배우러 가기" : isMaterial(item) ? "제작" : "사용";
 }
 
+const net::After onRegistered(+[](const SP_Posion_Regist&) {
+  if (auto* const detail = older::shown<ItemDetailUIContainer>()) detail->ItemDetailUpdate();
+});
+
 void goToTeacher(const Component& owner) {
   constexpr int fare = 1000;
   if (!MiniMapContainer::WarpAbleCheck(false)) return toast("이동기능을 이용할 수 없는 지역입니다.");
@@ -75,6 +83,7 @@ void ItemDetailUIContainer::showButtons(const Owned& item) {
   Image_Lock.color(locked ? colors::white : Color{0.5f, 0.5f, 0.5f, 1});
   Taps::relabel(Text_Equip, mainLabel(item));
   usable(Button_Equip, !isOdd(item) || isBook(item) || isMaterial(item));
+  usable(Button_Regist, !holds(GameMain::registeredPotions, item.item->index));
   usable(Button_Upgrade, canBeBettered(item, true));
   usable(Button_Downgrade, canBeBettered(item, false));
   usable(Button_Exchange, canGo(item) && allows(item, DealBit::Trade));
