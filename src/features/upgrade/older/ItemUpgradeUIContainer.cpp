@@ -6,6 +6,7 @@
 #include "core/WordParticles.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/inventory/older/InvenUIContainer.h"
 #include "features/upgrade/UpgradeMessages.h"
@@ -204,5 +205,6 @@ void ItemUpgradeUIContainer::ItemNetworkResult(int result, int detail) {
     toastGood(text);
   else if (SimpleAlarmManager* alarms = SimpleAlarmManager::get())
     alarms->SetAlarm(text, false, 0, true, false);  // also when it is the same as before
+  Taps::changes(Button_UpgradeStart.object());      // the next step has another price
   goOn();
 }
