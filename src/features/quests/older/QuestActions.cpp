@@ -1,5 +1,6 @@
 // What the buttons of the older quest book ask the server for.
 #include "core/Quests.h"
+#include "core/Wallet.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/missions/Missions.h"
@@ -43,7 +44,17 @@ void QuestUIContainer::ClickProgressAreaBtn(int num) {
 }
 void QuestUIContainer::AllMissionReward() { request(QUEST_MSG_ALL_REWARD, 0); }
 
-void QuestUIContainer::MainQuestQuickMove() { askFor(QUEST_MSG_MAIN_MOVE, GameMain::mainQuest.iQuestIndex); }
+void QuestUIContainer::MainQuestQuickMove() {
+  const int quest = GameMain::mainQuest.iQuestIndex;
+  const auto* const row = quests::row(quest);
+  if (!row) return;
+  const auto answered = [quest](bool confirmed) {
+    if (confirmed) request(QUEST_MSG_MAIN_MOVE, quest);
+  };
+  olderDialog<ConfirmManager>().SetConfirm_Cost(1, "이동 비용", row->iQuest_MoveCost, GameMain::money,
+                                                Asker(*this).hears(answered), row->strQuest_Name, "보유 엽전",
+                                                CostType::Coin);
+}
 void QuestUIContainer::askFor(int type, int qidx) {
   const auto answered = [type, qidx](bool confirmed) {
     if (confirmed) request(QUEST_MSG_TYPE(type), qidx);
