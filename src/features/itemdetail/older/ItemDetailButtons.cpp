@@ -59,7 +59,8 @@ const char* mainLabel(const Owned& item) {
 }
 
 const net::After onRegistered(+[](const SP_Posion_Regist&) {
-  if (auto* const detail = older::shown<ItemDetailUIContainer>()) detail->ItemDetailUpdate();
+  auto* const detail = older::shown<ItemDetailUIContainer>();
+  if (const Owned item = detail ? GameMain::owned(detail->unique()) : Owned()) detail->showButtons(item);
 });
 
 void goToTeacher(const Component& owner) {

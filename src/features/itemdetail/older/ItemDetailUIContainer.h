@@ -32,6 +32,7 @@ class ItemDetailUIContainer : public UICon {
   bool ofEquipment() const { return bEquip; }
 
   // --- its buttons (ItemDetailButtons.cpp)
+  void showButtons(const GameMain::Owned& item);
   void EquipClick();
   void RegistClick();
   void UpgradeClick() { upgrade(true); }
@@ -47,7 +48,6 @@ class ItemDetailUIContainer : public UICon {
  private:
   void ItemExplain(const GameMain::Owned& item);
   void SetInfoBtn(const GameMain::Owned& item);
-  void showButtons(const GameMain::Owned& item);
   void offerSlots(bool offers);
   void compare(bool on);
   void upgrade(bool up);
