@@ -4,18 +4,19 @@
 #include "core/Player.h"
 #include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
-#include "engine/content/Localization.h"
 #include "engine/ui/ScrollView.h"
-#include "startup/definitions/MapManage.h"
+#include "startup/DataHolder.h"
+#include "startup/definitions/MapInfo.h"
 #include "ui/framework/InnerWindows.h"
 #include "ui/framework/OlderWindows.h"
 
 namespace {
 const auto& groups() { return TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping; }
-std::string nameOf(int group) {  // a tab of today's screen, or a map
-  const std::string tab = fmt::format("UI.Relics.MainTab.{}.SubTab.{}", group / 10, group % 10);
-  const auto* map = Localization::find(tab) ? nullptr : GameMain::mapManage.GetMapInfo(group);
-  return map ? replaced(map->WorldMapName, tr("UI.TEXT.AREA"), "") : tr(tab);
+std::string nameOf(int group) {  // a map, or a tab of today's screen: not every group is one, so it is no error
+  const auto map =
+      loadRecord<MapInfo>(DataHolder::Instance().AssetBundle_MapInfo, fmt::format("MapInfo_{:04}", group));
+  return map ? replaced(map->WorldMapName, tr("UI.TEXT.AREA"), "")
+             : tr(fmt::format("UI.Relics.MainTab.{}.SubTab.{}", group / 10, group % 10));
 }
 
 State<std::vector<int>> seen = fresh;  // relics that the player has looked at
