@@ -29,6 +29,17 @@ struct OlderRelics : OlderScreens {
   static void restore(int which, int grade) { GameMain::dicRelicParts_HoldData.set(which, {which, grade}); }
 };
 
+TEST_F(OlderRelics, AGroupBearsTheNameOfItsMapIfItIsOne) {
+  constexpr int map = 1001;
+  auto& groups = TextDataHolder::GetTextData_RelicInfo().m_dicRelicMapping;
+  groups.set(map, groups.at(0));
+  screen.Open();
+  frames(3);
+  EXPECT_EQ(panel.TabButtonList.row(int(groups.size()) - 1)->ButtonText.text(), "한양");
+  EXPECT_EQ(logged("파일이 없습니다"), 0) << "others are no maps";
+  groups.erase(map);
+}
+
 TEST_F(OlderRelics, AGroupUnfoldsItsRelicsAndMarksNewOnes) {
   give(ofBell, 1);
   screen.Open();
