@@ -10,7 +10,6 @@ class DrawnFigure : public ModelLook {
   void drawFlat(const WorldView& view, const Seen& seen) override;
   void draw(const WorldView& view, const Seen& seen) override;
   float height() const override;
-  std::string_view sparks() const override { return look_.sparks; }
 
  private:
   const FigureStrip* stripFor(const WorldView& view, Act act, int side);

@@ -253,6 +253,8 @@ const FigureLook& figureOf(MODEL_TYPE type, std::string_view name) {
   }
 }
 
+std::string_view sparksOf(MODEL_TYPE type, std::string_view name) { return figureOf(type, name).sparks; }
+
 namespace {
 // Made when they are first asked for.
 template <class Make>
@@ -279,7 +281,6 @@ ModelLook& lookOfRider(std::string_view body, std::string_view horse) {
   return known(fmt::format("{} on {}", body, horse), [&] {
     FigureLook look = figureOf(MODEL_TYPE::PC, body);
     look.beast = figureOf(MODEL_TYPE::HORSE, horse).beast;
-    look.sparks = figureOf(MODEL_TYPE::HORSE, horse).sparks;
     look.rides = true;
     look.height = std::min(look.height, FigureLook().height);
     return std::make_unique<DrawnFigure>(look, &lookOf(MODEL_TYPE::PC, body));

@@ -33,11 +33,12 @@ class ModelLook {
   virtual ~ModelLook() = default;
   virtual void drawFlat(const WorldView&, const Seen&) {}  // on the ground, beneath all that stands
   virtual void draw(const WorldView& view, const Seen& seen) = 0;
-  virtual float height() const = 0;                       // where plate and numbers hang
-  virtual std::string_view sparks() const { return {}; }  // an effect about it while it moves or idles
+  virtual float height() const = 0;  // where plate and numbers hang
 };
 ModelLook& lookOf(MODEL_TYPE type, std::string_view modelName);                   // an unknown name gets its kind's
 ModelLook& lookOfRider(std::string_view bodyModel, std::string_view horseModel);  // the two are one drawing
+std::string_view sparksOf(MODEL_TYPE type, std::string_view modelName);           // an effect about it while it moves
+                                                                                  // or idles, or none
 
 // Whatever a model shows: it tells in each frame how.
 class Visible : public Component, public Listed<Visible> {

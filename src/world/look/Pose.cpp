@@ -345,12 +345,12 @@ ActDrawings drawingsOf(Act act) {
                          attack[] = {0, 0.07f, 0.15f, 0.26f, 0.355f, 0.40f, 0.46f, 0.58f, 0.76f, 0.88f},
                          cast[] = {0, 0.08f, 0.20f, 0.355f, 0.40f, 0.47f, 0.78f, 0.90f},
                          hit[] = {0, 0.2f, 0.45f, 0.75f}, die[] = {0, 0.12f, 0.26f, 0.40f, 0.52f, 0.66f, 0.78f, 0.92f},
-                         idle[] = {0.10f, 0.15f, 0.20f, 0.25f, 0.31f},
+                         glance[] = {0.13f, 0.20f, 0.30f}, idle[] = {0.11f, 0.17f, 0.225f, 0.30f},
                          start[] = {0.28f, 0.33f, 0.37f, 0.41f, 0.46f, 0.58f, 0.63f, 0.68f, 0.76f, 0.88f};
   switch (act) {
     case Act::Run:
     case Act::Walk: return {run, ActDrawings::Loops};
-    case Act::Glance:
+    case Act::Glance: return {glance, ActDrawings::Returns};
     case Act::Fidget:
     case Act::Stretch: return {idle, ActDrawings::Returns};
     case Act::Attack:

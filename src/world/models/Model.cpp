@@ -82,9 +82,11 @@ void Model::showEffects(int bits) {
   const int sparkling = bit(MODEL_EFFECT_TYPE::MOVE) | bit(MODEL_EFFECT_TYPE::IDLE);
   const bool before = (std::exchange(effects_, bits) & sparkling) != 0, now = (bits & sparkling) != 0;
   if (before == now) return;
-  for (EffectEndEvent* const one : object().allBelow<EffectEndEvent>()) one->DelayPool();
+  if (!object().children().empty())
+    for (EffectEndEvent* const one : object().allBelow<EffectEndEvent>()) one->DelayPool();
   if (!now || !activeInScene()) return;
-  if (EffectEndEvent* const one = GameMain::OutPoolEffect(nullptr, look().sparks(), object().position()))
+  const std::string_view sparks = horse.empty() ? sparksOf(type, name) : sparksOf(MODEL_TYPE::HORSE, horse);
+  if (EffectEndEvent* const one = GameMain::OutPoolEffect(nullptr, sparks, object().position()))
     one->object().setParent(&object());
 }
 
