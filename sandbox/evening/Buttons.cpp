@@ -94,7 +94,8 @@ class Buttons : public Eye {
     if (button_ && evening.time > lifted_ + 0.2) tell();
     button_ = buttonAt(place);
     if (button_) name_ = Evening::called(*button_), last_ = button_;
-    const bool isAsked = button_ == asked_ && evening.time < answered_;
+    const bool isAsked =
+        evening.time < answered_ && (button_ == asked_ || name_.find("ClickRefresh") != name_.npos);  // the same list
     const bool isUnseen = web::IsOpen();  // what becomes of a page isn't drawn
     if (!button_ || !button_->interactable || button_->dimmed || mayRest(name_) || isAsked || isUnseen)
       return button_ = nullptr, void();
