@@ -4,6 +4,7 @@
 #include "data/companions/TextData_HorseInfo.h"
 #include "data/items/TextData_ItemCreationInfo.h"
 #include "features/companions/older/UICon_Confirm_SuhoUpGradeResult.h"
+#include "features/itemdetail/older/ItemDetailUIContainer.h"
 #include "features/status/older/OlderBuffs.h"
 #include "features/upgrade/older/ItemMultiUpgradeUIContainer.h"
 #include "features/upgrade/older/ItemUpgradeUIContainer.h"
@@ -237,7 +238,11 @@ TEST_F(OlderBatch, TakesOneStepWithoutALevel) {
   own(Sword, 1, 2);
   own(Sword, 2, 9);
   give(Stone, 4, 9);
-  auto& batch = begin(4);
+  older::window<ItemDetailUIContainer>().ItemDetailOpen(4, false);
+  frames(4);
+  tap("Button_ItemMultiUpgrade");
+  frames(4);
+  auto& batch = *ItemMultiUpgradeUIContainer::now();
   batch.EquipItemSelect(1);
   batch.EquipItemSelect(2);
   batch.ButtonUpgradeClick();
@@ -247,6 +252,8 @@ TEST_F(OlderBatch, TakesOneStepWithoutALevel) {
   EXPECT_EQ(asked(), (std::vector<uint64_t>{1, 2}));
   reply({1, 2}, {2, 10}, {107, 0});
   EXPECT_EQ(text("txt_UpgradeButton"), "확인");
+  frames(2);
+  EXPECT_EQ(text("txt_State", {&batch.m_SelectedUpgradeItems[0].object()}), tr("UI.ListItem.Upgrade.Fail"));
   advance(3);
   EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 1);
   EXPECT_EQ(batch.m_SelectedUpgradeItems[0].unique(), 1u);
