@@ -98,7 +98,6 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
   Text_UpAfter = step(now.reinforcement);
   for (Widget* part : {&Text_UpBefore, &Text_UpAfter}) part->shown(now.reinforcement != old);
   for (Widget* part : {&Image_ResultBg, &Text_Result}) part->show();
-  ItemIcon->object().setActive(result != Destroyed);
   ItemIcon->SetItemIcon(&now, ItemIcon::Nothing, false);
   for (Widget* part : {&StatContainer, &SucEffObj}) part->shown(result == Success);
   if (result == Success) older::showStats(StatInfoListItem, 0, now, old, now.reinforcement, true);
