@@ -103,6 +103,7 @@ TEST_F(OlderCompanions, WhoHasBoughtAnEggCanBuyTheNextOneFromItsCards) {
   const Vec2 allOpen = middle(result.Button_Type1_AllOpen), confirm = middle(result.Button_Confirm);
   for (int i = 0; i < 20; ++i) finger.tapAt(allOpen), finger.rest(0.1);
   EXPECT_TRUE(result.Button_Type1_Re.shown());
+  EXPECT_EQ(result.Text_Price.text(), "100") << "it buys without a question";
   EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0) << "he only couldn't wait";
   EXPECT_EQ(middle(result.Button_Confirm), confirm) << "nor has another button come there";
   advance(1);

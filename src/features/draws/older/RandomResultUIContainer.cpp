@@ -154,6 +154,10 @@ void RandomResultUIContainer::OpenQuit() {
   usable(Button_Confirm, true);
   const cashshop::Product* product = cashshop::productOf(iCSID);
   const bool soldOut = product && isSoldOut(*product);
+  if (product) {
+    Image_Price.sprite(cashshop::priceSprite(*product).name);
+    Text_Price = grouped(cashshop::unitPrice(*product));
+  }
   Button_Type1_Re.shown(product && !soldOut);
   Taps::comesUp(Button_Type1_Re.object(), stillOpens);
   Button_Type1_AllOpen.shown(soldOut);  // dead, in its place

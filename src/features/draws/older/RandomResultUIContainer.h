@@ -8,7 +8,7 @@ class RandomResultUIContainer : public OlderResult {
  public:
   using Delegate_RandomResult = std::function<void()>;
   WIDGETS(Text_RandomResultTitle, Text_Explain, Text_ConfirmOrNext, Button_Type1_AllOpen, Button_Confirm,
-          Button_Type1_Re)
+          Button_Type1_Re, Image_Price, Text_Price)
   Children<::ListItem_RandomResult> ListItem_RandomResult{this, "ListItem_RandomResult", 11};
   CLICKS(AllOpen, Confirm, ClickRandomReStart)
 
