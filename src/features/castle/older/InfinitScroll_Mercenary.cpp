@@ -50,6 +50,7 @@ void InfinitScroll_Mercenary::ScrollListSet(int castleID, Type type) {
   ListItemSort();
   Rewards.shown(type == Type::Reward);
   list_ListItem_Mercenary.count(sorted_.size());
+  Obj_NoneList.shown(sorted_.empty());
 }
 void InfinitScroll_Mercenary::ListItemSort() {
   const Phase phase = phaseOf(castle_);

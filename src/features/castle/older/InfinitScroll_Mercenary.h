@@ -30,7 +30,7 @@ class InfinitScroll_Mercenary : public UICon {
     bool can = false;
     class_MunpaSimpleInfo guild;
   };
-  WIDGETS(Image_Munpa, Text_Munpa, Text_Cnt, Text_Bounty_Dia, Text_Bounty_Coin)
+  WIDGETS(Image_Munpa, Text_Munpa, Text_Cnt, Text_Bounty_Dia, Text_Bounty_Coin, Obj_NoneList)
   Widget Button_Bot{this, "Button_BotBtn"};
   Widget Rewards{this, "Rewards"};  // their columns
   Rows<ListItem_Mercenary> list_ListItem_Mercenary{this, "list_ListItem_Mercenary"};

@@ -21,9 +21,11 @@ void UICon_Guild::onBuilt() {
 }
 void UICon_Guild::fill() {
   refresh();
+  Obj_NoneList.hide();  // only the server knows
   NetworkMain::GetMunpaList(MunpaListType::Rank, 0, "");
 }
 void UICon_Guild::refresh() {
   listed_ = GameMain::dicRankMunpaData.keys();
   List_Guild.keep(listed_.size());
+  Obj_NoneList.shown(listed_.empty());
 }

@@ -12,6 +12,7 @@ class ListItem_Munpa_Munpa : public ListItem_Munpa {
 class UICon_Guild : public UICon {
  public:
   Rows<ListItem_Munpa_Munpa> List_Guild{this, "List_Guild"};
+  WIDGETS(Obj_NoneList)
   void onBuilt() override;
   void fill() override;
   void refresh();

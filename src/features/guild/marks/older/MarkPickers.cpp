@@ -40,6 +40,7 @@ void MunpaMarkSelectContainer::SetMark() {
   for (const auto& [mark, row] : TextDataHolder::GetTextData_MunpaMarkInfo().m_dicTextData_MunpaMarkInfo)
     if (row.iMunpa_Unique == 0) marks_.push_back(mark);  // it is no guild's own
   GridLayoutGroup.count(marks_.size());
+  Obj_NoneList.shown(marks_.empty());
   GridLayoutGroup.choose({});
   SelectMIDX = 0;
 }

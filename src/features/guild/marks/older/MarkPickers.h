@@ -25,6 +25,7 @@ class ListItem_MunpaMark : public ListItem {
 class MunpaMarkSelectContainer : public UICon {
  public:
   Rows<ListItem_MunpaMark> GridLayoutGroup{this, "GridLayoutGroup", {.perLine = 4, .row = {200, 190}}};
+  WIDGETS(Obj_NoneList)
   CLICKS(ClickCancel, ClickConfirm)
   void onBuilt() override;
   void fill() override { SetMark(); }
