@@ -90,7 +90,7 @@ void EventUIContainer::drawTabs() {
   shows(Tab::FirstPayment, !FirstPaymentCon::hasPaid(), !seen_.contains(Tab::FirstPayment));
   shows(Tab::DiscountSales, !DiscountSalesCon::sales().empty(), false);
   const EventData_1* const comeback = GameMain::dic_Event.find(enum_EventData::EventAttend);
-  const bool locked = comeback && comeback->dwProgressInfo == 0;  // until the player registers
+  const bool locked = comeback && events::runs(*comeback) && comeback->dwProgressInfo == 0;  // he can register
   shows(Tab::ComebackMemberAttend, locked, !seen_.contains(Tab::ComebackMemberAttend));
 }
 // The menu's mark stays as long as any event has one, of the newer screen, too.
