@@ -12,7 +12,7 @@ class ListItem_MyRank : public ListItem_Rank {
 class RankUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
-  Widgets Text_Tab{this, "Text_Tab", 4}, Image_TabActive{this, "Image_TabActive", 4};
+  Widgets Text_Tab{this, "Text_Tab", 4}, Image_TabActive{this, "Image_TabActive", 4}, FieldName{this, "FieldName", 4};
   WIDGETS(Button_Type1_AllRank)
   Rows<::ListItem_Rank> list_ListItem_Rank{this, "list_ListItem_Rank"};
   Child<ListItem_MyRank> ListItem_Rank_My{this, "ListItem_Rank_My"};
@@ -29,7 +29,7 @@ class RankUIContainer : public UICon {
  private:
   void ScrollListSet();
   RankType rankType{};
-  Tabs tabs_{Text_Tab, Image_TabActive};
+  Tabs tabs_{Text_Tab, Image_TabActive, {&FieldName[0], &FieldName[1], &FieldName[2], &FieldName[3]}};
   std::array<double, 4> next_{};  // when each may be asked for again
   int news_ = 0;
 };
