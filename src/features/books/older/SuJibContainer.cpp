@@ -106,7 +106,8 @@ void SuJibItemCon::ClickItem() {
 
 void ListItem_SuJib::show(int index, int chosenPlace) {
   const _TextData_SuJibInfo& collection = collections().at(index);
-  Text_Name = items().GetItemHexColorCodes(collection.iSuJib_Class) + collection.strSuJib_Name + "</color>";
+  const int grade = tabOf(collection) == OfEvents ? 1 : collection.iSuJib_Class;  // those of events have none
+  Text_Name = items().GetItemHexColorCodes(grade) + collection.strSuJib_Name + "</color>";
   Text_Eff = given(collection);
   Image_Complete.shown(books::isComplete(index));
   for (size_t i = 0; i < SuJibItemCon.size(); ++i) {
