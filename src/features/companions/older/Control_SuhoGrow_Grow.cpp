@@ -44,6 +44,7 @@ void Control_SuhoGrow_Grow::UIReSet() {
   _slider_Animation_GrowExp.setQuietly(0.0f);
   OnSliderValueChange(0);
   _Obj_GrowButton.hide();
+  FullyGrown.hide();
   Hint.show();
   _Obj_LevelUpEff_SuhoIcon.hide();
 }
@@ -64,7 +65,9 @@ void Control_SuhoGrow_Grow::OnClickSuho(int i32SuhoID) {
   UpdateExp();
   Hint.hide();
   usable(_Obj_GrowButton, true);
-  _Obj_GrowButton.shown(table().CheckCanGrowEXP(beast_, {}) == 0);
+  const bool can = table().CheckCanGrowEXP(beast_, {}) == 0;
+  _Obj_GrowButton.shown(can);
+  FullyGrown.shown(!can);
 }
 void Control_SuhoGrow_Grow::UpdateExp() {
   const int has = GameMain::dicSinSu_HoldData.get(beast_)._i32Exp;

@@ -10,7 +10,7 @@ class Control_SuhoGrow_Grow : public UICon {
   Child<HeldBeasts> Beasts{this, "HeldBeasts"};
   Child<CardIcon> _suhoIcon{this, "_suhoIcon"};
   WIDGETS(_Text_Name, _slider_Animation_GrowExp, _slider_Animation_CurExpBar, _slider_Animation_AddExpBar,
-          _TextExpConsume, _Text_AfterPetExp, _Obj_GrowButton, _Obj_LevelUpEff_SuhoIcon, Hint)
+          _TextExpConsume, _Text_AfterPetExp, _Obj_GrowButton, _Obj_LevelUpEff_SuhoIcon, Hint, FullyGrown)
   CLICKS(ClickGrow)
 
   e_State E_State = e_State::Close;
