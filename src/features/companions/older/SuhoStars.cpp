@@ -2,6 +2,7 @@
 
 #include "data/companions/TextData_SinSuInfo.h"
 #include "features/companions/older/SinSuIcon.h"
+#include "ui/Helpers.h"
 
 namespace {
 const TextData_SinSuInfo& table() { return TextDataHolder::GetTextData_SinSuInfo(); }
@@ -54,6 +55,8 @@ void Control_SuhoPreview::OpenSuho(int i32SUhoId, int i32WantLevel) {
     lines += line + "\n";
   _Text_Effect = lines;
   light(_ImageArr_Stars, _i32CurStar);
+  usable(Button_Less, bCheckLevel(_i32CurStar - 1));
+  usable(Button_More, bCheckLevel(_i32CurStar + 1));
 }
 bool Control_SuhoPreview::bCheckLevel(int level) const {
   const auto* steps = table().m_dicTextData_Each_SinSuInfo.find(_i32SuhoId);

@@ -20,7 +20,7 @@ class Control_SuhoGrow_SuhoOverResult : public UICon {
 class Control_SuhoPreview : public UICon {
  public:
   Widgets _ImageArr_Stars{this, "_ImageArr_Stars", 5};
-  WIDGETS(Image_SuhoBig, _Text_Name, _Text_Effect)
+  WIDGETS(Image_SuhoBig, _Text_Name, _Text_Effect, Button_Less, Button_More)
   CLICKS(ClickNext)
   void OpenSuho(int i32SUhoId, int i32WantLevel);
   void ClickNext(int AddLevel);  // up, or down below 0
