@@ -66,6 +66,7 @@ void KillingRankContainer::GetDataResult(RankData_Kill mine, std::vector<RankDat
   for (const RankData_Kill& one : dic_Rank)
     if (one.unique == PlayData::_CharUnique) mine_.iRank = one.iRank, mine_.iVar = one.iVar, mine_.iScore = one.iScore;
   ListItem_Rank.count(dic_Rank.size());
+  Obj_NoneList.shown(dic_Rank.empty());
   ListItem_Rank_My->SetListItem(mine_);
   Select(0);
 }

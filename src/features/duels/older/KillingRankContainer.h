@@ -22,7 +22,7 @@ class ListItem_KillRank : public ListItem_Rank {
 class KillingRankContainer : public View {
  public:
   WIDGETS(Text_Rank, Text_Name, Image_Job, Image_Munpa, Image_MunpaBg, Text_Munpa, Text_Point, Text_Kill, Text_Death,
-          Text_InfoBenefit, Text_RankDecisionTime)
+          Text_InfoBenefit, Text_RankDecisionTime, Obj_NoneList)
   Widgets Text_Benefit{this, "Text_Benefit", 6};
   Rows<ListItem_KillRank> ListItem_Rank{this, "ListItem_Rank"};
   Child<ListItem_KillRank> ListItem_Rank_My{this, "ListItem_Rank_My"};

@@ -42,6 +42,7 @@ void RankUIContainer::ClickTab(RankType tab) {
 void RankUIContainer::ScrollListSet() {
   const Ranking& its = GameMain::rankings[size_t(rankType)];
   list_ListItem_Rank.count(its.entries.size());
+  Obj_NoneList.shown(its.entries.empty());
   RankData mine = its.mine;
   if (mine.dwcharunique == 0 && player::isHere()) mine = {._wUserName = player::name(), .m_byJob = int(player::job())};
   ListItem_Rank_My->SetData(rankType, mine, its.mine.dwcharunique != 0);

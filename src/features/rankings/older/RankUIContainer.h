@@ -13,7 +13,7 @@ class RankUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
   Widgets Text_Tab{this, "Text_Tab", 4}, Image_TabActive{this, "Image_TabActive", 4}, FieldName{this, "FieldName", 4};
-  WIDGETS(Button_Type1_AllRank)
+  WIDGETS(Button_Type1_AllRank, Obj_NoneList)
   Rows<::ListItem_Rank> list_ListItem_Rank{this, "list_ListItem_Rank"};
   Child<ListItem_MyRank> ListItem_Rank_My{this, "ListItem_Rank_My"};
   CLICKS(ClickAllRank)
