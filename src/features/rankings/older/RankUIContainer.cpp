@@ -37,7 +37,9 @@ void RankUIContainer::ClickTab(RankType tab) {
   rankType = tab;
   Button_Type1_AllRank.shown(!page().empty());
   ScrollListSet();
-  if (due(next_[size_t(tab)], interval)) NetworkProcess::SendRequestRanking(tab);
+  if (!due(next_[size_t(tab)], interval)) return;
+  NetworkProcess::SendRequestRanking(tab);
+  Obj_NoneList.hide();  // only the server knows
 }
 void RankUIContainer::ScrollListSet() {
   const Ranking& its = GameMain::rankings[size_t(rankType)];
