@@ -113,7 +113,7 @@ class Buttons : public Eye {
   }
   void frame() override {
     if (!button_ || evening.time < lifted_) return;
-    const bool waits = UIManager::busyOverlayShown();  // since his finger came down: he sees why
+    const bool waits = UIManager::busyOverlayShown() || web::IsOpen();  // since his finger came down: he sees why
     const bool isSame = part_ && !waits && !hasJustSpoken() && sounds_ == sounds() &&
                         said_ == Finger::whatTheGameSays() && looks_ == looks(*part_);
     if (!isSame) return button_ = nullptr, void();

@@ -109,13 +109,21 @@ TEST_F(OlderChat, WhoSaysMuchAtOnceIsSilentForAWhile) {
 
 TEST_F(OlderChat, ASpeakersMenuActsOnHimAndClosesWithTheNextTouch) {
   ChattingUIContainer& chat = opened<ChattingUIContainer>();
-  hear(enum_ChatType::Server, "임꺽정", "안녕하세요");
+  for (int i = 0; i < 9; ++i) hear(enum_ChatType::Whisper, "임꺽정", "안녕하세요");
   const auto open = [&] {
     chat.ClickChatName(UIManager::dic_ChatData.rbegin()->first);
     frames(1);
     return chat.ChatNameClickedCon.shown();
   };
   EXPECT_TRUE(open());
+  const Rect menu = chat.ChatNameClickedCon.object().screenRect();
+  chat.ChatNameClickedConClose();
+  Finger finger([this] { frame(); }, 0.02);
+  for (int tap = 0; tap < 2; ++tap) finger.tapAt(menu.center() - Vec2{menu.width / 4, 0});  // "befriend" comes up there
+  finger.rest(0.3);
+  EXPECT_TRUE(chat.ChatNameClickedCon.shown());
+  EXPECT_EQ(sentInAll(), 0u) << "he only tapped the name twice";
+
   chat.ClickBlock();
   EXPECT_EQ(std::string(sent<CP_UserBlock>().m_wszName), "임꺽정");
   EXPECT_FALSE(chat.ChatNameClickedCon.shown());

@@ -6,6 +6,7 @@
 #include "engine/InputState.h"
 #include "engine/base/Lists.h"
 #include "engine/services/Preferences.h"
+#include "engine/ui/Taps.h"
 #include "features/castle/CastleNotices.h"
 #include "features/friends/Relations.h"
 #include "features/party/Party.h"
@@ -76,10 +77,12 @@ void ChattingUIContainer::ClickTab(int tab) {
 }
 void ChattingUIContainer::openMenu(Widget& menu) {
   menu.show();
+  Taps::changes(menu.object());  // a second tap on a name would ask whoever bears it to be a friend
   closing_.stop();
   closing_ = start(closeWithNextTap());
 }
 Routine ChattingUIContainer::closeWithNextTap() {
+  co_await seconds(Taps::seesAfter);
   co_await InputState::nextTap();
   ChatNameClickedConClose();
   SendSelectContainer.hide();
