@@ -37,6 +37,7 @@ void ConfirmManager2::begin(Type type, int btnType, const std::string& title, Wi
         &CashShopContainer, &ExchangeContainer, &StatsByLevelContainer, &CastleChallengeInfo})
     one->shown(one == &part);
   UIType = type;
+  SetSize(0);
   Text_Confirm2Title = title;
   Text_Button_Confirm = "확인";
   enableOlder(Button_Type1_Confirm, true);
@@ -59,7 +60,6 @@ void ConfirmManager2::leave() {
 void ConfirmManager2::SetConfirm(int btnType, const std::string& content, Delegate_Confirm2Receive dele,
                                  const std::string& title, const std::string& midTitle) {
   begin(Type::Normal, btnType, title, NormalContainer);
-  SetSize(0);
   Text_MidTitle = midTitle;
   Text_Content = brokenLines(content);
   Receive = std::move(dele);
@@ -110,7 +110,6 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
   const _TextData_QuestInfo_New* quest = questOf(qidx);
   if (!quest) return dele ? dele(false) : void();
   begin(Type::QuestAccept, 1, quest->strQuest_Name, QuestAcceptContainer);
-  SetSize(0);
   showValue(Image_RewardCoinCon, Text_RewardCoin, quest->iQuest_RewardCoin ? grouped(quest->iQuest_RewardCoin) : "");
   showValue(Image_RewardExpCon, Text_Exp, quest->iQuest_RewardExp ? grouped(quest->iQuest_RewardExp) : "");
   showRewards(*quest, Image_IconBg, ItemIcon);
@@ -131,7 +130,6 @@ void ConfirmManager2::SetConfirm_MQuestAccept(int qidx, Delegate_Confirm2Receive
   const _TextData_QuestInfo_New* quest = questOf(qidx);
   if (!quest) return dele ? dele(false) : void();
   begin(Type::MQuestAccept, 1, quest->strQuest_Name, MQuestAcceptContainer);
-  SetSize(0);
   Text_MGoalExplain = brokenLines(quest->strQuest_Explain);
   showValue(Image_MRewardCoinCon, Text_MRewardCoin, quest->iQuest_RewardCoin ? grouped(quest->iQuest_RewardCoin) : "");
   showValue(Image_MRewardExpCon, Text_MRewardExp, quest->iQuest_RewardExp ? grouped(quest->iQuest_RewardExp) : "");

@@ -46,7 +46,6 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
   const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().find(item->index) : nullptr;
   if (!row) return leave();  // whoever asks has shown the dialog already
   begin(Type::Exchange, 1, "아이템 거래소 등록", ExchangeContainer);
-  SetSize(0);
   const bool counted = row->iItem_EquipType != 0;
   for (Widget& step : Button_Type1_ExchangeAdd) enableOlder(step, counted);
   CountInput.control().readOnly = !counted;
@@ -126,7 +125,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ShopOffer& offer, Delegate_Confi
 
   const bool priced = row->iCashShop_GoodsType == 0;
   PriceCon.shown(priced);
-  SetSize(priced ? 0 : 50);
+  if (!priced) SetSize(50);
   static const std::map<CostType, const char*> owned{
       {CostType::Coin, "보유 엽전"}, {CostType::Dia, "보유 다이아"}, {CostType::Mileage, "보유 마일리지"}};
   Text_MyGoodsT = owned.at(paidIn);
