@@ -81,6 +81,10 @@ TEST_F(OlderScreens, TheQuestBookListsWhatThePlayerHasComeTo) {
   UIManager::UILock_Off();
   GameMain::mainQuest.bProgress = true;
   book.GoalUpdate();
+  GameMain::Tendency = 7;
+  tap("Button_QuickMove");
+  EXPECT_TRUE(Scenes::all<ConfirmManager>(false).empty()) << "nobody takes a murderer there: he isn't asked to pay";
+  GameMain::Tendency = 0;
   tap("Button_QuickMove");
   click<ConfirmManager>("ClickConfirm");
   EXPECT_EQ(sent<CP_Quest_Process>().iType, QUEST_MSG_MAIN_MOVE);

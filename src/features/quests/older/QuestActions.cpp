@@ -3,6 +3,7 @@
 #include "core/Wallet.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/quests/QuestMessages.h"
+#include "features/quests/QuestTapCon.h"
 #include "features/quests/missions/Missions.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
@@ -47,7 +48,7 @@ void QuestUIContainer::AllMissionReward() { request(QUEST_MSG_ALL_REWARD, 0); }
 void QuestUIContainer::MainQuestQuickMove() {
   const int quest = GameMain::mainQuest.iQuestIndex;
   const auto* const row = quests::row(quest);
-  if (!row) return;
+  if (!row || !QuestTapCon::CheckQuestWarp(quest)) return;
   const auto answered = [quest](bool confirmed) {
     if (confirmed) request(QUEST_MSG_MAIN_MOVE, quest);
   };
