@@ -32,6 +32,7 @@ void EquipStatUIContainer::OpenStat() {
   EquipContainer->object().hide();
   StatContainer->object().show();
   StatContainer->StatOpen();
+  if (auto* const item = older::shown<ItemDetailUIContainer>()) item->Close();  // it would cover what they come to
 }
 
 void EquipStatUIContainer::OnItemsChanged() {
