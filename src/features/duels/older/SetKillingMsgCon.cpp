@@ -17,7 +17,7 @@ void SetKillingMsgCon::SetState(int message, bool on) {
   const size_t i = size_t(message);
   InputBg[i].shown(on);
   Image_InActive[i].shown(!on);
-  Button_OnOff[i].sprite(on ? "Button_00" : "Button_04");
+  Button_OnOff[i].look(on ? "choice.on" : "choice");
   Text_OnOff[i] = on ? "켜짐" : "꺼짐";
 }
 void SetKillingMsgCon::ClickConfirm() {
