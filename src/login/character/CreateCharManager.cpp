@@ -134,8 +134,7 @@ void CreateCharManager::SetInfo() {
       .ease(Ease::Linear)
       .delay(0.5);
   Tween::stopAll(_InkGraphic.object());
-  tween(_InkGraphic.object(), 0, 1, 0.4,
-        [this](float painted) { _InkGraphic.fill(painted); });  // a stroke of the brush
+  tween(_InkGraphic.object(), 0, 1, 0.4, [this](float painted) { _InkGraphic.fill(painted); });  // as by a brush
   _iSelectPcID = JobLook::previewOf(int(SelectedJob), Gender);
   scene().LoginCharView->show();
   scene().LoginCharView->SetCharacter(_iSelectPcID, -1, "start", false, true);

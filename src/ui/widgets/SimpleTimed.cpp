@@ -46,7 +46,7 @@ Routine SimpleImageFadeIn::fade() {
 
 void Breathes::onFrame() {  // all of them in step
   const double part = std::fmod(Clock::realTime() / double(seconds), 1.0);
-  object().control->groupAlpha = lerp(1.0f, faintest, 0.5f - 0.5f * std::cos(float(part) * 6.2832f));
+  object().control->groupAlpha = lerp(1.0f, faintest, 0.5f - 0.5f * std::cos(float(part) * fullTurn));
 }
 
 void SimpleWait::onEnabled() {
