@@ -71,7 +71,7 @@ bool mayRest(std::string_view name) {
       "ClickBg",     "Shortcut",    "AutoResist",  "AutoBuyList", "_InputField",  "OnClickPlay",  "SettiongOpen",
       "CashStroe",   "NextStap",    "ClickSubdue", "ClickChoice", "DogamRegist",  "SendChat",     "AreaWarp",
       "ClickAttack", "sIcon",       "Text_Open",   "확률 정보",   "커뮤니티",     "SinSuIcon",    "OptionOpen",
-      " ClickInfo",  "HorseRide"};
+      " ClickInfo",  "HorseRide",   "SliderUpdate"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // It may say the same as the last time. A refusal isn't repeated at once; he may have chosen to hear none.
