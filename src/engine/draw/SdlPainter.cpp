@@ -67,15 +67,16 @@ std::vector<Vec2> rimOf(int corners) {  // about a middle, one away from it
   return rim;
 }
 
-// Windows are dark, and pure reds and blues sink into them: letters without an outline are raised until they can be
-// read.
+// Windows are dark, and pure reds and blues and dark greens sink into them: letters without an outline are raised until
+// they can be read.
 Color readable(Color color) {
   constexpr float least = 0.33f;  // of white's light
   const auto light = [&] {
     return 0.2126f * std::pow(color.r, 2.2f) + 0.7152f * std::pow(color.g, 2.2f) + 0.0722f * std::pow(color.b, 2.2f);
   };
-  const float most = std::max({color.r, color.g, color.b});
-  if (most - std::min({color.r, color.g, color.b}) < 0.5f || light() >= least) return color;
+  const float most = std::max({color.r, color.g, color.b}), range = most - std::min({color.r, color.g, color.b});
+  const bool darkGreen = color.g == most && range >= 0.2f && light() < 0.2f;
+  if (!darkGreen && (range < 0.5f || light() >= least)) return color;
   color = {color.r / most, color.g / most, color.b / most, color.a};
   while (light() < least)  // red comes last: blue would turn violet
     color = {std::lerp(color.r, 1.0f, 0.03f), std::lerp(color.g, 1.0f, 0.05f), std::lerp(color.b, 1.0f, 0.05f),
