@@ -128,6 +128,10 @@ TEST_F(OlderChat, ASpeakersMenuActsOnHimAndClosesWithTheNextTouch) {
   EXPECT_EQ(std::string(sent<CP_UserBlock>().m_wszName), "임꺽정");
   EXPECT_FALSE(chat.ChatNameClickedCon.shown());
   open();
+  chat.SendSelectOpen();
+  EXPECT_FALSE(chat.ChatNameClickedCon.shown()) << "it would cover the channels";
+  open();
+  EXPECT_FALSE(chat.SendSelectContainer.shown());
   chat.ClickParty();
   EXPECT_EQ(std::string(sent<CP_Party>().strName), "임꺽정");
   open();

@@ -76,7 +76,7 @@ void ChattingUIContainer::ClickTab(int tab) {
   SetChatList();
 }
 void ChattingUIContainer::openMenu(Widget& menu) {
-  menu.show();
+  for (Widget* const one : {&ChatNameClickedCon, &SendSelectContainer}) one->shown(one == &menu);
   Taps::changes(menu.object());  // a second tap on a name would ask whoever bears it to be a friend
   closing_.stop();
   closing_ = start(closeWithNextTap());
