@@ -123,7 +123,12 @@ TEST_F(OlderChat, ASpeakersMenuActsOnHimAndClosesWithTheNextTouch) {
   finger.rest(0.3);
   EXPECT_TRUE(chat.ChatNameClickedCon.shown());
   EXPECT_EQ(sentInAll(), 0u) << "he only tapped the name twice";
+  open();
+  finger.tapAt({menu.center().x, Screen::size().y - 40});  // the window's title
+  finger.rest(0.1);
+  EXPECT_FALSE(chat.ChatNameClickedCon.shown());
 
+  open();
   chat.ClickBlock();
   EXPECT_EQ(std::string(sent<CP_UserBlock>().m_wszName), "임꺽정");
   EXPECT_FALSE(chat.ChatNameClickedCon.shown());

@@ -82,8 +82,8 @@ void ChattingUIContainer::openMenu(Widget& menu) {
   closing_ = start(closeWithNextTap());
 }
 Routine ChattingUIContainer::closeWithNextTap() {
-  co_await seconds(Taps::seesAfter);
-  co_await InputState::nextTap();
+  do co_await InputState::nextTap();
+  while (Taps::isUnseen(InputState::touches().front().position));  // the second on a name
   ChatNameClickedConClose();
   SendSelectContainer.hide();
 }

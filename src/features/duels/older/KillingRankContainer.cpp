@@ -41,7 +41,9 @@ void KillingRankContainer::onEnabled() {
   constexpr double fRefreshTime = 300;
   news_ = GameMain::rankingsChanged.add([this] { fetch(); });
   fetch();
-  if (due(fCheckTime, fRefreshTime)) NetworkProcess::SendRequestRanking(RankType::PVP);
+  if (!due(fCheckTime, fRefreshTime)) return;
+  NetworkProcess::SendRequestRanking(RankType::PVP);
+  Obj_NoneList.hide();  // only the server knows
 }
 void KillingRankContainer::onDisabled() { GameMain::rankingsChanged.stop(news_); }
 void KillingRankContainer::fetch() {

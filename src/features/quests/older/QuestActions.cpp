@@ -3,10 +3,10 @@
 #include "core/Wallet.h"
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/quests/QuestMessages.h"
-#include "features/quests/QuestTapCon.h"
 #include "features/quests/missions/Missions.h"
 #include "features/quests/older/QuestUIContainer.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
+#include "features/warps/Warps.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/Questions.h"
@@ -48,7 +48,9 @@ void QuestUIContainer::AllMissionReward() { request(QUEST_MSG_ALL_REWARD, 0); }
 void QuestUIContainer::MainQuestQuickMove() {
   const int quest = GameMain::mainQuest.iQuestIndex;
   const auto* const row = quests::row(quest);
-  if (!row || !QuestTapCon::CheckQuestWarp(quest)) return;
+  if (!row) return;
+  if (const int refusal = GameMain::TryWarp(-1, {enum_TryWarpBit::OnTutorial}))
+    return GameMain::TryWarpErrorMsg(refusal);  // before he agrees to pay
   const auto answered = [quest](bool confirmed) {
     if (confirmed) request(QUEST_MSG_MAIN_MOVE, quest);
   };
