@@ -1,6 +1,7 @@
 #include "features/mainscreen/older/MainUIContainer.h"
 
 #include "core/Capacity.h"
+#include "core/Growth.h"
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayData.h"
@@ -10,6 +11,7 @@
 #include "core/Restores.h"
 #include "core/ScreenChecks.h"
 #include "core/Wallet.h"
+#include "data/growth/TextData_MapaeInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
@@ -222,8 +224,9 @@ void MainUIContainer::SetPkModeBtn() {
 void MainUIContainer::SetHorseRideBtnSprite() {
   Image_Horse.sprite(player::rides() ? "Icon_ride_on_01" : "Icon_ride_01");
   if (const auto* const todays = BaseScreenUI::panel<Toggles>()) Image_Horse_Cool.fill(todays->Image_RideCool.fill());
-  const std::string& horse = GameMain::horseModelName;
-  Button_HorseChange = "말 변경" + (horse.empty() ? "" : "\n" + horse);
+  const int skin = GameMain::imapae_Skin;
+  const auto* its = TextDataHolder::GetTextData_MapaeInfo().find(skin != 0 ? skin : TextData_MapaeInfo::ridden());
+  Button_HorseChange = "말 변경" + (its ? "\n" + its->strMapae_Name : "");
 }
 void MainUIContainer::SetTutoBtnBtnByQuest() {  // his story has to teach it first
   constexpr int attacks = 5, hunts = 6, drinks = 7;
