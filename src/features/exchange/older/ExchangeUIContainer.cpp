@@ -230,6 +230,7 @@ void ExchangeUIContainer::SetExchangeList() {
   ListItem_Exchange_Search.keep(listed_.size());
   ListItem_Exchange_Search.refresh();
   Obj_NoOffers.shown(listed_.empty());
+  Text_NoOffers = LastPage > 1 ? "이 페이지에는 없습니다." : "지금은 없습니다.";
   Text_Page = fmt::format("{} / {}", wanted_.page, LastPage);
   usable(Button_Before, wanted_.page > 1);
   usable(Button_After, wanted_.page < LastPage);

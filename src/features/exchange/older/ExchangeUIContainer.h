@@ -17,7 +17,8 @@ class ExchangeUIContainer : public UICon {
   Widgets Text_SearchTab{this, "Text_SearchTab", 7}, SearchTabCheckmark{this, "SearchTabCheckmark", 7};
   Widgets Text_InnerTab{this, "Text_InnerTab", 5};
   WIDGETS(Text_TaxRate, SearchContainer, MyExchangeContainer, InnerTabContainer, SearchInputBg, Image_RefreshCool,
-          Text_Page, Text_MyExchangeCount, HistoryContainer, Obj_NoOffers, Obj_NoneSold, Button_Before, Button_After)
+          Text_Page, Text_MyExchangeCount, HistoryContainer, Obj_NoOffers, Text_NoOffers, Obj_NoneSold, Button_Before,
+          Button_After)
   WIDGETS(Text_Class, Text_Job, Text_Sort, OptionCon, Dropdown_Class, Dropdown_Job, Dropdown_Sort)
   Rows<::ListItem_Exchange_Search> ListItem_Exchange_Search{this, "ListItem_Exchange_Search"};
   Rows<::ListItem_Exchange_MyRegist> ListItem_Exchange_MyRegist{this, "ListItem_Exchange_MyRegist"};
