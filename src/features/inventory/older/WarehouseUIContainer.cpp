@@ -84,6 +84,7 @@ void WarehouseUIContainer::drawLists() {
   ScrollRect_Warehouse_List->setActive(!bWarehouesInven);
   ScrollRect_Warehouse_Inven.keep(std::max(stored_.size(), size_t(GameMain::wherehouseCnt)));
   ScrollRect_Warehouse_List.keep(stored_.size());
+  Obj_NoneList.shown(!bWarehouesInven && stored_.empty());
   ScrollRect_Inven.keep(std::max(carried_.size(), size_t(GameMain::inventoryCnt)));
   Text_WarehouseCnt = fmt::format("{} / {}", GameMain::warehouseItems_New.size(), int(GameMain::wherehouseCnt));
   Text_InvenCnt = fmt::format("{} / {}", GameMain::inventoryItems_New.size(), int(GameMain::inventoryCnt));

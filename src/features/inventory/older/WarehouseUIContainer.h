@@ -17,7 +17,8 @@ class WarehouseUIContainer : public UICon {
   enum class WarehouseSelectedType { None = 0, Inven = 1, Whrehouse = 2, Deal = 3 };
 
   WIDGETS(SpineCon, Text_WarehouseCnt, Text_InvenCnt, Text_WarehouseMode, Button_AddWarehouse, Text_Mode, Image_Mode,
-          Image_Arrow, Image_AlphaEff, Text_Weight, Weight_Fill, Text_Coin, Text_KeepOrOut, ScrollRect_Deal)
+          Image_Arrow, Image_AlphaEff, Text_Weight, Weight_Fill, Text_Coin, Text_KeepOrOut, ScrollRect_Deal,
+          Obj_NoneList)
   Widgets Text_WarehouseTab{this, "Text_WarehouseTab", tabs}, Image_WarehouseTab{this, "Image_WarehouseTab", tabs},
       Text_InvenTab{this, "Text_InvenTab", tabs}, Image_InvenTab{this, "Image_InvenTab", tabs},
       Button_DealAdd{this, "Button_DealAdd", 3};
