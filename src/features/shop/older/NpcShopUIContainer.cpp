@@ -68,7 +68,10 @@ void NpcShopUIContainer::onBuilt() {
   };
   ScrollRect_Shop_List.fill(fill);
   ScrollRect_Shop_Inven.fill(fill);
-  ScrollRect->fSpacing = ScrollRect_Shop_Inven->fSpacing = 10;
+  for (InfinitScroll* grid : {&*ScrollRect, &*ScrollRect_Shop_Inven}) {
+    grid->fSpacing = 10;
+    grid->fPadTop = grid->fPadBot = 6;  // marks stick out of their cells
+  }
   ScrollRect.fill([this](InvenListItem& cell, int place) { draw(cell, place); });
   for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
     NpcShopDealListItem[i].ListArrNum = int(i);
