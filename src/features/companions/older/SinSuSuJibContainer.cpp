@@ -57,6 +57,7 @@ void SinSuSuJibContainer::draw() {
     row.SetListItem(entry, holds(older::list_Badge_SinSuCollectionID, entry.iSinSuCollection_Index));
   });
   ListItem_SinSuSuJib.keep(listed.size());
+  Obj_NoneList.shown(listed.empty());
   ListItem_SinSuSuJib.refresh();
   SetSinSuSuJibEff();
 }

@@ -30,7 +30,7 @@ class SinSuSuJibContainer : public View {
  public:
   static constexpr bool fillsItsPlace = true;
   Rows<::ListItem_SinSuSuJib> ListItem_SinSuSuJib{this, "ListItem_SinSuSuJib"};
-  WIDGETS(Text_SuJibEff, Image_AchiveBar, Text_Achive)
+  WIDGETS(Text_SuJibEff, Image_AchiveBar, Text_Achive, Obj_NoneList)
   void Open(SinSuClass sinSuClass);
   void draw();
 

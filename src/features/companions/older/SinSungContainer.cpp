@@ -99,6 +99,7 @@ void SinSungContainer::ItemUpdate() {
   for (const auto& [unique, item] : GameMain::inventoryItems_New)
     if (traitsOf(GameMain::owned(unique))) items_.push_back(unique);
   ListItem_BuyeoItem.keep(items_.size());
+  Obj_NoneList.shown(items_.empty());
   ListItem_BuyeoItem.refresh();
   SetBuyeoItem(BuyeoItemUnique);
 }

@@ -26,7 +26,7 @@ class SinSungContainer : public PopUp {
  public:
   static constexpr size_t traits = 4;
   WIDGETS(Text_Title, Text_NoTraits, Text_BuyeoItemName, Text_Max, Text_My, Text_Cost, Image_Cost)
-  WIDGETS(Image_EffAlpha_Before, Image_EffAlpha_After, Image_NotRegist_Item)
+  WIDGETS(Image_EffAlpha_Before, Image_EffAlpha_After, Image_NotRegist_Item, Obj_NoneList)
   WIDGETS(Button_Type1_SinSungBuyeo, Button_Type1_Cancel, Button_Type1_Confirm)
   Child<::SinSuIcon> SinSuIcon{this, "SinSuIcon"};
   Child<ItemIcon> BuyeoItemIcon{this, "BuyeoItemIcon"};
