@@ -1,5 +1,6 @@
 #include "features/companions/older/SinSuQuickSlots.h"
 
+#include "core/Player.h"
 #include "features/companions/Companions.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/mainscreen/older/PlayUIManager.h"
@@ -33,6 +34,10 @@ void SinSuQuickSlots::fill() {
   }
 }
 
+void SinSuQuickUIContainer::fill() {
+  SinSuQuickSlots::fill();
+  usable(Button_SummonOff, player::beast() != 0);
+}
 void SinSuQuickUIContainer::tapped(int, int beast) {
   if (beast != 0) SinSuUIContainer::hasCharm();
 }
@@ -40,7 +45,11 @@ void SinSuQuickUIContainer::ClickManage() { PlayUIManager::Click("SinSuUIOpen");
 void SinSuQuickUIContainer::ClickSummonOff() { NetworkMain::SinSu_Summon(companions::sendsAway, 0); }
 
 int QuickRegistCon::placed() const { return above<SinSuUIContainer>(*this).iClickedSinSuID; }
-void QuickRegistCon::fill() { older::beasts().card(placed()) ? SinSuQuickSlots::fill() : Close(); }
+void QuickRegistCon::fill() {
+  if (!older::beasts().card(placed())) return Close();
+  SinSuQuickSlots::fill();
+  usable(Button_Init, std::ranges::any_of(GameMain::listSinSu_QuickSlot, [](int beast) { return beast != 0; }));
+}
 void QuickRegistCon::QuickRegist(int arr) {
   constexpr int putsThere = 1;
   NetworkMain::SinSu_QuickSlot(putsThere, arr, placed());

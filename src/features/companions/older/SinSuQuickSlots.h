@@ -35,7 +35,9 @@ class SinSuQuickSlots : public PopUp {
 
 class SinSuQuickUIContainer : public SinSuQuickSlots {
  public:
+  WIDGETS(Button_SummonOff)
   CLICKS(ClickManage, ClickSummonOff)
+  void fill() override;
   void tapped(int arr, int beast) override;  // he hears when he has no charm to call it with
   void ClickManage();
   void ClickSummonOff();
@@ -44,6 +46,7 @@ class SinSuQuickUIContainer : public SinSuQuickSlots {
 // Within the screen of the beasts: a tap puts the chosen one there.
 class QuickRegistCon : public SinSuQuickSlots {
  public:
+  WIDGETS(Button_Init)
   CLICKS(ClickInit)
   void fill() override;
   void tapped(int arr, int beast) override { QuickRegist(arr); }
