@@ -182,6 +182,11 @@ TEST_F(OlderEvents, SalesEndBeforeThePlayersEyes) {
   click("RegistEvent", {&screen.m_CAContainer->object()});
   EXPECT_EQ(sent<CP_Event>().iEventType, 102);
   EventLockObject& lock = *screen.m_CAContainer->m_LockObject;
+  advance(1.2);
+  receive(SP_Event{.iResult = 1});
+  advance(5);
+  EXPECT_TRUE(lock.m_BackImage.shown()) << "refused, it stays shut";
+  click("RegistEvent", {&screen.m_CAContainer->object()});
   advance(3.5);
   EXPECT_TRUE(lock.m_BackImage.shown());
   advance(1);

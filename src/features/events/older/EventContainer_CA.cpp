@@ -52,6 +52,7 @@ void EventLockObject::onFrame() {
 
 void EventContainer_CA::fill() {
   m_HideObject.show();
+  m_LockObject->object().hide();  // it may be springing open
   m_LockObject->object().show();
 }
 void EventContainer_CA::RegistEvent() {

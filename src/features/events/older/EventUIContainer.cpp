@@ -16,8 +16,11 @@ const net::After onList(+[](const SP_EventList&) {
   AttendUIContainer::readCard();
   if (auto* screen = older::shown<EventUIContainer>()) screen->refresh();
 });
-const net::After onClaim(+[](const SP_Event&) {
-  if (auto* screen = older::shown<EventUIContainer>()) screen->OnBadges();
+const net::After onClaim(+[](const SP_Event& reply) {
+  auto* const screen = older::shown<EventUIContainer>();
+  if (!screen) return;
+  screen->OnBadges();
+  if (reply.iResult != 0 && screen->m_CAContainer->activeSelf()) screen->m_CAContainer->fill();  // its lock stays shut
 });
 std::string nameOfPackage(uint32_t package) {
   const auto* const record = GameMain::dic_EventGrowPackage.find(package);
