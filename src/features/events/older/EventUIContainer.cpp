@@ -105,6 +105,7 @@ void EventUIContainer::EventBadgeCheck() {
 
 void EventUIContainer::TabInit() {
   for (const auto& one : Button_Tab) one->Image_Active.hide();
+  Text_NoEvent.hide();
   hideAll(LevelAttainCon, WelcomePackageCon, auctionEventCon, FirstPaymentCon, DiscountSalesCon, m_CAContainer);
 }
 void EventUIContainer::GoTab(Tab to, bool bClick) {
@@ -140,6 +141,7 @@ void EventUIContainer::FirstTabClick() {
   for (const auto& one : Button_Tab)
     if (one->activeSelf()) return GoTab(Tab(one->TabIndex));
   TabInit();
+  Text_NoEvent.show();
 }
 void EventUIContainer::EventExplainOpen(const std::string& explain) {
   Text_EventExplain = brokenLines(explain);

@@ -31,7 +31,7 @@ class EventUIContainer : public UICon {
   Child<class FirstPaymentCon> FirstPaymentCon{this, "FirstPaymentCon"};
   Child<class DiscountSalesCon> DiscountSalesCon{this, "DiscountSalesCon"};
   Child<EventContainer_CA> m_CAContainer{this, "m_CAContainer"};
-  WIDGETS(EventExplainCon, Text_EventExplain)
+  WIDGETS(EventExplainCon, Text_EventExplain, Text_NoEvent)
   CLICKS(EventExplainClose)
 
   using UICon::Open;
