@@ -43,6 +43,7 @@ bool isSmithsStone(uint64_t unique) {
 }  // namespace
 
 void InvenUIContainer::onBuilt() {
+  InvenListItem->fPadTop = InvenListItem->fPadBot = 6;  // marks stick out of their cells
   InvenListItem.fill([this](::InvenListItem& row, int place) {
     const uint64_t unique = older::at(listed_, place);
     row.SetListItem(GameMain::inventoryItems_New.find(unique), ::InvenListItem::Inventory, bBundleDeleteState);
