@@ -6,6 +6,7 @@
 
 void ExchangeInvenContainer::onBuilt() {
   InvenListItem->fSpacing = 10;
+  InvenListItem->fPadTop = InvenListItem->fPadBot = 6;  // marks stick out of their cells
   InvenListItem.fill([this](::InvenListItem& row, int i) {
     row.SetListItem(GameMain::inventoryItems_New.find(older::at(listed_, i)), ::InvenListItem::Exchange, false);
   });
