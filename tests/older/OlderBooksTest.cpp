@@ -179,5 +179,7 @@ TEST_F(OlderBooks, KillsRaiseAMonstersGrade) {
   EXPECT_FALSE(list.activeSelf());
   book.ClickAblilty();
   EXPECT_NE(book.control_BookAblilty->Text_SearchCon[1].text(), "");
+  book.pick(entry + 1);
+  EXPECT_FALSE(book.control_BookAblilty->activeSelf()) << "it told of the dog";
 }
 }  // namespace

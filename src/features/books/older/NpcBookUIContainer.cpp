@@ -51,12 +51,12 @@ void NpcBookUIContainer::onBuilt() {
   List_NPCBook.fill([](ListItem_NPCBook& row, int i) { row.show(book().at(book().keys()[size_t(i)])); });
 }
 void NpcBookUIContainer::fill() {
-  control_BookAblilty->hide();
   List_NPCBook.count(book().size());
   pick(book().empty() ? 0 : book().begin()->first);
 }
 void NpcBookUIContainer::pick(int entry) {
   picked_ = entry;
+  control_BookAblilty->hide();  // it tells of the one before
   List_NPCBook.choose(entry);
   refresh();
 }
