@@ -232,4 +232,22 @@ TEST_F(OlderEvents, WithoutRowsOfItsOwnTheOlderCardIsTodays) {
   EXPECT_EQ(card.ListItem_Attend[0].ItemIcon->index, Potion);
   EXPECT_FALSE(card.ListItem_Attend[1].activeSelf());
 }
+
+TEST_F(OlderEvents, WhoReturnsIsInvitedWhileTheEventIsOnAndHeHasntJoined) {
+  SP_EventList list;
+  list.m_AccumulatePaymentEvent = {.uStartTime = 1, .iVar1 = 1};  // he has paid before
+  list.m_AttendanceEvent = {.uStartTime = now + 10, .uEndTime = now + 99};
+  EventUIContainer& screen = opened<EventUIContainer>();
+  receive(list);
+  EXPECT_TRUE(screen.Text_NoEvent.shown());
+  advance(12);
+  older::tellBadgesChanged();
+  EXPECT_FALSE(screen.Text_NoEvent.shown()) << "it has begun";
+  EXPECT_TRUE(screen.m_CAContainer->activeSelf());
+  screen.Open();
+  list.m_AttendanceEvent.dwProgressInfo = 1;
+  receive(list);
+  EXPECT_FALSE(screen.m_CAContainer->activeSelf()) << "he has joined";
+  EXPECT_TRUE(screen.Text_NoEvent.shown());
+}
 }  // namespace

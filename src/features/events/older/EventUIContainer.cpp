@@ -54,6 +54,7 @@ void EventUIContainer::fill() {
   NetworkMain::GetEventList();
   drawTabs();
   FirstTabClick();
+  Text_NoEvent.hide();  // only the server knows
 }
 void EventUIContainer::Close() {
   EventBadgeCheck();
@@ -61,7 +62,8 @@ void EventUIContainer::Close() {
 }
 void EventUIContainer::refresh() {
   drawTabs();
-  if (m_CAContainer->activeSelf()) return;  // its lock may be springing open
+  const bool over = !tab(Tab::ComebackMemberAttend).activeSelf() && m_CAContainer->m_HideObject.shown();
+  if (m_CAContainer->activeSelf() && !over) return;  // its lock may be springing open
   tab(shows_).activeSelf() ? GoTab(shows_) : FirstTabClick();
 }
 
@@ -70,6 +72,7 @@ void EventUIContainer::OnItemsChanged() {
 }
 void EventUIContainer::OnBadges() {
   drawTabs();
+  if (Text_NoEvent.shown()) FirstTabClick();  // one may have begun
   if (LevelAttainCon->activeSelf()) LevelAttainCon->fill();
 }
 
