@@ -95,7 +95,9 @@ void CastleInfoContainer::Open(int castleID) {
   SetChallengeList();
   const bool fresh = GameMain::dic_CastleChallenge.contains(castleID) &&
                      double(one.castle().fChallengeDataCheckTime) > Clock::realTime();
-  if (phaseOf(castleID) != Phase::Peace && !fresh) NetworkMain::GetCastleChallengeInfo(castleID);
+  if (phaseOf(castleID) == Phase::Peace || fresh) return;
+  NetworkMain::GetCastleChallengeInfo(castleID);
+  Obj_NoneList.hide();  // only the server knows
 }
 void CastleInfoContainer::showOwner() {
   constexpr size_t longest = 3;  // so often defended, the reward grows no more

@@ -56,7 +56,9 @@ void KillingBookUIContainer::ClickMainTab(int tab) {
   KillingRankContainer->object().setActive(tab != 0);
   if (tab != 0) return;
   showRecords();
-  if (bUpdateKillingInfo) NetworkMain::GetKillingBookList(0);
+  if (!bUpdateKillingInfo) return;
+  NetworkMain::GetKillingBookList(0);
+  Obj_NoneList.hide();  // only the server knows
 }
 void KillingBookUIContainer::OpenInfo() {
   KillingInfoCon.show();

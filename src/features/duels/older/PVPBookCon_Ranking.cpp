@@ -58,7 +58,9 @@ void PVPBookCon_Ranking::onEnabled() {
   constexpr double interval = 300;
   news_ = GameMain::rankingsChanged.add([this] { fetch(); });
   fetch();
-  if (due(next_, interval)) NetworkProcess::SendRequestRanking(RankType::PVP);
+  if (!due(next_, interval)) return;
+  NetworkProcess::SendRequestRanking(RankType::PVP);
+  _Obj_ListNone.hide();  // only the server knows
 }
 void PVPBookCon_Ranking::onDisabled() { GameMain::rankingsChanged.stop(news_); }
 void PVPBookCon_Ranking::fetch() {
