@@ -177,6 +177,18 @@ TEST_F(OlderScreens, TheWorkshopMakesWhatTheMaterialsAllow) {
   EXPECT_EQ(sent<CP_Make_Item>()._i32MaterialIndex[1], gem);
 }
 
+TEST_F(OlderScreens, WhatCanBeMadeIsComparedWithWhatIsWorn) {
+  give(Sword, 7);
+  ItemMakeDetailView& detail = *opened<ItemMakeUIContainer>().ItemMakeDetailView;
+  detail.Open(HeroSword);
+  EXPECT_FALSE(detail.Button_Type1_Compare.shown()) << "nothing is worn there";
+  GameMain::equipedItem.set(7, ItemEquipPos_New(items().find(HeroSword)->iItem_EquipLoc));
+  detail.Open(HeroSword);
+  EXPECT_FALSE(detail.EquipItemDetailUIContainer->activeSelf());
+  tap("Button_Type1_Compare");
+  EXPECT_EQ(detail.EquipItemDetailUIContainer->Text_Name.text(), items().find(Sword)->strItem_Name);
+}
+
 TEST_F(OlderScreens, AMaterialThatIsAskedForTwiceCountsTwice) {
   constexpr int gem = 604;
   auto& places = TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New.at(1).dic_MakeItemList;
