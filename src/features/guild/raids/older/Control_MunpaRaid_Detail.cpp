@@ -34,6 +34,7 @@ void Control_MunpaRaid_Detail::Open(int boss) {
     ++reward;
   }
   Init_Time();
+  Button_Process.hide();  // the server tells what he can do
   NetworkMain::BangPa_BossInfo_Request(boss, 1);
   RaidProcess_Update();
 }
@@ -44,6 +45,7 @@ void Control_MunpaRaid_Detail::Setting(const SP_MUNPA_RAID_INFO& now) {
       fmt::format("{}{} / {}", tr("UI.MUNPA.RAID.SUMMONCNT"), now._i32SummonCnt, GameMain::MyMunpa.lv);
   state_ = now._i32State == CanSummon && !table().ClassCheck(boss_) ? Impossible : now._i32State;
   Button_Process = state_ == CanSummon ? "소환" : state_ == CanJoin ? "입장" : "불가능";
+  Button_Process.show();
   usable(Button_Process, state_ == CanSummon || state_ == CanJoin);
 }
 void Control_MunpaRaid_Detail::Init_Time() {
