@@ -27,12 +27,12 @@ class Fronts : public Eye {
     const double now = evening.time - evening.away;
     SceneObject* const window = front();
     const bool waits = hud::elsewhere() & (hud::Waits | hud::Travels | hud::Watches);
-    if (!window || window != front_.get() || waits || takesTaps(*window)) front_ = window, since_ = now;
-    if (now - since_ < patience) return;
+    if (!window || window != front_.get() || waits || takesTaps(*window)) return front_ = window, since_ = now, void();
     const Ref<SceneObject> over = Pointer::under(window->screenRect().center());
     const Ref<UICon> its = over ? over->getAbove<UICon>() : nullptr;
     if (its && takesTaps(its->object())) return void(since_ = now);  // what an item is, over the question about it
-    if (over && over->name == "Blocker") return;                     // a list of choices is open
+    if (now - since_ < patience) return;
+    if (over && over->name == "Blocker") return;  // a list of choices is open
     evening.fault(fmt::format("{} can't be answered: over it lies {}", window->name, over ? over->name : "nothing"));
     since_ = now;
   }
