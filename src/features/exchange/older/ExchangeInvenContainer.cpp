@@ -5,8 +5,7 @@
 #include "features/exchange/older/ExchangeUIContainer.h"
 
 void ExchangeInvenContainer::onBuilt() {
-  InvenListItem->fSpacing = 10;
-  InvenListItem->fPadTop = InvenListItem->fPadBot = 6;  // marks stick out of their cells
+  older::spaceCells(*InvenListItem);
   InvenListItem.fill([this](::InvenListItem& row, int i) {
     row.SetListItem(GameMain::inventoryItems_New.find(older::at(listed_, i)), ::InvenListItem::Exchange, false);
   });

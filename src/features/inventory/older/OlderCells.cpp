@@ -16,6 +16,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/lists/InfinitScroll.h"
 
 static bool isOfLowGrade(const _TextData_ItemInfo_New& row) {
   return row.iItem_ItemRank >= 1 && row.iItem_ItemRank <= bundles::lastGroup;
@@ -53,6 +54,10 @@ std::vector<uint64_t> older::onTab(const OrderedMap<uint64_t, ItemLiveData_New>&
 
 uint64_t older::at(const std::vector<uint64_t>& listed, int place) {
   return size_t(place) < listed.size() ? listed[size_t(place)] : 0;
+}
+void older::spaceCells(InfinitScroll& grid) {
+  grid.fSpacing = 10;
+  grid.fPadTop = grid.fPadBot = 6;
 }
 void older::flash(Widget& sheet) {
   sheet.show();

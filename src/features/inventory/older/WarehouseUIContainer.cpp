@@ -20,10 +20,7 @@ const net::After onMoved(+[](const SP_STORAGE_TRADE_MANY& moved) {
 }  // namespace
 
 void WarehouseUIContainer::onBuilt() {
-  for (InfinitScroll* grid : {&*ScrollRect_Warehouse_Inven, &*ScrollRect_Inven}) {
-    grid->fSpacing = 10;
-    grid->fPadTop = grid->fPadBot = 6;  // marks stick out of their cells
-  }
+  for (InfinitScroll* grid : {&*ScrollRect_Warehouse_Inven, &*ScrollRect_Inven}) older::spaceCells(*grid);
   const auto drawStored = [this](WarehouseListItem& cell, int place) {
     const ItemLiveData_New* item = GameMain::warehouseItems_New.find(older::at(stored_, place));
     cell.SetListItem(item, item && isListed(*item));

@@ -68,10 +68,7 @@ void NpcShopUIContainer::onBuilt() {
   };
   ScrollRect_Shop_List.fill(fill);
   ScrollRect_Shop_Inven.fill(fill);
-  for (InfinitScroll* grid : {&*ScrollRect, &*ScrollRect_Shop_Inven}) {
-    grid->fSpacing = 10;
-    grid->fPadTop = grid->fPadBot = 6;  // marks stick out of their cells
-  }
+  for (InfinitScroll* grid : {&*ScrollRect, &*ScrollRect_Shop_Inven}) older::spaceCells(*grid);
   ScrollRect.fill([this](InvenListItem& cell, int place) { draw(cell, place); });
   for (size_t i = 0; i < NpcShopDealListItem.size(); ++i) {
     NpcShopDealListItem[i].ListArrNum = int(i);
