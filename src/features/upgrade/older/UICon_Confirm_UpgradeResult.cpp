@@ -31,7 +31,7 @@ void UICon_Confirm_UpgradeResult::begin(int light, int grade) {
   seen_ = {};
   for (Widgets* effects : {&WaitEffect, &UpEffect, &FaildEffect})
     for (Widget& effect : *effects) effect.hide();
-  for (Widget* later : {&GimmickSkeleton, &Cherry_BlossomSkeleton, &Image_ItemImage}) later->hide();
+  for (Widget* later : {&TryEffect, &GimmickSkeleton, &Cherry_BlossomSkeleton, &Image_ItemImage}) later->hide();
   Widget& wait = WaitEffect[std::min(size_t(light), WaitEffect.size() - 1)];
   wait.color(TextDataHolder::GetTextData_ItemInfo().GetItemColor(grade, false));
   wait.show();
@@ -98,7 +98,9 @@ void UICon_Confirm_UpgradeResult::ResultProcessing(int result) {
 }
 Routine UICon_Confirm_UpgradeResult::ends(bool success, bool destroyed) {
   Log::log("ProcessOpen");
+  TryEffect.show();
   co_await seconds(1.2);
+  TryEffect.hide();
   for (Widget& light : WaitEffect) light.hide();
   (success ? UpEffect : FaildEffect)[0].show();
   GameMain::SoundEffect(success ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);

@@ -17,7 +17,7 @@ void clearTheDark();
 class UICon_Confirm_UpgradeResult : public UICon {
  public:
   enum class State { Ready, ServerWait, Processing, Processing_After_ServerCallBack, Closing, CloseReady };
-  WIDGETS(Text_Confirm, Image_ItemImage, Text_ItemName, GimmickSkeleton, Cherry_BlossomSkeleton)
+  WIDGETS(Text_Confirm, Image_ItemImage, Text_ItemName, TryEffect, GimmickSkeleton, Cherry_BlossomSkeleton)
   Child<ItemIcon_New> _itemIcon{this, "_itemIcon"};
   Widgets WaitEffect{this, "WaitEffect", 7}, UpEffect{this, "UpEffect", 1}, FaildEffect{this, "FaildEffect", 1};
   CLICKS(ClickConfirm)
