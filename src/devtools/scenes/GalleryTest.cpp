@@ -47,7 +47,7 @@ Routine Test::pick(std::string type, std::string kind) {
   if (path.empty()) co_return;
   if (kind == "Video") co_return play(path);
   if (kind == "Media")
-    co_return Log::log("{}", endsWithOneOf(path, {".mp4"})                    ? "Picked video"
+    co_return Log::log("{}", endsWithOneOf(path, {".mp4", ".ogv"})            ? "Picked video"
                              : endsWithOneOf(path, {".png", ".jpg", ".jpeg"}) ? "Picked image"
                                                                               : "Probably picked something else");
   const auto texture = loadPicture(path);

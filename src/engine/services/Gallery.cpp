@@ -20,8 +20,11 @@ class FolderGallery : public Gallery {
 
  private:
   static bool fits(const std::string& extension, const std::string& type) {
-    static const std::map<std::string, std::string> kinds{
-        {".png", "image/png"}, {".jpg", "image/jpeg"}, {".jpeg", "image/jpeg"}, {".mp4", "video/mp4"}};
+    static const std::map<std::string, std::string> kinds{{".png", "image/png"},
+                                                          {".jpg", "image/jpeg"},
+                                                          {".jpeg", "image/jpeg"},
+                                                          {".mp4", "video/mp4"},
+                                                          {".ogv", "video/ogg"}};
     const auto kind = kinds.find(extension);
     if (kind == kinds.end()) return false;
     return type == "*/*" || type == kind->second || type == kind->second.substr(0, 6) + "*";
