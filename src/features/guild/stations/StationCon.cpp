@@ -3,6 +3,7 @@
 #include "core/Countdown.h"
 #include "core/ServerTime.h"
 #include "data/guild/TextData_StationInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
 #include "engine/scene/Scenes.h"
 #include "login/TimeStamps.h"
@@ -63,10 +64,9 @@ void StationCon::askServer() {
   if (over) NetworkMain::Station_RequestSeasonRevenue();
 }
 void StationCon::onFrame() {
-  constexpr float pause = 10;
-  const auto left = float(secondsUntil(guild::stationsAgain));
+  const double left = guild::stationsAgain - Clock::realTime();
   _AutoEquipBtnCool.shown(left > 0);
-  _AutoEquipBtnCool.fill(left / pause);
+  _AutoEquipBtnCool.fill(float(left / guild::stationsPause));
 }
 void StationCon::refresh() {
   listed_.clear();
@@ -74,8 +74,10 @@ void StationCon::refresh() {
     if (row(station, its._i32StationGrade)) listed_.push_back(station);
   _InfinitScroll.keep(listed_.size());
   Obj_NoneList.shown(listed_.empty());
-  if (std::ranges::find(listed_, currentStationIdx) == listed_.end())
+  if (std::ranges::find(listed_, currentStationIdx) == listed_.end()) {
     currentStationIdx = listed_.empty() ? 0 : listed_.front();
+    _InfinitScroll->ResetLine();
+  }
   _InfinitScroll.choose(currentStationIdx);
   showDetail();
 
@@ -118,7 +120,7 @@ void StationCon::showDetail() {
   Text_AccumulateDiamond = its->_i32StationDiamond;
 }
 void StationCon::ClickRefresh() {
-  if (GameMain::GetTImestampNowRealTime() < guild::stationsAgain) {
+  if (Clock::realTime() < guild::stationsAgain) {
     toast("새로고침 쿨타임 중입니다.");
     return select(0);
   }

@@ -1,19 +1,18 @@
 #include "features/guild/stations/Stations.h"
 
-#include "core/ServerTime.h"
+#include "engine/base/Clock.h"
 #include "features/guild/UICon_Munpa.h"
 #include "features/guild/stations/StationCon.h"
 #include "net/Handler.h"
 
 State<SP_STATION_INFO> guild::season = fresh;
 State<SP_STATION_OBLATION_RANK> guild::offerings = fresh;
-State<uint32_t> guild::stationsAgain = fresh;
+State<double> guild::stationsAgain = fresh;
 Listeners<> guild::stationsCame;
 
 namespace {
 const net::Reply onList(+[](const SP_STATION_LIST& list) {
-  constexpr uint32_t pause = 10;
-  guild::stationsAgain = GameMain::GetTImestampNowRealTime() + pause;
+  guild::stationsAgain = Clock::realTime() + guild::stationsPause;
   auto& stations = GameMain::dicStation_Data;
   stations.clear();
   int own = 0;

@@ -10,7 +10,8 @@ NAMED_ENUM(PrepareSet, int, None = -1, Master = 0, Equality = 1)  // who gets wh
 namespace guild {
 extern State<SP_STATION_INFO> season;              // of the stations, and what the guild has earned; 0: not known yet
 extern State<SP_STATION_OBLATION_RANK> offerings;  // for the station that was asked about last
-extern State<uint32_t> stationsAgain;              // when the list can be asked for again; 0: it hasn't come yet
+extern State<double> stationsAgain;                // real time when the list can be asked for; 0: it hasn't come yet
+constexpr double stationsPause = 10;               // seconds between two of them
 extern Listeners<> stationsCame;                   // the list, anew
 }  // namespace guild
 
