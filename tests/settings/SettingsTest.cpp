@@ -126,6 +126,7 @@ TEST_F(Settings, ACouponIsSentWithoutItsDashes) {
   EXPECT_EQ(sentCount<CP_Coupon>(), 0);
   click("ClickCouponUrl");
   write("_InputField_Coupon", "ABCD-EFGH-IJKL-MNOP");
+  EXPECT_EQ(text("_InputField_Coupon"), "ABCDEFGHIJKLMNOP");
   click("ClickCouponConfirm");
   EXPECT_EQ(std::string(sent<CP_Coupon>().strCoupon), "ABCDEFGHIJKLMNOP");
 }

@@ -11,7 +11,11 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Toggles.h"
 #include "ui/services/SmallServices.h"
+#include "world/sound/SoundService.h"
 
+void SettingCon_Account::onBuilt() {
+  _InputField_Coupon.onEdit([this](const std::string&) { Coupon_StringCheck(); });
+}
 void SettingCon_Account::Open() {
   Text_Name = player::name();
   const SceneProcess* process = GameMain::sceneProcess.get();
@@ -34,6 +38,7 @@ void SettingCon_Account::PlatformSetting() {
 
 void SettingCon_Account::ClickCouponUrl() {
   _Obj_Coupon_Input.show();
+  GameMain::SoundEffect("Sound_UI_Open", false, true);
   _InputField_Coupon = "";
   _InputField_Coupon.control().focus();
 }
@@ -42,7 +47,6 @@ void SettingCon_Account::Coupon_StringCheck() {
   if (std::erase(code, '-') > 0) _InputField_Coupon.setQuietly(code);
 }
 void SettingCon_Account::ClickCouponConfirm() {
-  Coupon_StringCheck();
   _Obj_Coupon_Input.hide();
   const std::string code = _InputField_Coupon.text();
   if (u16len(code) < 16) return toast(tr("UI.SettingCon.Account.Coupon.None"));

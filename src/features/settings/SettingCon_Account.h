@@ -10,9 +10,10 @@ class SettingCon_Account : public View {
   Widgets IOS_Reviews{this, "IOS_Reviews", 2};
   BACK_KEY(ClickCouponCancle())
   CLICKS(ClickCafeUrl, ClickPercentageInfoUrl, ClickNoticeUrl, UserCenterUrl, ClickSupportChat, ClickCouponUrl,
-         Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickEscape)
+         ClickCouponConfirm, ClickCouponCancle, ClickEscape)
   CLICKS_EACH(2, ClickLogout)
 
+  void onBuilt() override;
   void Open();
   void ClickCafeUrl() { notYet(); }
   void ClickPercentageInfoUrl() { notYet(); }
