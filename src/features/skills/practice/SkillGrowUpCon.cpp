@@ -58,8 +58,9 @@ void SkillGrowUpCon::choose(int64_t amount) {
   Text_ExpectExp = percent(later);
   setOrHide(Text_CurrentLevel, reached != step ? fmt::format("{} 단계", step) : "");
   setOrHide(Text_CurrentExp, later < 1 && later != now ? percent(now) : "");
-  CurrentExp.fill(reached == step ? now : 0);
+  CurrentExp.fill(now);
   ExpectExp.fill(later);
+  (later < now ? ExpectExp : CurrentExp).object().setLastSibling();  // of a new step: the shorter one lies in front
   Text_CurValue = grouped(useExp) + " / " + grouped(most_);
   Text_HoldExp = grouped(GameMain::skillExp - useExp);
   Button_GrowUp.dimmed(useExp < 1);
