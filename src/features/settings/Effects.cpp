@@ -4,7 +4,6 @@
 #include "ui/hud/HudPanel.h"
 #include "ui/services/DirectionArrows.h"
 #include "world/auto/AutoPlay.h"
-#include "world/auto/TargetSearch.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/DirectionArrow3D.h"
@@ -25,7 +24,6 @@ class SettingEffects : public HudPanel {
     PlayerControl::groundTouch = Setting::TouchMove != 0;
     AutoPlay::manner = Setting::MannerMode != 0;
     if (PC* me = FieldObjectManage::myPC.get()) me->Slider_Hp_Mp_Set_OnOff();
-    if (std::exchange(search_, Setting::AutoSearch) != Setting::AutoSearch) Npc_Reserch::AutoReserch();
     if (std::exchange(arrowHidden_, Setting::Hide_Quest_Arrow) != Setting::Hide_Quest_Arrow) showArrow();
     if (std::exchange(ownBodies_, PlayData::_IsTransformModel) == PlayData::_IsTransformModel) return;
     for (PC* one : Scenes::all<PC>()) one->SetModel();
@@ -36,7 +34,7 @@ class SettingEffects : public HudPanel {
     UIManager::Active_DirectionArrow_Object(aim && aim->HasTarget());
   }
   int listener_ = 0;
-  uint32_t search_ = Setting::AutoSearch, arrowHidden_ = Setting::Hide_Quest_Arrow;
+  uint32_t arrowHidden_ = Setting::Hide_Quest_Arrow;
   bool ownBodies_ = PlayData::_IsTransformModel;
 };
 }  // namespace

@@ -12,6 +12,7 @@
 #include "net/NetworkMain.h"
 #include "net/packets/Settings.h"
 #include "startup/definitions/MapManage.h"
+#include "world/auto/TargetSearch.h"
 #include "world/combat/Refusals.h"
 #include "world/control/ActCycle.h"
 #include "world/control/PlayerControl.h"
@@ -25,8 +26,9 @@ State<float> AutoPlay::_Tooktime = fresh;
 using PlayerControl::Order;
 
 namespace {
-const net::After onSettings(+[](const SP_Setting&) {
-  if (AutoPlay::autoPlaytoggle) AutoPlay::StartAutoPlay();  // it may seek other prey now
+const net::After onSettings(+[](const SP_Setting&) {  // he may hunt and look for others now
+  if (AutoPlay::autoPlaytoggle) AutoPlay::StartAutoPlay();
+  Npc_Reserch::AutoReserch();
 });
 
 State<RoutineHandle> autoRoutine = fresh;
