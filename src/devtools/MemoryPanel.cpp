@@ -14,6 +14,7 @@ State<Ref<MemoryPanel>> panel = freshPerRun;
 
 void MemoryPanel::PlusPC() { UIManager::PlusPC(); }
 void MemoryPanel::MinusPC() { UIManager::MinusPC(); }
+void MemoryPanel::onFrame() { UIManager::MemoryUIUpdate(); }  // characters come and go
 
 void UIManager::MemoryUIActive() {
   bMemoryActive = !bMemoryActive;

@@ -8,6 +8,7 @@ class MemoryPanel : public View {
   CLICKS(PlusPC, MinusPC)
   void PlusPC();
   void MinusPC();
+  void onFrame() override;
 };
 
 namespace UIManager {
