@@ -18,6 +18,7 @@
 #include "data/growth/TextData_FortuneDestinyInfo.h"
 #include "data/growth/TextData_MapaeCollectionInfo.h"
 #include "data/growth/TextData_SoulFire.h"
+#include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
@@ -66,7 +67,9 @@ bool works(const BangpaBuffInfo& buff) {
 }
 bool anyGuildBuff() {
   const auto& buffs = GameMain::dicMunpaBuff;
-  return std::any_of(buffs.begin(), buffs.end(), [](const auto& buff) { return works(buff.second); });
+  const auto& bought = TextDataHolder::GetTextData_BangpaBuffInfo();
+  return !bought.m_dicApplyBuff.empty() || !bought.m_dicApplyBuff_Auction.empty() ||
+         std::any_of(buffs.begin(), buffs.end(), [](const auto& buff) { return works(buff.second); });
 }
 Sums ofGuildBuffs() {
   Sums sums;
@@ -76,6 +79,9 @@ Sums ofGuildBuffs() {
     if (const auto* row = levels ? levels->find(buff.i32BuffLevel) : nullptr)
       sums.add(row->iMunpaBuff_Effect, row->iMunpaBuff_Var);
   }
+  const auto& bought = TextDataHolder::GetTextData_BangpaBuffInfo();
+  for (const auto* buffs : {&bought.m_dicApplyBuff, &bought.m_dicApplyBuff_Auction})
+    for (const auto& [key, buff] : *buffs) sums.add(buff.iStat, buff.iValue);
   return sums;
 }
 

@@ -1,4 +1,5 @@
 // What a guild's master does for it, with the local operator.
+#include "core/AddedEffects.h"
 #include "core/Countdown.h"
 #include "core/Dungeons.h"
 #include "core/Guild.h"
@@ -77,6 +78,7 @@ TEST_F(Master, BuysABuffByTheDay) {
   EXPECT_EQ(GameMain::munpa_Coin, 100'000 - 2 * price);
   EXPECT_GT(GameMain::dic_bangpaBuff.get(buff).ui32_BuffTime, 86'400u);
   EXPECT_EQ(blow(), before + strength);
+  EXPECT_NE(growthText(enum_AddEffectType::MunpaBuff), "") << "it stands among his effects";
   click<Control_BangpaBuff_Use>("ClickMax");
   EXPECT_LE(std::stoi(text("Text_CurValue")), 29) << "a month in all";
 }

@@ -86,7 +86,8 @@ void leave() {
   GameMain::dicMunpaBuff.clear();
   GameMain::dic_bangpaBuff.clear();
   GameMain::_Dic_MunpaBuffActive.clear();
-  TextDataHolder::GetTextData_BangpaBuffInfo().BangpaBuff_StatSet(true);
+  auto& bought = TextDataHolder::GetTextData_BangpaBuffInfo();
+  for (auto* buffs : {&bought.m_dicApplyBuff, &bought.m_dicApplyBuff_Auction}) buffs->clear();
   PlayData::buffsChanged.tell();
   GameMain::MyMunpa = {};
   GameMain::MunpaHistory = {};

@@ -74,7 +74,10 @@ void Control_PassRewardList::show(int pass, int grade) {
     if (row == List_PassRewards.end()) break;
     const Reward reward = rewardOf(step, grade);
     const auto* const item = TextDataHolder::GetTextData_ItemInfo().find(reward.index);
-    if (!item) continue;
+    if (!item) {
+      Log::log("아이템 문서에 없는 아이템이 보상에 포함됨. 인덱스: {}", reward.index);
+      continue;
+    }
     ListItem_PassReward& its = **row++;
     its.object().show();
     ui::showReward(*its.RewardItem, reward);
