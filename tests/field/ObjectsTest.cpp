@@ -226,7 +226,9 @@ TEST_F(Field, TheDeadLieFadeAndGo) {
       .dwFieldUnique = 51, ._NpcIndex = 1001, ._position = NetworkMain::CombineXY(12, 10), ._detail = dead});
   advance(2.8);
   EXPECT_EQ(FieldObjectManage::as<NPC>(51)->_ModelSocket->_Model->seen().tint.a, 1);
-  advance(3);
+  advance(1.5);
+  EXPECT_LT(FieldObjectManage::as<NPC>(51)->_ModelSocket->_Model->seen().tint.r, 0.6f) << "it turns black as it goes";
+  advance(1.5);
   EXPECT_FALSE(FieldObjectManage::find(51));
 }
 

@@ -289,4 +289,4 @@ EFFECT("Cherry_Blossom_BG_EFF") {
 
 EFFECT("EFF_") { passage(effect, inkOf(effect.name), true); }
 EFFECT("ETC_EFF_") { passage(effect, inkOf(effect.name), true); }
-EFFECT("npc_") { puff(effect, inks::dust, 2.5f); }
+EFFECT("npc_") { puff(effect, inks::dust, 7); }  // a gate falls
