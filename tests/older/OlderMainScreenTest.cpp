@@ -68,6 +68,9 @@ TEST_F(OlderScreens, TheMainScreensButtonsKeepTheRules) {
   EXPECT_TRUE(AutoPlay::autoPlaytoggle);
   click("ClickAuto");
   EXPECT_FALSE(AutoPlay::autoPlaytoggle);
+  GameMain::bujeogAuto = 1;  // as with each entry
+  click("ClickBujeog");
+  EXPECT_EQ(sent<CP_BujeogAuto>().iOnOff, 0);
   GameMain::bPkMode = true;
   BaseScreenUI::PkCool(5'000, 5'000);
   click("ClickPkMode");

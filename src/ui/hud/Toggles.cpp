@@ -114,7 +114,7 @@ void Toggles::drawHorse() {
   if (std::exchange(horse_, horse) == horse) return;
   const auto* its = TextDataHolder::GetTextData_MapaeInfo().find(horse);
   Button_HorseChange.shown(its);
-  if (its) Text_HorseName = "말 변경\n" + its->strMapae_Name;
+  Text_HorseName = "말 변경" + (its ? "\n" + its->strMapae_Name : "");
 }
 
 void Toggles::onFrame() {

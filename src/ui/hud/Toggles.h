@@ -26,7 +26,7 @@ class Toggles : public HudPanel {
   enum Bit { Attacks = 1, Hunts = 2, PicksUp = 4, Duels = 8, Rides = 16, Unseen = 32, Gathers = 64, Runs = 128 };
   void drawWork(bool begun);
   void drawHorse();
-  int shown_ = -1, work_ = 0, horse_ = 0;
+  int shown_ = -1, work_ = 0, horse_ = -1;
   double rideCoolLasts_ = 0;
 };
 

@@ -42,8 +42,8 @@ void MainUIContainer::ClickAuto() {
 }
 
 void MainUIContainer::ClickBujeog() {
-  bujeogAuto_ = !bujeogAuto_;
-  NetworkMain::BujeogAutoUse(bujeogAuto_);
+  GameMain::bujeogAuto = GameMain::bujeogAuto == 0;
+  NetworkMain::BujeogAutoUse(GameMain::bujeogAuto);
 }
 
 bool MainUIContainer::CheckPkCool() {

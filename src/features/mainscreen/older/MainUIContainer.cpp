@@ -1,7 +1,6 @@
 #include "features/mainscreen/older/MainUIContainer.h"
 
 #include "core/Capacity.h"
-#include "core/Growth.h"
 #include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayData.h"
@@ -11,7 +10,6 @@
 #include "core/Restores.h"
 #include "core/ScreenChecks.h"
 #include "core/Wallet.h"
-#include "data/growth/TextData_MapaeInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
@@ -207,7 +205,7 @@ void MainUIContainer::showToggles() {
   light(Button_Attack, attacks);
   light(Button_ItemPickUp, order == Order::PickUp);
   light(Button_Auto, hunts);
-  light(Button_Bujeog, bujeogAuto_);
+  light(Button_Bujeog, GameMain::bujeogAuto != 0);
   if (const size_t job = size_t(player::job()); job > 0 && job < std::size(weapons))
     Image_Job.sprite(fmt::format("Icon_{}_attack_0{}", weapons[job], attacks ? 2 : 1));
   Image_Auto.sprite(hunts ? "Icon_Auto_on" : "Icon_Auto");
@@ -224,10 +222,10 @@ void MainUIContainer::SetPkModeBtn() {
 }
 void MainUIContainer::SetHorseRideBtnSprite() {
   Image_Horse.sprite(player::rides() ? "Icon_ride_on_01" : "Icon_ride_01");
-  if (const auto* const todays = BaseScreenUI::panel<Toggles>()) Image_Horse_Cool.fill(todays->Image_RideCool.fill());
-  const int skin = GameMain::imapae_Skin;
-  const auto* its = TextDataHolder::GetTextData_MapaeInfo().find(skin != 0 ? skin : TextData_MapaeInfo::ridden());
-  Button_HorseChange = "말 변경" + (its ? "\n" + its->strMapae_Name : "");
+  const auto* const todays = BaseScreenUI::panel<Toggles>();
+  if (!todays) return;
+  Image_Horse_Cool.fill(todays->Image_RideCool.fill());
+  Button_HorseChange = todays->Text_HorseName.text();
 }
 void MainUIContainer::SetTutoBtnBtnByQuest() {  // his story has to teach it first
   constexpr int attacks = 5, hunts = 6, drinks = 7;

@@ -85,7 +85,6 @@ class MainUIContainer : public UICon {
   Routine fade(Widget& text);
 
   bool menuOpen_ = false;  // it folds up for a moment after that
-  bool bujeogAuto_ = false;
   int level_ = 0;
   float experience_ = -1;
   Ref<Clickable> picked_;
