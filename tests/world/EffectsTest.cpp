@@ -80,6 +80,13 @@ TEST_F(Effects, WhatStopsEndsWithItsLastSpark) {
   EXPECT_TRUE(fire.activeSelf()) << "its sparks still fly";
   advance(2);
   EXPECT_FALSE(fire.activeSelf());
+
+  SceneObject& horse = SceneObject::create("Horse");
+  EffectEndEvent& unseen = show("Eff_Awake_1");
+  unseen.object().setParent(&horse);
+  horse.hide();
+  unseen.DelayPool();
+  EXPECT_FALSE(unseen.activeSelf()) << "it would begin anew with the horse's next sight";
 }
 
 TEST_F(Effects, AreFoundForAllThatTablesName) {

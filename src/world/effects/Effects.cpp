@@ -147,7 +147,7 @@ void EffectEndEvent::Stop() {
   for (Particles* one : object().allBelow<Particles>()) one->stop(false);
   if (const Ref<Strokes> drawn = object().get<Strokes>()) drawn->stop();
 }
-void EffectEndEvent::DelayPool() { start(endWithParticles()); }
+void EffectEndEvent::DelayPool() { activeInScene() ? void(start(endWithParticles())) : end(); }
 Routine EffectEndEvent::endWithParticles() {
   Stop();
   const auto gone = [this] {
