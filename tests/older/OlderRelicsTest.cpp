@@ -77,7 +77,7 @@ TEST_F(OlderRelics, APartTellsWhatItTakesAndGivesButIsRestoredElsewhere) {
   info.PercentageButtonClick();
   EXPECT_NE(info.EffectText.text().find("80%"), std::string::npos);
   info.CloseButtonClick();
-  EXPECT_NE(info.EffectText.text().find("#AEB3C0"), std::string::npos) << "it has reached no grade yet";
+  EXPECT_NE(info.EffectText.text().find("#666666"), std::string::npos) << "it has reached no grade yet";
 
   for (const int grade : {2, 3}) {
     restore(second, grade);

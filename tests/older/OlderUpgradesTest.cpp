@@ -252,8 +252,6 @@ TEST_F(OlderBatch, TakesOneStepWithoutALevel) {
   EXPECT_EQ(asked(), (std::vector<uint64_t>{1, 2}));
   reply({1, 2}, {2, 10}, {107, 0});
   EXPECT_EQ(text("txt_UpgradeButton"), "확인");
-  frames(2);
-  EXPECT_EQ(text("txt_State", {&batch.m_SelectedUpgradeItems[0].object()}), tr("UI.ListItem.Upgrade.Fail"));
   advance(3);
   EXPECT_EQ(sentCount<CP_ITEMMULTIENCHANT>(), 1);
   EXPECT_EQ(batch.m_SelectedUpgradeItems[0].unique(), 1u);

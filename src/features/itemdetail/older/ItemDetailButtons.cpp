@@ -114,7 +114,7 @@ void ItemDetailUIContainer::upgrade(bool up) {
 }
 void ItemDetailUIContainer::ItemMultiUpgradeClick() {
   if (const Owned item = GameMain::owned(ItemUnique); item && isStone(item))
-    older::window<ItemMultiUpgradeUIContainer_New>().Open(ItemUnique);
+    older::window<ItemMultiUpgradeUIContainer>().Open(ItemUnique);
 }
 
 void ItemDetailUIContainer::ExchangeClick() {

@@ -12,7 +12,7 @@
 
 namespace {
 std::string inRed(int count) { return fmt::format("<color=#FF0000>{}</color>", count); }
-std::string inGrey(const std::string& text) { return "<size=22><color=#AEB3C0>" + text + "</color></size>"; }
+std::string inGrey(const std::string& text) { return "<size=20><color=#666666>" + text + "</color></size>"; }
 std::string linesOf(const std::array<int, 3>& stats, const std::array<int, 3>& values) {
   std::string lines;
   for (size_t i = 0; i < stats.size(); ++i)

@@ -222,8 +222,8 @@ void ItemMultiUpgradeUIContainer::ButtonUpgradeClick() {
   const bool risky = goal > older::safeLevel(first(), m_MaterialIndex);
   const std::string what = m_SelectLevel ? fmt::format("+{}강까지 ", m_SelectLevel) : "선택한 아이템들을 ";
   ask(*this,
-      what + (risky ? "강화를 시도하시겠습니까?\n\n<color=#ff0000>해당 강화까지 도전시 파괴, 유지,\n초기화가 될 수 "
-                      "있으며\n해당 강화까지 계속 도전하게 됩니다.</color>"
+      what + (risky ? "강화를 시도하시겠습니까?\n\n<color=#ff0000>해당 강화까지 도전시 파괴, 유지, 초기화가 될 수 "
+                      "있으며 \n 해당 강화까지 계속 도전하게 됩니다.</color>"
                     : "강화 하시겠습니까?"),
       [this, asked = chosen_] {
         if (activeSelf() && pass_ == Pass::None && chosen_ == asked) Upgrade();

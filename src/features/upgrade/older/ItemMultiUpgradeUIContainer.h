@@ -5,7 +5,8 @@
 #include "ui/framework/BackKey.h"
 #include "ui/framework/UICon.h"
 
-// The older batch: items of one grade take a step each, or go on, pass after pass, until all have come to a level.
+// The older batch: items of one grade take a step each, or go on, pass after pass, until all have come to a level. It
+// opens from a stone's detail.
 class ItemMultiUpgradeUIContainer : public UICon {
  public:
   static constexpr bool coversAll = true;
@@ -76,7 +77,7 @@ class ItemMultiUpgradeUIContainer : public UICon {
   bool m_ResultGet = false;  // the places show how it came out
 };
 
-// The same, whose places tell the player of each result. This one opens from a stone's detail.
+// The same, whose places tell the player of each result.
 class ItemMultiUpgradeUIContainer_New : public ItemMultiUpgradeUIContainer {
  public:
   void ItemMultiUpgradeResult(const std::vector<BatchOutcome>& outcomes) override;
