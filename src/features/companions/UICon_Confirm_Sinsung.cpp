@@ -9,6 +9,7 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/items/ItemTexts.h"
 #include "ui/items/UICon_MiniInven.h"
 #include "ui/services/SmallServices.h"
 
@@ -75,11 +76,8 @@ void ListItem_SinsungStat::SetListItem(int stat, int value, int grade) {
   const auto [name, amount] = items().statAndValue(stat, value);
   _Text_Stat = name;
   _Text_StatValue = "+" + grouped(value) + (amount.ends_with('%') ? "%" : "");
-  const Color color = grade > 0 ? items().GetItemColor(grade, false) : colors::white;
-  _Text_Stat.textColor(color);
-  Effect.color(color);
-  Effect.alpha(0.1f * float(grade));  // white would outshine the rare ones
-  Effect.shown(grade > 0);
+  _Text_Stat.textColor(grade > 0 ? items().GetItemColor(grade, false) : colors::white);
+  ui::shineBehind(object(), ui::effectOfGrade(grade));
 }
 void ListItem_SinsungStat::LockChange(bool locked) {
   _Image_Lock.sprite(locked ? "Icon_Lock_Bundle" : "Icon_Unlock_Bundle");

@@ -6,7 +6,7 @@
 
 class ListItem_SinsungStat : public View {
  public:
-  WIDGETS(Effect, _Text_Stat, _Text_StatValue, _Image_Lock)
+  WIDGETS(_Text_Stat, _Text_StatValue, _Image_Lock)
   CLICKS(ClickLock)
   void SetListItem(int stat, int value, int grade);  // no stat: the row hides
   void LockChange(bool locked);

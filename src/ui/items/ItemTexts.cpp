@@ -8,6 +8,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SpecialItemCreationInfo.h"
 #include "ui/items/ItemIcon_New.h"
+#include "world/effects/Effects.h"
 
 namespace {
 // `unique` 0: nobody has it.
@@ -71,13 +72,24 @@ std::vector<ui::UniqueOption> ui::uniqueOptions(const ItemLiveData_New& item) {
   }
   return options;
 }
+
+static constexpr const char* rarities[] = {"UI_Sinsung_Normal", "UI_Sinsung_Middle", "UI_Sinsung_Superior",
+                                           "UI_Sinsung_Rare",   "UI_Sinsung_Hero",   "UI_Sinsung_Legend"};
+std::string ui::effectOfGrade(int grade) {
+  return grade > 0 && size_t(grade) <= std::size(rarities) ? rarities[grade - 1] : "";
+}
 std::optional<Color> ui::colorOfOption(const std::string& effect) {
-  static constexpr const char* effects[] = {"UI_Sinsung_Normal", "UI_Sinsung_Middle", "UI_Sinsung_Superior",
-                                            "UI_Sinsung_Rare",   "UI_Sinsung_Hero",   "UI_Sinsung_Legend"};
-  const auto its = std::find(std::begin(effects), std::end(effects), effect);
-  if (its == std::end(effects)) return {};
+  const auto its = std::find(std::begin(rarities), std::end(rarities), effect);
+  if (its == std::end(rarities)) return {};
   return UIManager::GetColorByHexadecimal(
-      UIManager::Get_enum_TextColor(UIManager::Get_enum_TextColor_Rank(int(its - effects) + 1)));
+      UIManager::Get_enum_TextColor(UIManager::Get_enum_TextColor_Rank(int(its - rarities) + 1)));
+}
+void ui::shineBehind(SceneObject& row, const std::string& effect) {
+  const Ref<EffectEndEvent> before = row.getBelow<EffectEndEvent>();
+  if (before && before->object().name == effect) return;
+  if (before) before->PoolMe();
+  if (effect.empty()) return;
+  if (EffectEndEvent* const light = GameMain::OutPoolEffect_UI(effect, row)) light->object().setFirstSibling();
 }
 
 std::string ui::uniqueEffects(const ItemLiveData_New& item) {

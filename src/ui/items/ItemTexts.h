@@ -3,6 +3,7 @@
 #include "engine/base/Math.h"
 
 class ItemIcon_New;
+class SceneObject;
 class Widget;
 struct _TextData_ItemInfo_New;
 
@@ -24,7 +25,9 @@ struct UniqueOption {  // that an item carries; none: an empty place
   explicit operator bool() const { return value != 0; }
 };
 std::vector<UniqueOption> uniqueOptions(const ItemLiveData_New& item);  // one for each place
+std::string effectOfGrade(int grade);                                   // "": none
 std::optional<Color> colorOfOption(const std::string& effect);
+void shineBehind(SceneObject& row, const std::string& effect);  // its words, until it has another one
 
 std::string uniqueEffects(const ItemLiveData_New& item);                         // a line for each option it came with
 std::string addedEffects(const _TextData_ItemInfo_New& row, int reinforcement);  // a line for each step; grey: not yet

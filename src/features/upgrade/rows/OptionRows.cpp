@@ -4,7 +4,6 @@
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/Layouts.h"
-#include "world/effects/Effects.h"
 
 namespace {
 std::pair<std::string, std::string> wordsOf(const ui::UniqueOption& option) {
@@ -25,12 +24,8 @@ void ListItem_OptionSave::Check_On_Off(bool bOnOff) {
 
 void ListItem_Trade::Setting(const ui::UniqueOption& option, bool isNew) {
   object().setActive(bool(option));
-  if (light_ && light_->object().name != option.effect) std::exchange(light_, nullptr)->PoolMe();
+  ui::shineBehind(object(), option.effect);
   if (!option) return;
-  if (!light_ && !option.effect.empty()) {
-    light_ = GameMain::OutPoolEffect_UI(option.effect, object());
-    if (light_) light_->object().setFirstSibling();
-  }
   const auto [name, value] = wordsOf(option);
   iTransIndex = option.number;
   Text_Stat = name;

@@ -2,8 +2,6 @@
 #include "ui/framework/ListItem.h"
 #include "ui/items/ItemTexts.h"
 
-class EffectEndEvent;
-
 // An option of an item in one line.
 class ListItem_OptionSave : public ListItem {
  public:
@@ -26,9 +24,6 @@ class ListItem_Trade : public ListItem {
   void Check_On_Off(bool bOnOff);
   void ClickListItem() override;
   Vec2 ownSize() const override { return {640, 96}; }
-
- private:
-  Ref<EffectEndEvent> light_;  // behind its words: how rare the option is
 };
 
 // A stat by its name, before an upgrade and after.
