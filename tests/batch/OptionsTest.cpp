@@ -114,11 +114,8 @@ TEST_F(Options, ARareOptionIsNotLostWithoutAWarning) {
 
 TEST_F(Options, SeveralChangesAtOnceOfferAChoice) {
   give(plain, 90, 12);
-  GameMain::money = 4'000;
+  GameMain::money = 500;  // all of them cost no more than one
   change();
-  tap("_Btn_OptionTrade_Array");
-  EXPECT_EQ(toasts().back(), tr("UI.Mail.System.NoMoney")) << "ten cost ten times as much";
-  GameMain::money = 100'000;
   tap("_Btn_OptionTrade_Array");
   EXPECT_EQ(sent<CP_StatChange_Result>().i32_Type, 15) << "and no warning: he may keep what he has";
   const std::vector<int> before = item(mine)->_Array_UniqueEffect;

@@ -45,7 +45,8 @@ void smith(Evening& his) {
   work(his, 1, {fmt::format("ClickMainTap:{}", his.oneOf(tabs)).c_str()});
   work(his, 6 + his.below(10),
        {"ClickListItem ClickSelectItem", "ClickListItem ClickWantSequence ClickCurSlot ClickPhase ClickProtectedCheck",
-        "_ListItem_EnchantMaterial MiniInvenOpen OptionSave ClickOptionTradeButton ClickTapInventory ClickEffSkip",
+        "_ListItem_EnchantMaterial MiniInvenOpen OptionSave SaveIndex ClickOptionTradeButton ClickTapInventory "
+        "ClickEffSkip",
         "RightBtn ClickSelectItem", "ClickFuntionButton ClickFuntion ChangeRequest_Array",
         "RightBtn ClickConfirm ClickConfirmation"});
 }

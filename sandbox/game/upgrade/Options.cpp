@@ -44,11 +44,11 @@ const OnRequest change(+[](Player& player, const CP_StatChange_Result& asked) {
   const int times = std::clamp(asked.i32_Type - several, 1, int(answer.iStatIndex.size()));
   const bool locks = material && (material->special % 2 == 0 || material->special == forAll);
   answer.i32_Result =
-      !its || its->use != 0 || !material || ItemDetailType(material->detail) != ItemDetailType::StatChange   ? NotYours
-      : !drawn(*player.world, *row("ItemInfo", item->index))                                                 ? NotNow
-      : item->locked || stone->locked || (!locks && !locked.empty())                                         ? Locked
-      : stone->count < times || !pay(player, 0, int64_t(times) * material->stat(prices, int(locked.size()))) ? NotEnough
-                                                                                                             : Fine;
+      !its || its->use != 0 || !material || ItemDetailType(material->detail) != ItemDetailType::StatChange ? NotYours
+      : !drawn(*player.world, *row("ItemInfo", item->index))                                               ? NotNow
+      : item->locked || stone->locked || (!locks && !locked.empty())                                       ? Locked
+      : stone->count < times || !pay(player, 0, material->stat(prices, int(locked.size())))                ? NotEnough
+                                                                                                           : Fine;
   if (answer.i32_Result) return player.send(answer);
 
   Item& changed = *owned(me.bag, item->unique);

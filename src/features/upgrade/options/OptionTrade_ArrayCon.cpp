@@ -60,10 +60,6 @@ Routine OptionTrade_ArrayCon::reveal() {
   }
 }
 
-void OptionTrade_ArrayCon::OptionSave(int set) {
-  iSaveIndex = iSaveArr = set;
-  ClickEffect();
-}
 void OptionTrade_ArrayCon::ClickEffect() {
   for (Widget& mark : list_SelectEffects) mark.hide();
   list_SelectEffects[size_t(iSaveIndex < 0 ? none : iSaveIndex)].show();

@@ -14,14 +14,13 @@ class OptionTrade_ArrayCon : public UICon {
   Widgets list_SetCon{this, "list_SetCon", sets};
   Widgets list_Effects{this, "list_Effects", sets + 1}, list_SelectEffects{this, "list_SelectEffects", sets + 1};
   WIDGETS(Button_Click, _Obj_NonOption)
-  CLICKS(ClickConfirmation, ConfirmmationRequest_Array, ClickEffect, SaveIndex, SaveArr, OptionSave, Temp_UIOff)
+  CLICKS(ClickConfirmation, ConfirmmationRequest_Array, ClickEffect, SaveIndex, SaveArr, Temp_UIOff)
 
   void fill() override;
   void Close() override;
   void SaveIndex(int index) { iSaveIndex = index; }  // -1: none
   void SaveArr(int arr) { iSaveArr = arr; }
-  void OptionSave(int set);  // a tap on it; -1: on what the item has
-  void ClickEffect();        // marks what is chosen
+  void ClickEffect();  // marks what is chosen
   void ClickConfirmation();
   void ConfirmmationRequest_Array();
   void Temp_UIOff();

@@ -100,12 +100,9 @@ void UICon_Confirm_OptionTrade::draw() {
     Listitem_Normal[place].Check_On_Off(holds(_List_SaveIndex, int(place)));
   }
   _Obj_NonOption.shown(std::none_of(options.begin(), options.end(), [](const auto& one) { return bool(one); }));
-  const auto offers = [this](Widget& button, Widget& cost, int times) {
-    const bool canPay = showPrice(cost, int64_t(price()) * times, GameMain::money);
-    button.dimmed(!canPay || material_ == 0);  // a tap says why
-  };
-  offers(_Btn_OptionTrade, _Text_Cost, 1);
-  offers(_Btn_OptionTrade_Array, _Text_Cost_Array, std::max(times(), 1));
+  const bool canPay = showPrice(_Text_Cost, price(), GameMain::money);
+  for (Widget* button : {&_Btn_OptionTrade, &_Btn_OptionTrade_Array})
+    button->dimmed(!canPay || material_ == 0);  // a tap says why
   _Text_Times = fmt::format("x{}", std::max(times(), 1));
 }
 
@@ -120,18 +117,18 @@ void UICon_Confirm_OptionTrade::OptionSave(int place) {
 }
 
 // Tells the player why not.
-bool UICon_Confirm_OptionTrade::canChange(int times) const {
+bool UICon_Confirm_OptionTrade::canChange() const {
   const GameMain::Owned material = GameMain::owned(material_);
-  const char* const refusal = !GameMain::owned(item_) || !material         ? "UI.UpgradeCon.OptionTrade.Confirm"
-                              : upgrades::waits()                          ? "UI.UpgradeCon.OptionTrade.Change.Progress"
-                              : material.item->itemLock == ItemLock::Lock  ? "UI.UpgradeCon.EnchantMaterial.Lock"
-                              : GameMain::money < int64_t(price()) * times ? "UI.Mail.System.NoMoney"
-                                                                           : nullptr;
+  const char* const refusal = !GameMain::owned(item_) || !material        ? "UI.UpgradeCon.OptionTrade.Confirm"
+                              : upgrades::waits()                         ? "UI.UpgradeCon.OptionTrade.Change.Progress"
+                              : material.item->itemLock == ItemLock::Lock ? "UI.UpgradeCon.EnchantMaterial.Lock"
+                              : GameMain::money < price()                 ? "UI.Mail.System.NoMoney"
+                                                                          : nullptr;
   if (refusal) toast(tr(refusal));
   return !refusal;
 }
 void UICon_Confirm_OptionTrade::ClickFuntion() {
-  if (upgrades::openOptionOffer() || !canChange(1)) return;
+  if (upgrades::openOptionOffer() || !canChange()) return;
   const std::vector<ui::UniqueOption> options = ui::uniqueOptions(*GameMain::owned(item_).item);
   bool atRisk = false;
   for (size_t place = 0; place < options.size() && place < Listitem_Normal.size(); ++place)
@@ -152,7 +149,7 @@ void UICon_Confirm_OptionTrade::ChangeRequest() {
 }
 // Without a warning, as he can keep what he has.
 void UICon_Confirm_OptionTrade::ChangeRequest_Array() {
-  if (!upgrades::openOptionOffer() && canChange(times())) ask(upgrades::several + times());
+  if (!upgrades::openOptionOffer() && canChange()) ask(upgrades::several + times());
 }
 void UICon_Confirm_OptionTrade::ask(int type) {
   std::array<int, mostLocks> locked{-1, -1};

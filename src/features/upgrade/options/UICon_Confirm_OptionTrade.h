@@ -10,7 +10,7 @@ class UICon_Confirm_OptionTrade : public UICon {
   Child<ItemIcon_New> _itemIcon_Equip{this, "_itemIcon_Equip"};
   Child<ListItem_EnchantMaterial> _ListItem_EnchantMaterial{this, "_ListItem_EnchantMaterial"};
   Children<ListItem_Trade> Listitem_Normal{this, "Listitem_Normal", 3};
-  WIDGETS(_Text_Cost, _Btn_OptionTrade, _Obj_NonOption, _Text_Times, _Text_Cost_Array, _Btn_OptionTrade_Array)
+  WIDGETS(_Text_Cost, _Btn_OptionTrade, _Btn_OptionTrade_Array, _Text_Times, _Obj_NonOption)
   CLICKS(OptionSave, MiniInvenOpen, ClickFuntion, ChangeRequest_Array, ClickProbabilityInfo)
 
   using UICon::Open;
@@ -26,11 +26,11 @@ class UICon_Confirm_OptionTrade : public UICon {
  private:
   void SetMaterialItem(uint64_t unique);
   void draw();
-  bool canChange(int times) const;
+  bool canChange() const;
   void ChangeRequest();
   void ask(int type);
   int times() const;
-  int price() const;  // of one change
+  int price() const;  // of a request, however often it changes them
   uint64_t item_ = 0, material_ = 0;
   std::vector<int> _List_SaveIndex;  // the locked places, in the order in which the player chose them
   std::vector<int> before_;          // the options that the last change has replaced
