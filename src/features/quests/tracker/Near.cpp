@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "features/castle/CastleNotices.h"
 #include "features/quests/tracker/QuestTracker.h"
+#include "ui/widgets/Cooldowns.h"
 #include "ui/widgets/TextMotion.h"
 #include "world/auto/TargetSearch.h"
 #include "world/characters/Condition.h"
@@ -19,7 +20,9 @@ void ListItem_Reserch::OnClick() {
 void SearchButton::ClickReserch() { Npc_Reserch::ClickReserch(false); }
 void SearchButton::onFrame() {
   constexpr float pause = 3;
-  _SerchButtonCool.fill((PlayData::_SerchButtonCool - float(Clock::realTime())) / pause);
+  const float left = PlayData::_SerchButtonCool - float(Clock::realTime());
+  _SerchButtonCool.fill(left / pause);
+  Text_Cool = left > 0 ? coolText(left) : "";
 }
 
 void QuestTracker::found(bool asked) {

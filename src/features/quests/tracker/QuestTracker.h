@@ -33,7 +33,7 @@ class ListItem_Reserch : public View {
 // Searches, and shows when it can do so again.
 class SearchButton : public View {
  public:
-  WIDGETS(_SerchButtonCool)
+  WIDGETS(_SerchButtonCool, Text_Cool)
   CLICKS(ClickReserch)
   void ClickReserch();
   void onFrame() override;
