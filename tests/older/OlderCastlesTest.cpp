@@ -295,7 +295,6 @@ TEST_F(OlderCastles, EachSideHasItsWaysToTheBattle) {
   EXPECT_TRUE(ordered(Order::Warp32, "1 0 0 0"));
   EXPECT_EQ(logged("CastleProcess : 30"), 0);
   CastleCon_Tax& taxes = opened<CastleCon_Tax>();
-  EXPECT_EQ(taxes.Text_Asur.text(), "아서원 레벨1");
   taxes.Click_ManageMent();
   taxes.CastleCon_Tax_ManageMent->Click_ManageMent_Item(CastleCon_Tax_ManageMent::Asur);
   EXPECT_EQ(taxes.CastleCon_Tax_ManageMent->Text_Level_Selected.text(), "아서관1단계");

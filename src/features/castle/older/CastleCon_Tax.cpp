@@ -22,8 +22,6 @@ void ListItem_CastleCon_Tax::ClickListItem() { above<CastleCon_Tax>(*this).Click
 
 void CastleCon_Tax::onBuilt() {
   listItem_CastleCon_Taxes.fill([this](ListItem_CastleCon_Tax& row, int i) { row.show(listed_[size_t(i)]); });
-  Widget* const levels[] = {&Text_SinMul, &Text_GongJak, &Text_Asur, &Text_YuenMu};
-  for (size_t i = 0; i < std::size(levels); ++i) *levels[i] = CastleCon_Tax_ManageMent->Text_Level[i].text();
 }
 void CastleCon_Tax::fill() {
   Seleted_Castle_Index = 0;
@@ -61,7 +59,7 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
   Text_TradeTax = fmt::format("거래세 {}%", one.castle().iTaxRate);
   Text_LocalTax = fmt::format("지역세 {}%", one.castle().iTaxRate_Tribute);
   const auto reward = [](const char* what, const std::vector<int>& rewards, size_t place) {
-    return fmt::format("{} {}", what, place < rewards.size() ? grouped(rewards[place]) : "-");
+    return fmt::format("{} {}", what, place < rewards.size() ? grouped(rewards[place]) : "더미보상");
   };
   const auto &diamonds = one.row().iCastle_DefSucReward_Dia, &coins = one.row().iCastle_DefSucReward_Coin;
   Text_Reward_Win_Gold = reward("점령 보상 다이아", diamonds, 0);
@@ -93,7 +91,7 @@ void CastleCon_Tax_ManageMent::onDisabled() { guild::changed.stop(listening_); }
 void CastleCon_Tax_ManageMent::MunpaInfoResult() {
   Text_Munpa_Gold = "문파골드 " + grouped(GameMain::munpa_Dia);
   Text_Munpa_Money = "문파엽전 " + grouped(GameMain::munpa_Coin);
-  Text_BuildingItem_Value = "문파건축제 -";
+  Text_BuildingItem_Value = "문파건축제 서버에서 받음";
 }
 void CastleCon_Tax_ManageMent::Click_ManageMent_Item(int Type) {
   constexpr const char* names[] = {"신물관", "공작관", "아서관", "연무관"};

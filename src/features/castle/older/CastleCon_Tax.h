@@ -32,9 +32,8 @@ class CastleCon_Tax_ManageMent : public View {
 };
 class CastleCon_Tax : public UICon {
  public:
-  WIDGETS(Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax, Text_SinMul, Text_GongJak,
-          Text_Asur, Text_YuenMu, Text_Reward_Win_Gold, Text_Reward_Win_Money, Text_Reward_KeepWin_Gold,
-          Text_Reward_KeepWin_Money)
+  WIDGETS(Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax, Text_Reward_Win_Gold,
+          Text_Reward_Win_Money, Text_Reward_KeepWin_Gold, Text_Reward_KeepWin_Money)
   Child<::CastleCon_Tax_ManageMent> CastleCon_Tax_ManageMent{this, "CastleCon_Tax_ManageMent"};
   Rows<ListItem_CastleCon_Tax> listItem_CastleCon_Taxes{this, "listItem_CastleCon_Taxes"};
   CLICKS(Click_ManageMent)
