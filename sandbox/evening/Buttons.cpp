@@ -11,6 +11,7 @@
 #include "engine/ui/Taps.h"
 #include "sandbox/evening/Eyes.h"
 #include "ui/framework/Hooks.h"
+#include "ui/framework/OlderWindows.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/services/SimpleAlarmManager.h"
@@ -71,8 +72,13 @@ bool mayRest(std::string_view name) {
       "ClickBg",     "Shortcut",    "AutoResist",  "AutoBuyList", "_InputField",  "OnClickPlay",  "SettiongOpen",
       "CashStroe",   "NextStap",    "ClickSubdue", "ClickChoice", "DogamRegist",  "SendChat",     "AreaWarp",
       "ClickAttack", "sIcon",       "Text_Open",   "확률 정보",   "커뮤니티",     "SinSuIcon",    "SliderUpdate",
-      " ClickInfo",  "HorseRide",   "OptionOpen",  "장비 비교"};
+      "HorseRide",   "OptionOpen",  "장비 비교"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
+}
+// The older windows tell beside their lists what something is, and so may tell it already.
+bool tellsItAlready(const Control& button, std::string_view name) {
+  const Ref<UICon> window = button.object().getAbove<UICon>();
+  return name.find(" ClickInfo") != name.npos && window && older::isOne(*window);
 }
 // It may say the same as the last time. A refusal isn't repeated at once; he may have chosen to hear none.
 bool hasJustSpoken() {
@@ -97,7 +103,8 @@ class Buttons : public Eye {
     const bool isAsked =
         evening.time < answered_ && (button_ == asked_ || name_.find("ClickRefresh") != name_.npos);  // the same list
     const bool isUnseen = web::IsOpen();  // what becomes of a page isn't drawn
-    if (!button_ || !button_->interactable || button_->dimmed || mayRest(name_) || isAsked || isUnseen)
+    if (!button_ || !button_->interactable || button_->dimmed || mayRest(name_) || tellsItAlready(*button_, name_) ||
+        isAsked || isUnseen)
       return button_ = nullptr, void();
     part_ = partOf(button_->object());
     looks_ = looks(*part_);
