@@ -98,9 +98,12 @@ TEST_F(Exchange, WhoHasNoFavouritesSeesWhatHasJustBeenOffered) {
 
   told.m_ProductList[0].m_ProductID = sword;
   receive(told);
-  const auto* named = screen._exchangeCon_ItemList->_exchangeCon_Recommand->List_ListItem.row(0);
+  auto* named = screen._exchangeCon_ItemList->_exchangeCon_Recommand->List_ListItem.row(0);
   EXPECT_EQ(named->_text_Option.text(), TextDataHolder::GetTextData_ItemInfo().find(sword)->GetExplain());
   EXPECT_FALSE(named->_text_Minimum_Price.shown());
+  named->ClickFavorite();
+  receive(SP_SET_TRADE_FAVORITE{._i32TradeFavoriteList = {sword}});
+  EXPECT_TRUE(named->_image_Favorite.shown());
 }
 
 TEST_F(Exchange, KindsUnfoldBelowTheirCategory) {

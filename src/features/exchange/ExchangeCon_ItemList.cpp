@@ -53,8 +53,8 @@ void ListItem_ExchangeCon_Recommand::Set(int item, const TradedKinds::Kind* offe
 template <class Row>
 void NamedKinds<Row>::onBuilt() {
   List_ListItem.fill([this](Row& row, int i) {
-    const int item = items_.at(size_t(i));
-    row.Set(item, above<UICon_Exchange>(*this).kinds().find(item));
+    const TradedKinds::Kind& its = named_.at(size_t(i));
+    row.Set(its.item, &its);
   });
 }
 template <class Row>
@@ -75,12 +75,13 @@ template <class Row>
 void NamedKinds<Row>::SetData(const SP_TRADE_Recommandation_ItemIndex& told) {
   if (told.m_iWorld != int(zone_)) return;
   cancelCalls("unanswered");
-  items_.clear();
+  named_.clear();
   for (const Trade_Item_New& one : told.m_ProductList)
-    if (TextDataHolder::GetTextData_ItemInfo().find(int(one.m_ProductID))) items_.push_back(int(one.m_ProductID));
-  List_ListItem.count(items_.size());
+    if (TextDataHolder::GetTextData_ItemInfo().find(int(one.m_ProductID)))
+      named_.push_back({.item = int(one.m_ProductID), .offers = one.m_dwLimitTime, .lowestPrice = one.m_Price});
+  List_ListItem.count(named_.size());
   On_Loading.hide();
-  On_EmptyObj.shown(items_.empty());
+  On_EmptyObj.shown(named_.empty());
 }
 template class NamedKinds<ListItem_ExchangeCon_Recent_Regist>;
 template class NamedKinds<ListItem_ExchangeCon_Recommand>;

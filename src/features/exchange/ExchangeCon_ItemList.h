@@ -42,7 +42,7 @@ class NamedKinds : public View {
   void SetData(const SP_TRADE_Recommandation_ItemIndex& told);
 
  private:
-  std::vector<int> items_;
+  std::vector<TradedKinds::Kind> named_;
   ZoneTab zone_{};  // where they are offered
   double nextRequest_ = 0;
 };

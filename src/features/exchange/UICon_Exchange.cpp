@@ -334,13 +334,11 @@ void UICon_Exchange::ExchangeListResult(const SP_TRADE_PRODUCT_ITEMINDEX& one) {
   if (_exchangeCon_ItemList->activeSelf()) _exchangeCon_ItemList->_infinitScroll.refresh();
 }
 void UICon_Exchange::ReQuest_Recent_RegistItem_Result(const SP_TRADE_Recommandation_ItemIndex& told) {
-  if (shown().view != Shown::Favorites && shown().view != Shown::OneKind) return;
-  for (const Trade_Item_New& one : told.m_ProductList)
-    kinds_.learn(int(one.m_ProductID), one.m_dwLimitTime, one.m_Price);
   _exchangeCon_ItemList->_exchangeCon_Recent_Regist->SetData(told);
   _exchangeCon_ItemList->_exchangeCon_Recommand->SetData(told);
 }
 void UICon_Exchange::ChangeFavorite() {
+  _exchangeCon_ItemList->_exchangeCon_Recommand->List_ListItem.refresh();
   if (shown().view != Shown::Favorites) return _exchangeCon_ItemList->_infinitScroll.refresh();
   listKinds();
   askFavorites();
