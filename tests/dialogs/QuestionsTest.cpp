@@ -190,6 +190,13 @@ TEST_F(Questions, APushNoticeOpensItsFullText) {
   wait();
   EXPECT_EQ(text("Text_Content1"), "점검\n\n오늘 밤");
   EXPECT_FALSE(shows("Notice"));
+  back();
+  UIManager::ConfirmWin_Push("새 소식", "점검", "오늘 밤");
+  wait();
+  tap("Button_Close");  // a phone may have no back key
+  wait();
+  EXPECT_FALSE(shows("Notice"));
+  EXPECT_FALSE(shows("Text_Content1"));
 }
 
 TEST_F(Questions, WhatCostsTooMuchCannotBeConfirmed) {

@@ -1,5 +1,6 @@
 #include "ui/dialogs/UICon_Confirm_Push.h"
 
+#include "engine/ui/Taps.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/UIManager.h"
 
@@ -12,6 +13,7 @@ void UICon_Confirm_Push::PushOpen(const std::string& strTitle, const std::string
   _strBody = strBody;
   Text_Title = strTitle;
   Text_Content = strContent;
+  Taps::comesUp(object());
 }
 void UICon_Confirm_Push::ClickConfirm() {
   tell(_strContetnt + "\n\n" + _strBody);
