@@ -166,7 +166,10 @@ TEST_F(UiServices, ABannerShowsItsMessageInAWindowAndGoesWithTheAnswer) {
   place.setSize(banners.ownSize());
   banners.SetPushNotice("문파전", "곧 시작합니다.|준비하세요.", true);
   banners.SetSchedule("점검", "밤 12시");
+  const float& aside = banners.ListItem_Schedule->object().placement.position.x;
+  EXPECT_LT(aside, 0) << "it slides in";
   frames(30);
+  EXPECT_NEAR(aside, 0, 0.01f);
   EXPECT_EQ(banners.ListItem_PushNotice->Text_Title.text(), "문파전");
   EXPECT_EQ(banners.ListItem_PushNotice->Text_Content.text(), "곧 시작합니다.\n준비하세요.");
   banners.ListItem_Schedule->ClickClose();

@@ -17,10 +17,15 @@ void MessageBanner::SetPush(const std::string& title, const std::string& content
   slide(true);
 }
 void MessageBanner::slide(bool in) {
+  constexpr float way = 160;
   Control& banner = object().need<Control>();
+  const auto move = [this, &banner](float shown) {
+    const float aside = (shown - 1) * way;
+    object().placement.position.x += aside - std::exchange(aside_, aside);
+    banner.groupAlpha = shown;
+  };
   Tween::stopAll(object());
-  Tween moves =
-      tween(object(), banner.groupAlpha, in ? 1 : 0, 0.35, [&banner](float alpha) { banner.groupAlpha = alpha; });
+  Tween moves = tween(object(), in ? 0 : banner.groupAlpha, in ? 1 : 0, 0.35, move);
   if (!in) moves.then([self = Ref<MessageBanner>(this)] { self->SetOff(); });
 }
 void MessageBanner::ClickPush() {

@@ -17,6 +17,7 @@ class MessageBanner : public View {
 
  private:
   void slide(bool in);
+  float aside_ = 0;  // of its place
   std::string strTitle, strContent;
 };
 using ForegroundPushManager = MessageBanner;
