@@ -40,7 +40,6 @@ Routine WaitAndFadeOut_CanvasGroup::AlphaProcess() {
 
 void WaitAndFadeInOut_CanvasGroup::onBuilt() {
   hide();
-  _Ornament = object().getBelow<Skeleton2D>();
   _Animation = object().need<AnimationPlayer>();
   if (_Animation->clips() > 0) return;
   Control& banner = object().need<Control>();
@@ -48,7 +47,8 @@ void WaitAndFadeInOut_CanvasGroup::onBuilt() {
   _Animation->clip("FadeInOut", 3).curve("FadeInOut", fades, [&banner](float alpha) { banner.groupAlpha = alpha; });
 }
 void WaitAndFadeInOut_CanvasGroup::StartFadeInOut() {
-  if (_Ornament) _Ornament->set(0, "animation", false);
+  _Ornament.hide();
+  _Ornament.show();  // drawn anew
   _Animation->play();
   if (!alphaCoroutine.running()) alphaCoroutine = start(watch());
 }

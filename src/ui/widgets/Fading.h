@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/Precompiled.h"
 #include "engine/media/AnimationPlayer.h"
-#include "engine/media/Skeleton2D.h"
 #include "engine/ui/View.h"
 
 // Shows a text for a while, then clears it and hides itself. Show the object first.
@@ -31,9 +30,8 @@ class WaitAndFadeOut_CanvasGroup : public Component {
 // The banner with a map's name: plays its clip and hides itself at its end. Write the name and show it first.
 class WaitAndFadeInOut_CanvasGroup : public View {
  public:
-  WIDGETS(_MapNameText)
+  WIDGETS(_MapNameText, _Ornament)
   Ref<AnimationPlayer> _Animation;
-  Ref<Skeleton2D> _Ornament;
   void StartFadeInOut();  // again: from the start
   static void giveWay();  // to what is told in their place
   void onBuilt() override;
