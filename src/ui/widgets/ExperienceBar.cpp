@@ -29,6 +29,7 @@ Routine SliderMoveEff::grow(float delay, float time, bool bReset) {
   co_await seconds(delay);
   Text_Exp = goal_->opt;
   const float from = targetSliderFill.fill(), end = bReset ? 1 : goal_->to;
+  if (end > from) PlayBackground_Anim();
   for (float t = 0; t < 1 && end > from;) {
     t += Clock::frameTime() / std::max(time, 0.001f);
     targetSliderFill.fill(lerp(from, end, clamp01(t)));
@@ -81,7 +82,6 @@ void SliderMoveEff_Stat::Set(StatType4725K statType, bool NeedEffect) {
 void SliderMoveEff_Stat::LevelUp() {
   const float part = progress(StatType4725K::Level);
   sliderMoveEff->StartEff(delay, time, part, true, "Exp " + percent(part));
-  sliderMoveEff->PlayBackground_Anim();
   callLater("SetOwn", delay + time + 0.1, [this] { SetOwn(false); });  // the new level has begun
 }
 void SliderMoveEff_Stat::FailedEffect() {
