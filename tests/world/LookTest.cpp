@@ -145,6 +145,23 @@ TEST_F(LookTest, AWallTurnsClearForWhoStandsRightBehindItOnly) {
   EXPECT_FALSE(changes({50, 0, 50.75f})) << "he stands free";
 }
 
+TEST_F(LookTest, TheWindBendsTreesAndNoStones) {
+  look({1, 0, 1}, 45, 40);
+  const auto moves = [this](const char* ground) {
+    show(ground);
+    const auto before = picture();
+    constexpr double quarter = 0.65;  // of its way there and back
+    bool moved = false;
+    for (int i = 0; i < 2; ++i) {
+      for (int k = 0; k < 13; ++k) Engine::frame(quarter / 13);
+      moved |= picturePixels(*Engine::painter()->frame()) != before;
+    }
+    return moved;
+  };
+  EXPECT_FALSE(moves(R"({"ground": [".o"]})"));
+  EXPECT_TRUE(moves(R"({"ground": [".P"]})"));
+}
+
 TEST_F(LookTest, LanternsLightTheGroundAroundThem) {
   GameMain::MyPosition = 10u << 16 | 10;
   std::string rows = "\"...................\"";

@@ -15,6 +15,12 @@ Drawings<SceneryDrawing>& scenery() {  // maps share it
   return *one;
 }
 
+// How far it bends here what grows, in parts of its height.
+float wind(Vec3 place) {
+  constexpr float speed = 2.41f, worldFrequency = 0.047f, bendAmount = 0.047f;
+  return bendAmount * float(std::sin(Clock::gameTime() * speed + (place.x + place.z) * worldFrequency));
+}
+
 uint64_t keyOf(int pieceX, int pieceY) {
   return uint64_t(uint32_t(pieceX)) << 33 | uint64_t(worldParts.grass) << 32 | uint32_t(pieceY);
 }
@@ -207,10 +213,22 @@ bool MapLook::holds(size_t number, Vec3 foot) const {
 
 void MapLook::draw(const WorldView& view, const Column& column) const {
   const Standing& one = standing_[column.thing];
-  const float scale = one.area.width / one.drawing->size.x;
-  const Rect& part = column.part;
-  const Sprite sprite{.name = "", .picture = one.drawing->picture, .part = part};
-  view.painter.sprite(
-      sprite, {one.area.x + part.x * scale, one.area.y + part.y * scale, part.width * scale, part.height * scale},
-      plan_->light.withAlpha(one.alpha));
+  const Vec2 size = one.drawing->size;
+  const float scale = one.area.width / size.x;
+  const auto show = [&](const Rect& part, float aside) {
+    const Sprite sprite{.name = "", .picture = one.drawing->picture, .part = part};
+    view.painter.sprite(
+        sprite,
+        {one.area.x + part.x * scale + aside, one.area.y + part.y * scale, part.width * scale, part.height * scale},
+        plan_->light.withAlpha(one.alpha));
+  };
+  if (!plan_->things[column.thing].isTree()) return show(column.part, 0);
+  // The wind bends it, the more the higher: in bands, each by a pixel less than the one above.
+  const float high = one.drawing->foot.y, top = wind(one.at) * high * scale;
+  float from = 0;
+  for (float aside = std::round(std::abs(top)); aside >= 0; --aside) {
+    const float to = aside > 0 ? std::round(high * (1 - std::sqrt((aside - 0.5f) / std::abs(top)))) : size.y;
+    if (to > from) show({0, from, size.x, to - from}, std::copysign(aside, top));
+    from = to;
+  }
 }
