@@ -69,6 +69,21 @@ TEST_F(Parts, ADriverReachesWhatItsObjectShows) {
   EXPECT_EQ(both.control->color, (Color{0, 1, 0, 0.4f}));
 }
 
+TEST_F(Parts, TheMarkOfAChosenTabComesSoftly) {
+  SceneObject& mark = made(R"({"sprite": "white", "components": {"TabSelectEffect": {}}})");
+  for (int i = 0; i < 2; ++i) {
+    advance(0.1);
+    EXPECT_LT(mark.control->groupAlpha, 0.6f);
+    advance(0.4);
+    mark.hide();
+    mark.show();
+    EXPECT_EQ(mark.control->groupAlpha, 1) << "its list was filled anew";
+    mark.hide();
+    frames(1);
+    mark.show();
+  }
+}
+
 TEST_F(Parts, EffectsFlyAndStop) {
   SceneObject& object = SceneObject::create("effect");
   Particles& sparks = object.add<Particles>();

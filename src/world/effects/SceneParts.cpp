@@ -50,6 +50,10 @@ void TabSelectEffect::onStarted() {
   for (Particles* system : object().allBelow<Particles>()) _List_PaticleColor.emplace_back(system, system->color.a);
   SetColorAlpha(0);
 }
+void TabSelectEffect::onEnabled() {
+  if (hiddenAt_ != Clock::gameTime()) SetColorAlpha(_fAlpha = 0);  // else its list was only filled anew
+}
+void TabSelectEffect::onDisabled() { hiddenAt_ = Clock::gameTime(); }
 void TabSelectEffect::onFrame() {
   if (_fDelayTime > 0) {
     _fDelayTime -= Clock::frameTime();
@@ -62,6 +66,7 @@ void TopConMaskControl::onEnabled() {
   for (TabSelectEffect* tab : object().allBelow<TabSelectEffect>()) tab->_fDelayTime = _fDelayTime;
 }
 void TabSelectEffect::SetColorAlpha(float fAlpha) {
+  if (object().control) object().control->groupAlpha = fAlpha;
   for (const auto& [system, alpha] : _List_PaticleColor) {
     if (!system) continue;
     system->color.a = alpha * fAlpha;

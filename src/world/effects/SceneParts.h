@@ -41,13 +41,15 @@ class TabSelectEffect : public Component {
  public:
   float _fDelayTime = 0;  // once
   void onStarted() override;
-  void onEnabled() override { SetColorAlpha(_fAlpha = 0); }
+  void onEnabled() override;
+  void onDisabled() override;
   void onFrame() override;
 
  private:
   void SetColorAlpha(float fAlpha);
   std::vector<std::pair<Ref<Particles>, float>> _List_PaticleColor;  // with the alpha that it has at last
   float _fAlpha = 0;
+  double hiddenAt_ = -1;
 };
 
 // The tabs of a bar wait with their glow until the bar stands.
