@@ -8,9 +8,10 @@ SceneObject* GOPoolManager::OutPool(std::string_view name, Vec3 position, Vec3 e
   if (name.empty()) return nullptr;
   Ref<SceneObject> found;
   std::vector<Idle>& idle = poolDic[std::string(name)];
-  while (!found && !idle.empty()) {  // one may have been destroyed meanwhile
+  while (!found && !idle.empty()) {
     found = idle.back().pooledObject;
     idle.pop_back();
+    if (!found) Log::error("풀에서 꺼냈더니 Null이다.");  // somebody has destroyed it meanwhile
   }
   if (found)
     found->setParent(parentGO, false);
