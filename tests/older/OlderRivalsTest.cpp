@@ -11,6 +11,7 @@
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "features/party/Party.h"
 #include "features/rankings/older/RankUIContainer.h"
+#include "net/packets/Character.h"
 #include "net/packets/Guild.h"
 #include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
@@ -54,6 +55,10 @@ TEST_F(OlderRivals, WhoeverIsPickedCanBeAskedForThings) {
   PlayData::Tendency = -20'000;
   TopSimpleInfoContainer& strip = opened<TopSimpleInfoContainer>();
   EXPECT_EQ(strip.Text_Stat[0].text(), "-20000");
+  SP_CharStat armed;
+  armed.balanceInfo._i32PartsArray[size_t(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE)] = 30;
+  receive(armed);
+  EXPECT_EQ(strip.Text_Stat[2].text(), "30");
   const int steps[] = {15'000, 14'999, 4'999, -1, -15'000};
   std::set<float> colors;
   for (const int tendency : steps) {

@@ -91,9 +91,10 @@ TEST_F(OlderStones, AllPlacesAreFilledAtOnceWithBetterStones) {
 }
 
 TEST_F(OlderStones, TheOlderListOfEffectsNamesWhatSkillsAndStonesDo) {
-  constexpr int ofNoSkill = 1, bleeding = 3;
+  constexpr int ofNoSkill = 1, bleeding = 3, soup = 802;
   me().DicAddApplyBuff(ofNoSkill, ofNoSkill, 1, 0, 100);
   me().DicAddApplyBuff(bleeding, bleeding, 1, 0, 100);
+  me().DicAddApplyBuJeog(soup);
   hold(better, 1);
   openAt(EightStoneUIContainer::Regist);
   worn.ClickAutoRegist();
@@ -104,7 +105,7 @@ TEST_F(OlderStones, TheOlderListOfEffectsNamesWhatSkillsAndStonesDo) {
     for (int i = 0; i < list.List_Buff->GetDataCnt(); ++i) all += list.List_Buff.row(i)->Text_Name.text() + " ";
     return all;
   };
-  EXPECT_EQ(names(), "출혈 ");
+  EXPECT_EQ(names(), "출혈 국밥 ");
   list.BuffTab(1);
   frames(2);
   EXPECT_NE(names().find("팔괘석"), std::string::npos);

@@ -1,5 +1,6 @@
 #include "features/friends/older/TopPanels.h"
 
+#include "core/Buffs.h"
 #include "core/Friends.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
@@ -96,9 +97,9 @@ Color TopSimpleInfoContainer::GetTendencyColor(int tendency) {
   return {1, 0.5f, 0};
 }
 void TopSimpleInfoContainer::onEnabled() {
-  power_ = PlayData::powerChanged.add([this] { SetSimpleInfo_Stat(); });
+  listening_ = PlayData::buffsChanged.add([this] { SetSimpleInfo_Stat(); });
 }
-void TopSimpleInfoContainer::onDisabled() { PlayData::powerChanged.stop(power_); }
+void TopSimpleInfoContainer::onDisabled() { PlayData::buffsChanged.stop(listening_); }
 void TopSimpleInfoContainer::fill() {
   Text_Explain.hide();
   SetSimpleInfo_Stat();

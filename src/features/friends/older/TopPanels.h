@@ -44,5 +44,5 @@ class TopSimpleInfoContainer : public UICon {
 
  private:
   Routine explains();
-  int power_ = 0, tendency_ = 0;
+  int listening_ = 0, tendency_ = 0;
 };

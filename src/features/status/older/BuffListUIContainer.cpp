@@ -5,13 +5,10 @@
 #include "core/Growth.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
-#include "data/books/TextData_BuJeogInfo.h"
 #include "data/combat/TextData_AddEffectInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
 #include "features/eightstones/older/EightStoneRegistCon.h"
 #include "ui/Helpers.h"
-#include "world/characters/Condition.h"
-#include "world/objects/FieldObjectManage.h"
 
 namespace {
 // What has no record of its own: the player's name, the castles of all servers, the eight stones.
@@ -57,20 +54,10 @@ bool isOfAJob(int buff) {
 }
 
 std::vector<SharedBuff> ofSkillsAndTalismans() {
-  std::vector<SharedBuff> buffs;
-  const auto* me = FieldObjectManage::me<Condition>();
-  if (!me) return buffs;
-  for (const auto& [index, buff] : me->dicApplyBuff)
-    if (isOfAJob(index)) buffs.push_back(buff);
-  for (const auto& [index, applied] : me->dicApplyBuJeog) {
-    const auto* row = TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo.find(index);
-    auto buff =
-        std::make_shared<csSmallBuff>(enum_SmallBuffType::BuJeog, index, Sprite{.name = row ? row->strBuJeog_Icon : ""},
-                                      row ? row->strBuJeog_Name : "", 0.0f, 0.0f);
-    buff->_fEndTime = applied.fEndTime;
-    buff->_fStartTime = applied.fEndTime - float(applied.uRemainTime);
-    buffs.push_back(buff);
-  }
+  std::vector<SharedBuff> buffs = PlayData::appliedBuffs();
+  std::erase_if(buffs, [](const SharedBuff& buff) { return !isOfAJob(buff->i32Index()); });
+  for (const SharedBuff& small : PlayData::smallBuffs())
+    if (small->BuffType() == enum_SmallBuffType::BuJeog) buffs.push_back(small);
   return buffs;
 }
 std::vector<SharedBuff> ofGrowth() {
