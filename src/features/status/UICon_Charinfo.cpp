@@ -111,8 +111,9 @@ void UICon_Charinfo::ClickResetButton() {
 
 void UICon_Charinfo::ClickApplyButton() {
   if (used() < 1) return;
-  ask(*this, "스탯을 결정합니다.", [this] {
-    if (used() < 1) return;  // a new balance has taken them back
+  ask(*this, "스탯을 결정합니다.", [this](bool yes) {
+    Log::log("StatDecision_ConfirmRecive : {}", yes);
+    if (!yes || used() < 1) return;  // a new balance may have taken them back
     UICon_StatInfo::Stats totals = PlayData::_Stat.PlayerStat;
     for (size_t i = 0; i < totals.size(); ++i) totals[i] += _AddStats[i];
     NetworkProcess::SendCharStatUp(totals, used());
