@@ -12,6 +12,7 @@
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/combat/Shots.h"
+#include "world/effects/Effects.h"
 #include "world/effects/EffectsOnField.h"
 #include "world/effects/SimpleShaker.h"
 #include "world/map/BasicCameraFollow.h"
@@ -81,6 +82,14 @@ TEST_F(Field, AnEffectThatComesTooLateFindsNobody) {
   FieldObjectManage::RemoveFieldObject(50);
   advance(0.6);
   EXPECT_FALSE(seen("Eff_Burning"));
+}
+
+TEST_F(Field, WhoLeavesTakesNobodyElsesEffectAlong) {
+  NPC &dog = monster(50, 1001, {12, 10}), &other = monster(51, 1001, {12, 12});
+  dog.show("Eff_Burning")->giveBack();
+  other.show("Eff_Burning");  // the same one
+  FieldObjectManage::RemoveFieldObject(50);
+  EXPECT_TRUE(seen("Eff_Burning"));
 }
 
 TEST_F(Field, AShotFliesAllTheWay) {

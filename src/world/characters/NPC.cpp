@@ -140,7 +140,7 @@ void NPC::AppearEff() {
   if (EffectEndEvent* effect = show(npcInfo->respawnEffectName, SKILL_EFFECT_POS::BOTTOM, false))
     effect->object().localScale = Vec3{1, 1, 1} * npcInfo->respawnEffectSize;
 }
-void NPC::CastleSignBoardEff() { CastleEffect = show("EFF_Signboard", SKILL_EFFECT_POS::BOTTOM, false); }
+void NPC::CastleSignBoardEff() { CastleEffect = show("EFF_Signboard"); }
 void NPC::ShowLeaving() {
   if (Index() == 1)
     AppearEff();

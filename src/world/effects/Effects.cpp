@@ -134,8 +134,8 @@ void EffectEndEvent::end() {
 }
 
 void EffectEndEvent::PoolMe() {
-  if (!object().activeSelf()) return;  // it is back already
-  leaveOwner_ = nullptr;
+  if (const auto leave = std::exchange(leaveOwner_, nullptr)) leave();  // else he ends it again when it is another's
+  if (!object().activeSelf()) return;                                   // it is back already
   _EndEvent = nullptr;
   WaitTime = builtTime_;
   SetPlaySpeed(1);
