@@ -15,6 +15,7 @@
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/characters/Tasks.h"
+#include "world/control/PlayerControl.h"
 #include "world/effects/DirectionArrow3D.h"
 #include "world/look/Pose.h"
 #include "world/map/Tiles.h"
@@ -73,6 +74,14 @@ TEST_F(Field, ABeastStrollsAtAWalkRunsInAFightAndMovesALittleWhileItStands) {
   std::set<Act> seen;
   for (int i = 0; i < 200; ++i) advance(0.5), seen.insert(act());
   EXPECT_EQ(seen, (std::set{Act::Stand, Act::Glance, Act::Fidget, Act::Stretch}));
+}
+
+TEST_F(Field, WhoIsDisturbedWhileHeStandsMovesALittleAllTheSame) {
+  advance(1);
+  PlayerControl::ClearAllAction();
+  std::set<std::string, std::less<>> seen;
+  for (int i = 0; i < 50; ++i) advance(0.1), seen.emplace(me()._ModelSocket->_Model->seen().state);
+  EXPECT_TRUE(seen.contains("Idle"));
 }
 
 TEST_F(Field, WhoeverIsSlowedWalksUntilHeStands) {

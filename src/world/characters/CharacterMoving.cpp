@@ -84,6 +84,7 @@ void Character::StopIdling() {
   if (!IdleRoutine.running()) return;
   StopIdle();
   OnIdleFinished();
+  if (taskQueue.empty()) IdleRoutine = start(Idle());  // he was disturbed, and stands on
 }
 
 // --- a dash, beside the queue
