@@ -84,6 +84,14 @@ TEST_F(Field, WhoIsDisturbedWhileHeStandsMovesALittleAllTheSame) {
   EXPECT_TRUE(seen.contains("Idle"));
 }
 
+TEST_F(Field, ABossBearsItsNameAgainWhenThePlayerTurnsFromIt) {
+  NPC& boss = monster(50, 1005, {12, 10});
+  tapOn(boss);
+  EXPECT_FALSE(boss.plate->GridLayoutGroup.shown());  // it stands at the top of the screen
+  PlayerControl::ClearAllAction();
+  EXPECT_TRUE(boss.plate->GridLayoutGroup.shown());
+}
+
 TEST_F(Field, WhoeverIsSlowedWalksUntilHeStands) {
   PC& who = player(60, "갑순이", {12, 10});
   who._fMoveSpeedPer = 50;

@@ -186,12 +186,10 @@ void NPC::ShowOutLine() {
 }
 void NPC::HideOutLine() {
   Character::HideOutLine();
-  const bool dead = deadOrAlive == DeadOrAlive::DEAD;
-  if (dead) plate->HpMpContainer.show();
+  if (deadOrAlive == DeadOrAlive::DEAD) return plate->HpMpContainer.show();
   const auto* its = row();
-  if (its && its->iNPC_Function == 0 && !dead && plate->Text_Name.textColor() != colors::green &&
-      !its->CheckType_ShowNPCNameAnyWay())
-    plate->GridLayoutGroup.hide();
+  if (its && its->iNPC_Function == 0)  // a boss's name stood at the top of the screen
+    plate->GridLayoutGroup.shown(its->CheckType_ShowNPCNameAnyWay() || plate->Text_Name.textColor() == colors::green);
 }
 
 // --- health
