@@ -116,6 +116,15 @@ TEST_F(Field, WhoHidesHisTransformationSeesNothingOfIt) {
   EXPECT_TRUE(seen("EFF_Form_Change"));
 }
 
+TEST_F(Field, WhoIsPushedWhileHeStrikesTakesHisOtherBodyAllTheSame) {
+  PC& other = player(60, "갑순이", {12, 10});
+  other.Attack({.tile = {10, 10}});
+  receive(SP_SinSu_Appear{.dwOwnerFieldunique = 60, .iSinSuID = 1, .iType = 2});
+  EXPECT_FALSE(seen("EFF_Form_Change"));
+  receive(SP_Move{.dwFieldUnique = 60, ._poition = NetworkMain::CombineXY(15, 10), ._i32Type = 1});
+  EXPECT_TRUE(seen("EFF_Form_Change"));
+}
+
 TEST_F(Field, WhatLiesOverTheMapIsThereNearThePlayer) {
   MapObject& map = *MapObject::now();
   GameMain::MyPosition = NetworkMain::CombineXY(12, 10);

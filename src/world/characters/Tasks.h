@@ -87,7 +87,9 @@ class MomentTask : public CharacterTask {
   MomentTask(TaskType type, std::function<void(Character&)> what) : CharacterTask(type), what(std::move(what)) {}
   bool begin(Character& who) override;
   void dropped(Character& who) override {
-    if (taskType == TaskType::Transform) what(who);
+    if (taskType != TaskType::Transform) return;
+    who.setCurMovementStep(MovementStep::StandBy);  // while he acts he keeps his body
+    what(who);
   }
 
  private:
