@@ -66,6 +66,7 @@ void Character::DebuffAnimProcess(Modifier) {
     setCurMovementStep(MovementStep::StandBy);
   else if (!still && HasDebuff(Modifier::Sleep))
     myMovementstep = MovementStep::StandBy;
+  if (HasDebuff(Modifier::Freeze)) MoveEffectPool(), StopMoveSound();  // in the middle of a step
   slowed = still ? 0 : TextData_SpecialSkill::GetSlowSpeed(*this, 1, true);
   eachBody([&](ModelSocket& body) { body.SetAnimationSpeed(askedAnimationSpeed * slowed); });
 }
