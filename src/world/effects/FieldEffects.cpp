@@ -66,9 +66,11 @@ EFFECT("EFF_Pet_Rare_Summon") { passage(effect, inks::azure, true); }
 EFFECT("EFF_Pet_Hero_Summon") { passage(effect, inks::plum, true); }
 EFFECT("EFF_Pet_Legend_Summon") { passage(effect, inks::gold, true); }
 EFFECT("EFF_Form_Change") { passage(effect, inks::flame, true); }
+EFFECT("EFF_Form_Change_Cancle") { passage(effect, inks::flame, false); }
 EFFECT("ETC_EFF_Respawn") { passage(effect, inks::moon, true); }
 EFFECT("ETC_EFF_Die") { passage(effect, inks::night, false); }
-EFFECT("ETC_EFF_EightSton_") { passage(effect, inks::jade, true); }
+EFFECT("ETC_EFF_EightSton_ Activate_B") { passage(effect, inks::violet, true); }
+EFFECT("ETC_EFF_EightSton_ Activate_W") { passage(effect, inks::moon, true); }
 
 static void puff(SceneObject& effect, Color color, float size) {
   strokes(effect, {{.shape = Smoke,
