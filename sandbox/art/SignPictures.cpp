@@ -56,7 +56,8 @@ const Sign marks[] = {
     {"Icon_ExpRestore", {things::book, indigo, ink, things::cycle, green}},
     {"Icon_Worldmap_Plus", {things::plus, white}},
     {"Icon_Worldmap_Minus", {things::minus, white}},
-    {"Icon_arrow_Main_On Icon_arrow_Main_Off", {things::arrow, white}},
+    {"Icon_arrow_Main_On", {things::back, white}},  // folds what stands at the left edge
+    {"Icon_arrow_Main_Off", {things::arrow, white}},
     {"Logo_Google Logo_Apple", {things::check, green}},  // with whom the player has signed in
     {"Icon_Lock1 Icon_Lock2 Icon_Lock_2 Icon_Lock_Bundle", {things::lock, gold, steel}},
     {"Icon_Unlock_Bundle", {things::unlock, grey, grey}},

@@ -460,6 +460,9 @@ void things::gear(Pencil& p, Stuff main, Stuff trim) {
 void things::arrow(Pencil& p, Stuff main, Stuff trim) {  // onwards
   p.area({{0.26f, 0.08f}, {0.44f, 0.08f}, {0.84f, 0.50f}, {0.44f, 0.92f}, {0.26f, 0.92f}, {0.56f, 0.50f}}, main);
 }
+void things::back(Pencil& p, Stuff main, Stuff trim) {
+  p.area({{0.74f, 0.08f}, {0.56f, 0.08f}, {0.16f, 0.50f}, {0.56f, 0.92f}, {0.74f, 0.92f}, {0.44f, 0.50f}}, main);
+}
 void things::compass(Pencil& p, Stuff main, Stuff trim) {
   p.disc({0.5f, 0.5f}, 0.44f, trim);
   p.disc({0.5f, 0.5f}, 0.35f, white);

@@ -23,6 +23,6 @@ Thing heart, flame, bolt, snow, wind, star, skull, eye, spiral, sleep, chain, po
     fist, boot, burst, halo, target, mask, paw, bell, drum, club, pulse;
 // places and people
 Thing gate, house, mountain, cave, people, person, speech, calendar, trophy, scales, hammer, wheel, check, question,
-    exclamation, lock, unlock, crossed, list, gear, arrow, compass, moon, web, trainingPost, plus, minus, cycle,
+    exclamation, lock, unlock, crossed, list, gear, arrow, back, compass, moon, web, trainingPost, plus, minus, cycle,
     magnifier, yinYang;
 }  // namespace things

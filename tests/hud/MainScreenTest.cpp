@@ -569,6 +569,14 @@ TEST_F(MainScreenTest, TheBackKeyAsksForTheEndOverTheOpenMenu) {
   EXPECT_TRUE(BaseScreenUI::panel<MenuCon>()->activeSelf());
 }
 
+TEST_F(MainScreenTest, TheMenuIsHeardAsHeOpensItAndAsHeFoldsIt) {
+  Sounds::forgetPlayed();
+  tap("Button_Menu");
+  EXPECT_TRUE(holds(Sounds::played(), "Sound_UI_Menu"));
+  click<MenuCon>("Close");
+  EXPECT_TRUE(holds(Sounds::played(), "Sound_UI_Close"));
+}
+
 TEST_F(MainScreenTest, AnotherSetOfEquipmentIsPutOnInTheFight) {
   PlayData::_iPresetCount = 2;
   tap("Button_Presets");

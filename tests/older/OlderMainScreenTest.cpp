@@ -273,7 +273,9 @@ TEST_F(OlderScreens, TheLeftEdgeSlidesAway) {
   EXPECT_TRUE(edge.PartyCon->activeSelf());
   edge.ClickHide();
   EXPECT_FALSE(edge.isOpen());
-  EXPECT_FALSE(edge.PartyCon->activeSelf());
+  EXPECT_TRUE(edge.PartyCon->activeInScene()) << "on its way";
+  advance(0.3);
+  EXPECT_FALSE(edge.PartyCon->activeInScene());
 
   edge.ClickTab(LeftTabUIContainer::Area);
   for (int request = 1; request <= 4; ++request) {  // he takes them on while he looks

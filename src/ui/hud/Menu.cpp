@@ -56,12 +56,17 @@ std::optional<K> opens(const Control& button) {
 }
 }  // namespace
 
+void MenuCon::Close() {
+  GameMain::SoundEffect("Sound_UI_Close", false, true);
+  hide();
+}
+
 // The menu has done its work.
 bool hud::ConditionUIOff() {
   auto* const menu = BaseScreenUI::panel<MenuCon>();
   auto* const awakening = BaseScreenUI::panel<BaseScreenCon_Awake>();
   const bool open = (menu && menu->activeSelf()) || (awakening && awakening->activeSelf());
-  if (menu) menu->Close();
+  if (menu) menu->hide();
   if (awakening) awakening->Close();
   if (open) Taps::comesUp(*BaseScreenUI::screen);  // his finger may be on its way to one of their buttons
   return open;
@@ -152,10 +157,10 @@ void MainMenu::ClickCook() { BaseScreenUI::UIOpen(K::UICon_Make, int(MakeType::C
 void MainMenu::Click_MainMenu() {
   auto* menu = BaseScreenUI::panel<MenuCon>();
   if (!menu) return;
-  const bool opens = !menu->activeSelf();
-  GameMain::SoundEffect(opens ? "Sound_UI_Menu" : "Sound_UI_Close", false, true);
   UIManager::AllUIClose(false);
-  menu->setActive(opens);
+  if (menu->activeSelf()) return menu->Close();
+  GameMain::SoundEffect("Sound_UI_Menu", false, true);
+  menu->show();
 }
 void MainMenu::CashStroeClick() {
   if (!player::isAlive()) return;

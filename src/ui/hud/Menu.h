@@ -7,7 +7,7 @@
 class MenuCon : public HudPanel {
  public:
   CLICKS(Close)
-  void Close() { hide(); }
+  void Close();  // heard: he has folded it himself
   void OnMapEntered() override { hide(); }
 };
 

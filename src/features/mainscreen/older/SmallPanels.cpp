@@ -27,9 +27,12 @@ void LeftTabUIContainer::StartSet() {
 void LeftTabUIContainer::slide(bool open) {
   if (std::exchange(open_, open) == open) return;
   SceneObject& body = InnerContainer.object();
-  body.setActive(open);
-  if (open)
-    tween(body, -body.width(), 0, 0.2, [&body](float x) { body.placement.position.x = x; }).ease(Ease::OutCubic);
+  const float away = -body.width();
+  body.show();
+  Tween::stopAll(body);
+  tween(body, open ? away : 0, open ? 0 : away, 0.2, [&body](float x) { body.placement.position.x = x; })
+      .ease(Ease::OutCubic)
+      .then([this] { InnerContainer.shown(open_); });
 }
 void LeftTabUIContainer::ClickTab(int tab) {
   if (tab != Story && !older::TutorialQuestCheck()) return;
@@ -52,7 +55,7 @@ void LeftTabUIContainer::ClickSet() {
 void LeftTabUIContainer::draw() {
   Text_Title = titles[tab()];
   Image_Hide.sprite(open_ ? "Icon_arrow_Main_On" : "Icon_arrow_Main_Off");
-  PartyCon->setActive(open_ && tab() == Party);
+  PartyCon->setActive(tab() == Party);
   QuestCon.shown(tab() != Party);
   Button_Set.shown(tab() == Party);
   showQuests();
