@@ -400,7 +400,12 @@ TEST_F(ItemScreens, LostItemsArePagedThrough) {
   SP_CONTROL_CS_COUPON_PAGE page;
   for (int i = 0; i < 25; ++i) page._List_CSItem[size_t(i)] = wire(Sword, uint64_t(i + 1));
   receive(page);
+  frames(2);
+  ScrollView& list = *shown<UICon_CS>()->_ItemCSCon->_ListScroll.object().get<ScrollView>();
+  list.setNormalizedPosition({0, 0});
+  EXPECT_GT(list.offset().y, 0);
   click("ClickNext");
+  EXPECT_EQ(list.offset().y, 0) << "a page is read from its top";
   click("ClickNext");
   EXPECT_EQ(sentCount<CP_CONTROL_CS_COUPON_PAGE>(), 1) << "what came is shown first";
   click("ClickItem", in<ListItem_CSItem>());

@@ -75,8 +75,7 @@ void ItemCSCon::Open(int kind) {
 }
 void ItemCSCon::ClickSubTab(int tab) {
   if (tab < 0 || size_t(tab) >= _SubTabObject.size()) return;
-  page_ = 0;
-  if (std::exchange(tab_, tab) == tab) return draw();
+  if (std::exchange(tab_, tab) == tab) return turnTo(0);
   for (size_t i = 0; i < _SubTabObject.size(); ++i) _SubTabObject[i].SetSelect(int(i) == tab);
   items_.clear();
   received_ = 0;
@@ -84,7 +83,7 @@ void ItemCSCon::ClickSubTab(int tab) {
   turns_ = false;
   chosen_ = 0;
   _CSItemInfo->SetCSItem(nullptr);
-  draw();
+  turnTo(0);
   askForMore();
 }
 void ItemCSCon::askForMore() { NetworkMain::ControlPage_CSCoupon(received_, int(kindsOfSubTabs.at(size_t(tab_)))); }
@@ -97,10 +96,15 @@ void ItemCSCon::SetListData(const SP_CONTROL_CS_COUPON_PAGE& page) {
   if (!empty)
     for (const ItemInfo_New& lost : page._List_CSItem)
       if (items().find(lost.iIndex)) items_.push_back(ItemLiveData_New::from(lost));
-  if (std::exchange(turns_, false) && (page_ + 1) * _List_CSItem.size() < items_.size()) ++page_;
+  if (std::exchange(turns_, false) && (page_ + 1) * _List_CSItem.size() < items_.size()) return turnTo(page_ + 1);
   draw();
 }
 
+void ItemCSCon::turnTo(size_t page) {
+  page_ = page;
+  _ListScroll.object().get<ScrollView>()->setOffset({});
+  draw();
+}
 void ItemCSCon::draw() {
   Button_Restore.dimmed(chosen_ == 0);
   const size_t first = page_ * _List_CSItem.size(), next = first + _List_CSItem.size();
@@ -113,18 +117,13 @@ void ItemCSCon::draw() {
   usable(_NextButton, next < items_.size() || more_);
 }
 void ItemCSCon::ClickNext() {
-  if ((page_ + 1) * _List_CSItem.size() < items_.size()) {
-    ++page_;
-    return draw();
-  }
+  if ((page_ + 1) * _List_CSItem.size() < items_.size()) return turnTo(page_ + 1);
   if (!more_) return;
   turns_ = true;
   askForMore();
 }
 void ItemCSCon::ClickPrev() {
-  if (page_ == 0) return;
-  --page_;
-  draw();
+  if (page_ > 0) turnTo(page_ - 1);
 }
 
 void ItemCSCon::choose(const ItemLiveData_New& item) {

@@ -53,6 +53,7 @@ class ItemCSCon : public View {
 
  private:
   void askForMore();
+  void turnTo(size_t page);
   void draw();
   int kind_ = 0, tab_ = 0;
   size_t page_ = 0;                    // on the screen; the server's are longer
