@@ -342,10 +342,13 @@ TEST_F(OlderSmith, SoManyAreUsedAtOnceAsThereIsRoomFor) {
 
 TEST_F(OlderSmith, MoreSlotsHaveOnePrice) {
   GameMain::rubies = 100;
-  opened<InvenUIContainer>().ClickInvenIncreace();
+  InvenUIContainer& bag = opened<InvenUIContainer>();
+  bag.ClickInvenIncreace();
   frames(3);
   tap("Button_Confirm");
   EXPECT_EQ(sent<CP_Increace_Inventory>().iType, 0);
+  receive(SP_Increace_Inventory{.iInvenCnt = 60});
+  EXPECT_EQ(bag.InvenListItem->ScrollView->normalizedPosition().y, 0) << "he sees what he has bought";
   GameMain::wherehouseCnt = 100;
   opened<WarehouseUIContainer>().ClickWherehouseIncreace();
   frames(3);

@@ -107,7 +107,7 @@ void InvenUIContainer::ItemUpdate() {
   });
   if (lost > 0)  // no grade is ticked as a whole any more
     for (Widget& mark : Image_GradeCheck) mark.hide();
-  InvenListItem.keep(std::max(listed_.size(), size_t(GameMain::inventoryCnt)));
+  older::keepSlots(*InvenListItem, listed_.size(), GameMain::inventoryCnt);
   const float load = GameMain::GetInvenWeight(),
               full = float(bag.size()) / float(std::max<int>(GameMain::inventoryCnt, 1));
   Text_SlotCnt = fmt::format("공간 : {} / {}", bag.size(), int(GameMain::inventoryCnt));

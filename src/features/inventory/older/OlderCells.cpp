@@ -55,6 +55,11 @@ std::vector<uint64_t> older::onTab(const OrderedMap<uint64_t, ItemLiveData_New>&
 uint64_t older::at(const std::vector<uint64_t>& listed, int place) {
   return size_t(place) < listed.size() ? listed[size_t(place)] : 0;
 }
+void older::keepSlots(InfinitScroll& grid, size_t listed, int slots) {
+  const int before = grid.DataCnt;
+  grid.ChangeDataCnt(std::max(int(listed), slots));
+  if (before > 0 && grid.DataCnt > before) grid.ScrollView->setNormalizedPosition({0, 0});
+}
 void older::spaceCells(InfinitScroll& grid) {
   grid.fSpacing = 10;
   grid.fPadTop = grid.fPadBot = 6;

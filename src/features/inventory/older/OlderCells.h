@@ -17,8 +17,9 @@ namespace older {
 void askForSlots(SlotsOf which);                                                          // for a price
 std::vector<uint64_t> onTab(const OrderedMap<uint64_t, ItemLiveData_New>& bag, int tab);  // all, equipment, the rest
 uint64_t at(const std::vector<uint64_t>& listed, int place);                              // 0: an empty place
-void spaceCells(InfinitScroll& grid);  // their marks stick out of them
-void flash(Widget& sheet);             // over what is to change hands: it goes the other way now
+void keepSlots(InfinitScroll& grid, size_t listed, int slots);  // those that were just bought come into view
+void spaceCells(InfinitScroll& grid);                           // their marks stick out of them
+void flash(Widget& sheet);  // over what is to change hands: it goes the other way now
 }  // namespace older
 
 void lightTab(std::initializer_list<Widget*> names, Widgets& marks, int tab);  // of the older bag and of what is worn

@@ -82,10 +82,10 @@ void WarehouseUIContainer::drawLists() {
   carried_ = older::onTab(GameMain::inventoryItems_New, InvenType);
   ScrollRect_Warehouse_Inven->setActive(bWarehouesInven);
   ScrollRect_Warehouse_List->setActive(!bWarehouesInven);
-  ScrollRect_Warehouse_Inven.keep(std::max(stored_.size(), size_t(GameMain::wherehouseCnt)));
+  older::keepSlots(*ScrollRect_Warehouse_Inven, stored_.size(), GameMain::wherehouseCnt);
   ScrollRect_Warehouse_List.keep(stored_.size());
   Obj_NoneList.shown(!bWarehouesInven && stored_.empty());
-  ScrollRect_Inven.keep(std::max(carried_.size(), size_t(GameMain::inventoryCnt)));
+  older::keepSlots(*ScrollRect_Inven, carried_.size(), GameMain::inventoryCnt);
   Text_WarehouseCnt = fmt::format("{} / {}", GameMain::warehouseItems_New.size(), int(GameMain::wherehouseCnt));
   Text_InvenCnt = fmt::format("{} / {}", GameMain::inventoryItems_New.size(), int(GameMain::inventoryCnt));
   Button_AddWarehouse.shown(GameMain::wherehouseCnt < counter::mostSlots(SlotsOf::Storage));
