@@ -10,6 +10,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/services/SimpleNamingCon.h"
+#include "world/sound/SoundService.h"
 
 using Selected = WarehouseUIContainer::WarehouseSelectedType;
 
@@ -51,7 +52,7 @@ void WarehouseUIContainer::fill() {
   WarehouseTab(All);
 }
 void WarehouseUIContainer::Close() {
-  if (activeSelf()) counter::sayGoodbye(keeper_);
+  if (activeSelf()) GameMain::StropVoice();
   UICon::Close();
 }
 
