@@ -51,7 +51,7 @@ void PVPBookCon_MadChase::GetServerData(const SP_WORLD_HAKSALLIST& page) {
   for (const stServerHaksalPlayerInfo& one : page._stHaksalPlayerInfo)
     if (one._ui32CharUnique != 0) all.push_back(one);
   const bool full = all.size() == page._stHaksalPlayerInfo.size();  // else the list ends here
-  if (!killers_.take(page._32Page, page._32Page + full, all)) return;
+  if (!killers_.take(page._32Page, full ? std::numeric_limits<int>::max() : page._32Page, all)) return;
   page._32Page == 1 ? _infinitScroll.count(killers_.entries.size()) : _infinitScroll.keep(killers_.entries.size());
   _LodingObject.hide();
   BackGround_NonHasTarget.shown(killers_.entries.empty());
