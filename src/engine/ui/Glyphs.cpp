@@ -83,54 +83,107 @@ const std::map<std::string_view, Sign>& known() {
   return *all;
 }
 
+// A sheet of pixels on which one sign is drawn, white, once for each size.
 struct Pen {
-  Painter& painter;
-  Vec2 middle;
-  float unit, turn;  // degrees against the clock
-  Color color;
-  float c = std::cos(turn * degreesToRadians), s = std::sin(turn * degreesToRadians);
+  int side;
+  float unit = float(side) / 24, half = 1.2f * unit;  // of its line's width
+  std::vector<uint32_t> pixels = std::vector<uint32_t>(size_t(side) * size_t(side), 0xFFFFFF00);
 
-  Vec2 at(float x, float y) const {
-    const Vec2 off = Vec2{x - 12, y - 12} * unit;
-    return middle + Vec2{off.x * c + off.y * s, off.y * c - off.x * s};
+  // What lies nearer than 0 is covered; `corners` and `reach` tell where that can be.
+  template <class Distance>
+  void cover(const std::vector<Vec2>& corners, float reach, const Distance& distance) {
+    Vec2 from = corners[0], to = corners[0];
+    for (const Vec2 corner : corners)
+      from = {std::min(from.x, corner.x), std::min(from.y, corner.y)},
+      to = {std::max(to.x, corner.x), std::max(to.y, corner.y)};
+    const auto within = [&](float at) { return std::clamp(int(at), 0, side); };
+    for (int y = within(from.y - reach - 1); y < within(to.y + reach + 2); ++y)
+      for (int x = within(from.x - reach - 1); x < within(to.x + reach + 2); ++x) {
+        uint32_t& pixel = pixels[size_t(y * side + x)];
+        const float part = clamp01(0.5f - distance(Vec2{float(x) + 0.5f, float(y) + 0.5f}));
+        pixel = std::max(pixel, 0xFFFFFF00 | uint32_t(part * 255 + 0.5f));
+      }
   }
-
-  void line(const std::vector<Vec2>& points) {
-    const float width = 2.4f * unit;
-    for (size_t i = 0; i < points.size(); ++i) {
-      painter.circle(points[i], width / 2, color);
-      if (i) painter.line(points[i - 1], points[i], width, color);
-    }
+  void line(Vec2 from, Vec2 to) {
+    const Vec2 along = to - from;
+    const float squared = std::max(1e-6f, along.x * along.x + along.y * along.y);
+    cover({from, to}, half, [&](Vec2 at) {
+      const Vec2 off = at - from;
+      return (off - along * clamp01((off.x * along.x + off.y * along.y) / squared)).length() - half;
+    });
+  }
+  void disc(Vec2 center, float radius) {
+    cover({center}, radius, [&](Vec2 at) { return (at - center).length() - radius; });
   }
   void arc(Vec2 center, float radius, float from, float to) {
-    std::vector<Vec2> points;
-    for (int i = 0; i <= 24; ++i) {
-      const float angle = (lerp(from, to, float(i) / 24) - turn) * degreesToRadians;
-      points.push_back(center + Vec2{std::sin(angle), -std::cos(angle)} * radius);
+    const auto end = [&](float angle) {
+      return center + Vec2{std::sin(angle * degreesToRadians), -std::cos(angle * degreesToRadians)} * radius;
+    };
+    cover({center}, radius + half, [&](Vec2 at) {
+      const Vec2 off = at - center;
+      const float aside = std::abs(off.length() - radius) - half;
+      if (aside > 1) return aside;
+      const float angle = std::atan2(off.x, -off.y) / degreesToRadians;
+      for (const float turn : {0.0f, 360.0f})
+        if (angle + turn >= from && angle + turn <= to) return aside;
+      return std::min((at - end(from)).length(), (at - end(to)).length()) - half;
+    });
+  }
+  void shape(const std::vector<Vec2>& corners) {  // convex
+    float area = 0;
+    const auto next = [&](size_t i) { return corners[(i + 1) % corners.size()]; };
+    for (size_t i = 0; i < corners.size(); ++i) area += corners[i].x * next(i).y - next(i).x * corners[i].y;
+    std::vector<Vec2> outwards;
+    for (size_t i = 0; i < corners.size(); ++i) {
+      const Vec2 along = next(i) - corners[i];
+      outwards.push_back(Vec2{along.y, -along.x} / std::copysign(along.length(), area));
     }
-    line(points);
+    cover(corners, 1, [&](Vec2 at) {
+      float farthest = -1e6f;
+      for (size_t i = 0; i < corners.size(); ++i) {
+        const Vec2 off = at - corners[i];
+        farthest = std::max(farthest, off.x * outwards[i].x + off.y * outwards[i].y);
+      }
+      return farthest - 0.5f;  // solid up to its edge
+    });
   }
   void draw(const Part& part) {
     const std::vector<float>& n = part.numbers;
     std::vector<Vec2> points;
-    for (size_t i = 0; i + 1 < n.size(); i += 2) points.push_back(at(n[i], n[i + 1]));
+    for (size_t i = 0; i + 1 < n.size(); i += 2) points.push_back(Vec2{n[i], n[i + 1]} * unit);
     switch (part.kind) {
-      case 'L': return line(points);
-      case 'P': return painter.polygon(points, color);
-      case 'C': return painter.circle(points[0], n[2] * unit, color);
+      case 'L':
+        for (size_t i = 1; i < points.size(); ++i) line(points[i - 1], points[i]);
+        return;
+      case 'P': return shape(points);
+      case 'C': return disc(points[0], n[2] * unit);
       case 'O': return arc(points[0], n[2] * unit, 0, 360);
       case 'A': return arc(points[0], n[2] * unit, n[3], n[4]);
     }
   }
 };
+
+const Sprite& drawn(const Sign& sign, int side) {
+  static auto* const all = new std::map<std::pair<const Sign*, int>, Sprite>;
+  Sprite& sprite = (*all)[{&sign, side}];
+  if (!sprite.picture) {
+    Pen pen{side};
+    for (const Part& part : sign) pen.draw(part);
+    sprite.picture = makePicture(side, side, pen.pixels);
+  }
+  return sprite;
+}
 }  // namespace
 
 bool drawGlyph(Painter& painter, std::string_view sprite, Rect area, Color color, float turn) {
   if (!sprite.starts_with(prefix)) return false;
   const auto sign = known().find(sprite.substr(prefix.size()));
   if (sign == known().end()) return false;
-  const float unit = std::min(area.width, area.height) / 24;
-  Pen pen{painter, area.center(), unit, turn, color};
-  for (const Part& part : sign->second) pen.draw(part);
+  const float side = std::round(std::min(area.width, area.height));
+  if (!(side >= 1)) return true;
+  constexpr float fine = 64, step = 32, most = 256;  // larger ones are stretched: what grows needs few drawings
+  const int size = int(side <= fine ? side : std::min(std::ceil(side / step) * step, most));
+  const Vec2 corner = area.center() - Vec2{side, side} / 2;
+  painter.sprite(drawn(sign->second, size), {std::round(corner.x), std::round(corner.y), side, side}, color, turn);
   return true;
 }
