@@ -1,7 +1,11 @@
 #include "engine/draw/Fonts.h"
 
 #include <SDL_ttf.h>
+#include <fcntl.h>
 #include <fontconfig/fontconfig.h>
+#include <sys/mman.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #ifdef __SANITIZE_ADDRESS__
 #include <sanitizer/lsan_interface.h>
@@ -20,9 +24,20 @@ struct FontCloser {
 using FontPointer = std::unique_ptr<TTF_Font, FontCloser>;
 
 struct FontFile {
-  std::string path;
+  std::span<const char> bytes;  // as long as the program runs
   int index = 0;
 };
+
+// A letter is read in small pieces from all over the file: without a call of the system for each.
+std::span<const char> mapped(const char* path) {
+  const int file = ::open(path, O_RDONLY | O_CLOEXEC);
+  if (file < 0) return {};
+  struct stat known {};
+  const size_t size = fstat(file, &known) == 0 ? size_t(known.st_size) : 0;
+  void* const bytes = size > 0 ? mmap(nullptr, size, PROT_READ, MAP_PRIVATE, file, 0) : MAP_FAILED;
+  close(file);
+  return bytes == MAP_FAILED ? std::span<const char>{} : std::span{static_cast<const char*>(bytes), size};
+}
 
 struct Family {
   const char *name, *language;
@@ -47,7 +62,7 @@ FontFile findFile(const Fonts::Look& look) {
   FcResult result;
   if (FcPattern* match = FcFontMatch(nullptr, wanted, &result)) {
     FcChar8 *path = nullptr, *found = nullptr;
-    if (FcPatternGetString(match, FC_FILE, 0, &path) == FcResultMatch) file.path = reinterpret_cast<char*>(path);
+    if (FcPatternGetString(match, FC_FILE, 0, &path) == FcResultMatch) file.bytes = mapped(reinterpret_cast<char*>(path));
     FcPatternGetInteger(match, FC_INDEX, 0, &file.index);
     FcPatternGetString(match, FC_FAMILY, 0, &found);
     if (!found || FcStrCmpIgnoreCase(found, family) != 0)
@@ -63,7 +78,8 @@ FontFile findFile(const Fonts::Look& look) {
 unsigned dotsFor(float pixels) { return unsigned(std::max(1L, std::lround(pixels * 72))); }
 
 FontPointer open(const FontFile& file, float pixels) {
-  FontPointer font(TTF_OpenFontIndexDPI(file.path.c_str(), 1, file.index, dotsFor(pixels), dotsFor(pixels)));
+  SDL_RWops* const source = SDL_RWFromConstMem(file.bytes.data(), int(file.bytes.size()));
+  FontPointer font(TTF_OpenFontIndexDPIRW(source, 1, 1, file.index, dotsFor(pixels), dotsFor(pixels)));
   if (!font) return font;
   TTF_SetFontHinting(font.get(), TTF_HINTING_LIGHT_SUBPIXEL);
   TTF_SetFontKerning(font.get(), 0);  // a line is as wide as its letters together
