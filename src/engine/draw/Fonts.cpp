@@ -62,7 +62,8 @@ FontFile findFile(const Fonts::Look& look) {
   FcResult result;
   if (FcPattern* match = FcFontMatch(nullptr, wanted, &result)) {
     FcChar8 *path = nullptr, *found = nullptr;
-    if (FcPatternGetString(match, FC_FILE, 0, &path) == FcResultMatch) file.bytes = mapped(reinterpret_cast<char*>(path));
+    if (FcPatternGetString(match, FC_FILE, 0, &path) == FcResultMatch)
+      file.bytes = mapped(reinterpret_cast<char*>(path));
     FcPatternGetInteger(match, FC_INDEX, 0, &file.index);
     FcPatternGetString(match, FC_FAMILY, 0, &found);
     if (!found || FcStrCmpIgnoreCase(found, family) != 0)

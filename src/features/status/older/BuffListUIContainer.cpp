@@ -74,9 +74,9 @@ std::vector<SharedBuff> ofGrowth() {
                                                   std::to_string(GameMain::iWorldCastleBuff)));
   add(RelicBuff, MunpaBuff);
   if (const std::vector<int> stones = eightstones::on(GameMain::eightStone_SetType); !stones.empty())
-    buffs.push_back(std::make_shared<PlainEffect>(enum_SmallBuffType::EightStorn, eightstones::row(stones[0])->strES_Icon,
-                                                  "팔괘석", fmt::format("{}개", stones.size()),
-                                                  older::effectsOf(stones)));
+    buffs.push_back(std::make_shared<PlainEffect>(enum_SmallBuffType::EightStorn,
+                                                  eightstones::row(stones[0])->strES_Icon, "팔괘석",
+                                                  fmt::format("{}개", stones.size()), older::effectsOf(stones)));
   buffs.push_back(
       std::make_shared<PlainEffect>(enum_SmallBuffType::PK_Grade, "glyph.person", "성향", grouped(PlayData::Tendency)));
   std::copy_if(all.begin(), all.end(), std::back_inserter(buffs), isPassiveSkill);
