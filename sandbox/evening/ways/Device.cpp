@@ -59,7 +59,7 @@ void window(Evening& his) {
 void giftCode(Evening& his) {
   open(his, enum_UICon::UICon_Setting, {"ClickMainTab:3", "ClickCouponUrl"});
   if (!his.finger.free("_InputField_Coupon")) return;
-  his.finger.type("_InputField_Coupon", his.happens(70) ? "TIGE-RDRU-MMOO-NSKY" : "ABCD");
+  his.finger.type("_InputField_Coupon", his.happens(70) ? "TIGERDRUMMOONSKY" : "ABCD");
   tap(his, {"ClickCouponConfirm", "RightBtn Button_Confirm"});
 }
 
