@@ -39,7 +39,11 @@ class LocalMapShortcutIcon : public View {
   CLICKS(ClickShortcut)
   int WarpInfoID = 0;
   void SetPos(const _TextData_WarpInfo& warp, const MapPicture& picture);
+  void NotUse();
   void ClickShortcut();
+
+ private:
+  void fade(bool in);
 };
 
 // Somebody who kills other players, where he stands.

@@ -101,7 +101,7 @@ void UICon_WorldMap::showIcons() {
     if (isArea(place)) show(place);
   for (const Place& place : places_)  // behind them: each area keeps its icon, and none fades in anew
     if (!isArea(place) && place.warp->iWarp_Index == WarpIndex) show(place);
-  for (size_t i = count; i < icons_.size(); ++i) icons_[i]->hide();
+  for (size_t i = count; i < icons_.size(); ++i) icons_[i]->NotUse();
   Image_MyPoint.object().setLastSibling();
 }
 
@@ -110,9 +110,18 @@ void LocalMapShortcutIcon::SetPos(const _TextData_WarpInfo& warp, const MapPictu
   _Image.sprite(warp.strWarp_Icon);
   _Text_Name = warp.strWarp_Name;
   show();
-  if (std::exchange(WarpInfoID, warp.iWarp_Index) == warp.iWarp_Index) return;
+  if (std::exchange(WarpInfoID, warp.iWarp_Index) != warp.iWarp_Index) fade(true);
+}
+void LocalMapShortcutIcon::NotUse() {
+  if (std::exchange(WarpInfoID, 0) != 0) fade(false);
+}
+void LocalMapShortcutIcon::fade(bool in) {
   Control& face = *object().control;
-  tween(object(), 0, 1, 0.25, [&face](float alpha) { face.groupAlpha = alpha; });
+  face.groupTouchable = in;
+  Tween::stopAll(object());
+  tween(object(), in ? 0 : 1, in ? 1 : 0, 0.25, [&face](float alpha) { face.groupAlpha = alpha; }).then([this, in] {
+    setActive(in);
+  });
 }
 void LocalMapShortcutIcon::ClickShortcut() { above<UICon_WorldMap>(*this).choose(WarpInfoID, true); }
 
