@@ -112,7 +112,13 @@ void UICon_Minimap::showButtons(int mapType) {
   SpcialMapOutUICon.shown(type == enum_MapType::AllianceMap);
   const uint32_t end = GameMain::dungeonEndTimeStamp;
   Text_RemainT.shown(GameMain::bCurDungeon && end > GameMain::GetTImestampNowRealTime());  // else of an earlier one
-  if (Text_RemainT.shown()) countdown(Text_RemainT, end, [this] { Text_RemainT.hide(); });
+  if (!Text_RemainT.shown()) return;
+  const auto text = [this](uint32_t left) {
+    Text_RemainT.textColor(left < 60 ? colors::red : colors::white);
+    return clockText(left);
+  };
+  countdown(
+      Text_RemainT, end, [this] { Text_RemainT.hide(); }, text);
 }
 
 // As many tiles as the player wants to see fill the window's width.
