@@ -72,8 +72,9 @@ int GameMain::TryWarp(int WarpIndex, const std::vector<Bit>& except) {
   refuse(inTutorial(), Bit::OnTutorial);
   refuse(NetworkMain::currentOrder == ProcessOrder::mapLoad, Bit::OnMapLoad);
   refuse(map && map->MapType == enum_MapType::CastleMap, Bit::SiegeField);
-  for (const Bit one : except) refusal &= ~bit(one);
-  Log::log("GameMain - TryWarp - Result {}", refusal);
+  std::string excepted;
+  for (const Bit one : except) refusal &= ~bit(one), excepted += " / " + nameOf(one);
+  Log::log("GameMain - TryWarp - Result {}{}", refusal, excepted);
   return refusal;
 }
 int GameMain::TryWarp_ExceptionQuestWarpCheck(std::vector<Bit> except) {

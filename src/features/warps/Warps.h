@@ -2,21 +2,13 @@
 #include <vector>
 
 #include "engine/base/Listeners.h"
+#include "engine/base/NamedEnum.h"
 
 // To another place of the world, most often a row of the warp table. The server carries it out; the journey itself
 // arrives as a new map.
-enum class enum_TryWarpBit {
-  IsDead = 0,
-  NoneWarpIndex_TextNotFilled = 1,
-  NoneWarpIndex = 2,
-  CanNotWarpPlaceHere_ByQuest_OnMapInfo = 3,
-  GwangSal = 4,
-  OnTraning = 5,
-  OnDungeon = 6,
-  OnTutorial = 7,
-  OnMapLoad = 8,
-  SiegeField = 10
-};
+NAMED_ENUM(enum_TryWarpBit, int, IsDead = 0, NoneWarpIndex_TextNotFilled = 1, NoneWarpIndex = 2,
+           CanNotWarpPlaceHere_ByQuest_OnMapInfo = 3, GwangSal = 4, OnTraning = 5, OnDungeon = 6, OnTutorial = 7,
+           OnMapLoad = 8, SiegeField = 10)
 
 namespace GameMain {
 // Why not? One bit for each reason, but for the excepted ones; 0: he may. Index -1 is a place that the table lacks.
