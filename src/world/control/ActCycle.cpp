@@ -54,7 +54,12 @@ Cell nextStep() {  // none: no way leads there
   const Cell from = PlayerControl::RequestedTile, to = goal(false);
   if (from == to) return {};
   std::vector<Cell>& way = control::way;
-  way = AStar().Algorithm(from, to, true, reach(), goalSize());
+  AStar search;
+  const auto begun = std::chrono::steady_clock::now();
+  way = search.Algorithm(from, to, true, reach(), goalSize());
+  const std::chrono::duration<double, std::milli> took = std::chrono::steady_clock::now() - begun;
+  constexpr double longest = 10;
+  if (took.count() > longest) Log::warning("AstarProcess ({}) : {:.0f}ms", search.looked, took.count());
   if (!way.empty() && way.back() == from) way.pop_back();
   if (way.empty()) return {};
   const Cell step = way.back(), end = way.front();
