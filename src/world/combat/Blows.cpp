@@ -51,7 +51,8 @@ void NetworkMain::Attack(Clickable& target) {
     toast(tr("SYSTEM.CANT.USE.BASIC.TRANINGWOOD"));
     return me->OnAttackFailed("AttackTryFailed : the training post is for beginners");
   }
-  if (me->IsCanAttack() != 0) return me->OnAttackFailed("AttackTryFailed : 공격 불가능 상태");
+  if (const int state = me->IsCanAttack())
+    return me->OnAttackFailed(fmt::format("AttackTryFailed : 공격 불가능 상태 {}", state));
   if (me->IsHorse()) return PlayerControl::SetActButton(false);  // or he would strike as soon as he gets off
   if (!GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt())
     return me->OnAttackFailed("AttackTryFailed : the bag");

@@ -64,7 +64,10 @@ std::optional<std::string> whyNot(const Row& skill, const Clickable& target, boo
   }
   if (dynamic_cast<const NPC*>(&target))
     if (const char* why = combat::whyNotFight(target, false)) return byHand ? tr(why) : "";
-  if (me->IsCanUseSkill() != 0) return tr("SYSTEM.MUGONG.ERROR.MSG.4");
+  if (const int state = me->IsCanUseSkill()) {
+    Log::log("PC CanNot Use Skill {}", state);
+    return tr("SYSTEM.MUGONG.ERROR.MSG.4");
+  }
   return {};
 }
 
@@ -192,6 +195,7 @@ void NetworkProcess::ReceiveSkill(const SP_Skill& message) {
   if (result == missed) {
     if (isSeen) miss(message, *target, its.lands);
   } else {
+    if (!target) Log::log("skill out of range & unkown target : {}", message.dwFieldUnique2);
     if (mine && message.Type == own) SkillCool(sid);
     if (mine && message.Type == own && who != target) AutoPlay::_Tooktime = 0;
     if (target && target->isAlive() && message.Type != own && row->IsAttackTypeSkill())
