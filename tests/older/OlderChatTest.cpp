@@ -22,7 +22,7 @@ class OlderChat : public OlderScreens {
 TEST_F(OlderChat, OnlyTheChosenChannelsAreReadAndWhispersAlways) {
   ChattingUIContainer& chat = opened<ChattingUIContainer>();
   hear(enum_ChatType::Server, "박씨", "안녕하세요");
-  EXPECT_NE(row(0).object->need<ListItem_Chatting>().Text_Chat.text().find("안녕하세요"), std::string::npos);
+  EXPECT_EQ(row(0).object->need<ListItem_Chatting>().Text_Chat.text(), "[전체] 안녕하세요") << "as he picks it";
   chat.OptionOpen();
   for (Widget& filter : chat.FilterBtn) filter.on(false);
   chat.OptionConfirm();

@@ -30,6 +30,12 @@ constexpr size_t LimitChatData = 200;  // lines of each channel, and of a tab
 std::string GetChatColor(enum_ChatType channel);
 std::string GetChatType(enum_ChatType channel);  // "[Guild] " in its colour; most have none
 extern State<CharId> partner;                    // to whom the server passes whispers on; 0: nobody
+
+struct Tag {
+  std::string label, color;  // before a line's words, and theirs
+};
+using Tags = Tag (*)(enum_ChatType channel);
+inline Tag tagOf(enum_ChatType channel) { return {GetChatType(channel), GetChatColor(channel)}; }
 }  // namespace chat
 
 namespace NetworkProcess {

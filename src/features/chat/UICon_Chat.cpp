@@ -34,15 +34,16 @@ int placeOf(C channel) {
 
 bool pressedEnter() { return InputState::wentDown(Key::Return) || InputState::wentDown(Key::KeypadEnter); }
 
-std::string rowText(int key, const Data_Chat& line) {
+std::string rowText(int key, const Data_Chat& line, const std::string& label) {
   const std::string link = line.link ? line.link->MakeHrf(std::to_string(key)) + "\t" : "";
-  return chat::GetChatType(line.iType) + link + line.strChat;
+  return label + link + line.strChat;
 }
 }  // namespace
-float chat::heightOf(int key, float listWidth) {
+float chat::heightOf(int key, float listWidth, Tags tags) {
   constexpr float beside = 16, around = 48;  // the text's box in a row
   const TextStyle style{.size = 28, .valign = VAlign::Top};
-  return layoutText(rowText(key, UIManager::dic_ChatData.at(key)), style, listWidth - beside)->height + around;
+  const Data_Chat& line = UIManager::dic_ChatData.at(key);
+  return layoutText(rowText(key, line, tags(line.iType).label), style, listWidth - beside)->height + around;
 }
 
 // --- a row
@@ -50,15 +51,16 @@ float chat::heightOf(int key, float listWidth) {
 void ListItem_Chat::onBuilt() {
   Text_Chat.onLink([this](const std::string& key) { ClickHrf(key); });
 }
-void ListItem_Chat::show(int key) {
+void ListItem_Chat::show(int key, chat::Tags tags) {
   const Data_Chat& line = UIManager::dic_ChatData.at(key);
-  const Color color = UIManager::GetColorByHexadecimal(chat::GetChatColor(line.iType));
+  const chat::Tag tag = tags(line.iType);
+  const Color color = UIManager::GetColorByHexadecimal(tag.color);
   DataKey = key;
   Text_CharName = (line.iType != C::Whisper ? "" : line.isendOfRecv ? "<<" : ">>") + line.strName;
   Text_CharName.textColor(color);
   _VillainMake.shown(line._IsVillain);
   Text_Time = line.strTime;
-  Text_Chat = rowText(key, line);
+  Text_Chat = rowText(key, line, tag.label);
   Text_Chat.textColor(color);
 }
 int ListItem_Chat::meant() {

@@ -13,7 +13,7 @@ class ListItem_Chat : public ListItem, public PointerTarget {
   void onBuilt() override;
   void ClickListItem() override;  // the speaker's panel
   void ClickHrf(const std::string& key);
-  void show(int key);
+  void show(int key, chat::Tags tags = chat::tagOf);
   bool onPointerDown(PointerEvent&) override { return touched_ = DataKey, false; }
 
  private:
@@ -82,7 +82,7 @@ class UICon_Chat : public UICon {
 
 namespace chat {
 void openSpeaker(int line);  // what can be done with who said it
-float heightOf(int line, float listWidth);
+float heightOf(int line, float listWidth, Tags tags = tagOf);
 bool isOperators(std::string_view line);      // begins as their orders do
 int longest(std::string_view line);           // so many letters travel
 bool sendOperators(const std::string& line);  // false: it isn't understood, and doesn't go out

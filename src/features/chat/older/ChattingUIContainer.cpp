@@ -20,6 +20,22 @@ namespace {
 // Speech around him, whispers and notices he always reads.
 constexpr C optional[ChattingUIContainer::filters] = {C::Server, C::Local,  C::Guild,    C::World,
                                                       C::Party,  C::System, C::BroadCast};
+// The channels bear the names here by which he picks them.
+chat::Tag tagOf(C channel) {
+  switch (channel) {
+    case C::Normal: return {"[일반] ", "#FFFFFF"};
+    case C::Server: return {"[전체] ", "#FAC364"};
+    case C::Local: return {"[지역] ", "#00A7FF"};
+    case C::Guild: return {"[문파] ", "#36EEFF"};
+    case C::Party: return {"[협객] ", "#FF6565"};
+    case C::Whisper: return {"[귓속말] ", "#FF7BBC"};
+    case C::System: return {"[시스템] ", "#00FF00"};
+    case C::BroadCast: return {"[방송] ", "#FFFF00"};
+    case C::Castle: return {"[점령전] ", "#C95EFF"};
+    case C::Notice_ManageMent: return {"[공지] ", "#FFFF00"};
+    default: return {"", "#FFFFFF"};
+  }
+}
 std::string preferenceOf(C channel) { return fmt::format("OlderChatTypeCheck_{}", int(channel)); }
 bool reads(C channel) {
   const bool his = std::find(std::begin(optional), std::end(optional), channel) != std::end(optional);
@@ -36,11 +52,11 @@ void ChattingUIContainer::onBuilt() {
     return SceneObject::create("ListItem_Chatting", &content).add<ListItem_Chatting>();
   };
   RectTransform_Chat->heightOf = [this](int i) {
-    return chat::heightOf(lines_.at(size_t(i)), RectTransform_Chat->object().width());
+    return chat::heightOf(lines_.at(size_t(i)), RectTransform_Chat->object().width(), tagOf);
   };
   RectTransform_Chat->keyOf = [this](int i) { return lines_.at(size_t(i)); };
   RectTransform_Chat->fill = [this](ListItem& row, int i) {
-    static_cast<ListItem_Chat&>(row).show(lines_.at(size_t(i)));
+    static_cast<ListItem_Chat&>(row).show(lines_.at(size_t(i)), tagOf);
   };
   InputBg.onEndEdit([this](const std::string& text) {  // who leaves the field may only want another channel
     const bool entered = InputState::wentDown(Key::Return) || InputState::wentDown(Key::KeypadEnter);
