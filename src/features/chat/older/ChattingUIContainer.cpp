@@ -57,6 +57,7 @@ void ChattingUIContainer::onBuilt() {
   RectTransform_Chat->keyOf = [this](int i) { return lines_.at(size_t(i)); };
   RectTransform_Chat->fill = [this](ListItem& row, int i) {
     static_cast<ListItem_Chat&>(row).show(lines_.at(size_t(i)), tagOf);
+    markClicked(row);
   };
   InputBg.onEndEdit([this](const std::string& text) {  // who leaves the field may only want another channel
     const bool entered = InputState::wentDown(Key::Return) || InputState::wentDown(Key::KeypadEnter);
@@ -93,6 +94,7 @@ void ChattingUIContainer::ClickTab(int tab) {
 }
 void ChattingUIContainer::openMenu(Widget& menu) {
   for (Widget* const one : {&ChatNameClickedCon, &SendSelectContainer}) one->shown(one == &menu);
+  for (const Ref<ListItem>& row : RectTransform_Chat->list_ListItem) markClicked(*row);
   Taps::changes(menu.object());  // a second tap on a name would ask whoever bears it to be a friend
   closing_.stop();
   closing_ = start(closeWithNextTap());
@@ -150,9 +152,13 @@ void ChattingUIContainer::ClickChatName(int key) {
   Text_ClickedName = name;
   openMenu(ChatNameClickedCon);
 }
+void ChattingUIContainer::markClicked(ListItem& row) {
+  row.mark(ChatNameClickedCon.shown() && row.DataKey == ClickedChatKey);
+}
 void ChattingUIContainer::ChatNameClickedConClose() {
   ClickedChatKey = -1;
   ChatNameClickedCon.hide();
+  for (const Ref<ListItem>& row : RectTransform_Chat->list_ListItem) markClicked(*row);
 }
 void ChattingUIContainer::ClickFriend() {
   const std::string name = clickedName();

@@ -59,6 +59,7 @@ class ChattingUIContainer : public UICon {
   void openMenu(Widget& menu);
   Routine closeWithNextTap();
   std::string clickedName() const;  // empty: its line is gone
+  void markClicked(ListItem& row);  // while its speaker's menu is open
   void SendSelect(Channel type);
   void NoneWhisperUser();
   void SetInputBtn();
