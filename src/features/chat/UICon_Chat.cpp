@@ -4,6 +4,7 @@
 #include "engine/draw/TextLayout.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Taps.h"
 #include "net/DetailWords.h"
 #include "startup/EndpointUrls.h"
 #include "ui/badges/SocialBadges.h"
@@ -247,6 +248,8 @@ struct EnterKey : HudPanel {
 HUD_PANEL(EnterKey, "", 96)
 }  // namespace
 void UICon_Chat::PocusOn() {
+  object().setLastSibling();  // another window may lie over it
+  Taps::changes(object());    // a second tap there isn't meant for a line here
   if (ChatCon.shown() && Chatting_InputField.text().empty()) Chatting_InputField.control().focus();
 }
 
