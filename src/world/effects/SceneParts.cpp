@@ -63,7 +63,12 @@ void TabSelectEffect::onFrame() {
   }
 }
 void TopConMaskControl::onEnabled() {
-  for (TabSelectEffect* tab : object().allBelow<TabSelectEffect>()) tab->_fDelayTime = _fDelayTime;
+  delay(_fDelayTime);
+  cancelCalls("TimeReset");
+  callLater("TimeReset", _fDelayTime, [this] { delay(0); });  // those of hidden tabs, too
+}
+void TopConMaskControl::delay(float seconds) const {
+  for (TabSelectEffect* tab : object().allBelow<TabSelectEffect>()) tab->_fDelayTime = seconds;
 }
 void TabSelectEffect::SetColorAlpha(float fAlpha) {
   if (object().control) object().control->groupAlpha = fAlpha;

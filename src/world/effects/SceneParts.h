@@ -57,6 +57,9 @@ class TopConMaskControl : public Component {
  public:
   float _fDelayTime = 0;
   void onEnabled() override;
+
+ private:
+  void delay(float seconds) const;
 };
 
 // Has an effect of this name on it for as long as it shows.
