@@ -85,7 +85,7 @@ void UICon_ConfirmWin_Party::send(bool yes) {
   if (const std::optional<Ask> kind = yes ? answers->yes : answers->no) party::PartyJoinAsk(strResponsName, *kind);
 }
 void UICon_ConfirmWin_Party::ClickConfirm() {
-  Play_Sound("Sound_UI_Confirm");
+  answerSound("Sound_UI_Confirm");
   const PartyState now = party::PartyState;
   if (UIState == PartySetting && now != PartyState::PartyMember)
     NetworkMain::Party(PlayData::_CharUnique, now == PartyState::None ? Ask::PartyCreate : Ask::ChangeSetting,
@@ -95,7 +95,7 @@ void UICon_ConfirmWin_Party::ClickConfirm() {
   Close();
 }
 void UICon_ConfirmWin_Party::ClickCancel() {
-  Play_Sound("Sound_UI_Cancle");
+  answerSound("Sound_UI_Cancle");
   send(false);
   Close();
 }

@@ -28,6 +28,7 @@ class UICon_ConfirmWin_Party : public QuestionWindow {
 
  protected:
   virtual void timeIsUp() { ClickCancel(); }
+  virtual void answerSound(const char* name) { Play_Sound(name); }
   void forget() { open_ = false; }  // nobody hears an answer any more
 
  private:

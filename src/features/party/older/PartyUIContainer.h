@@ -1,7 +1,7 @@
 #pragma once
 #include "features/party/UICon_ConfirmWin_Party.h"
 
-// The older window about parties: it opens in silence, and a question that nobody answers just goes.
+// The older window about parties: it opens and closes in silence, and a question that nobody answers just goes.
 class PartyUIContainer : public UICon_ConfirmWin_Party {
  public:
   using QuestionWindow::Open;
@@ -11,4 +11,5 @@ class PartyUIContainer : public UICon_ConfirmWin_Party {
 
  private:
   void timeIsUp() override;
+  void answerSound(const char*) override {}
 };
