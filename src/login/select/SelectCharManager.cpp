@@ -235,11 +235,12 @@ void SelectCharManager::fadeInfo(float from, float to, double delay) {
   tween(_InfoCon.object(), from, to, slideTime, [this](float alpha) { _InfoCon.alpha(alpha); }).delay(delay);
 }
 void SelectCharManager::SelectInfoView() {
-  fadeInfo(0, 1, 0.5);
+  constexpr double wait = 0.5;
+  fadeInfo(0, 1, wait);
   Tween::stopAll(_InkParticle.object());
   _InkParticle.alpha(1);
   _InkParticle.hide();
-  _InkParticle.show();  // it splashes anew
+  callLater("SelectInfoView", wait, [this] { _InkParticle.show(); });  // it splashes anew, with the words
 }
 
 void SelectCharManager::slideButtons(float up, float down, double delay) {
