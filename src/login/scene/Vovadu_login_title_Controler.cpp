@@ -1,5 +1,6 @@
 #include "login/scene/Vovadu_login_title_Controler.h"
 
+#include "engine/scene/Tween.h"
 #include "engine/services/Permissions.h"
 #include "engine/services/Preferences.h"
 #include "login/identity/SocialLoginControler.h"
@@ -36,6 +37,10 @@ void Vovadu_login_title_Controler::LoginProcessStart() {
 void Vovadu_login_title_Controler::TitleOn() {
   show();
   Image_Title.show();
+  tween(Image_Title.object(), 0, 1, 0.8, [this](float written) {
+    Image_Title.alpha(written);
+    Line.fill(written);
+  });
   if (GameMain::sceneProcess) Text_Version = GameMain::sceneProcess->GetVersionString();
   const Permissions& permissions = Services::get<Permissions>();
   bool granted = true;

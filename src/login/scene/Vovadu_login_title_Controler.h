@@ -8,7 +8,7 @@ class SocialLoginControler;
 // The title, and what a new player meets on it: permissions, terms, sign-in.
 class Vovadu_login_title_Controler : public View {
  public:
-  WIDGETS(Image_Title, Text_Version)
+  WIDGETS(Image_Title, Line, Text_Version)
   float fTitleWait = 0.2f, fBtnWait = 0.4f;  // seconds from one step to the next
   Ref<::SocialLoginControler> SocialLoginControler;
   Ref<::AgreementUIContainer> AgreementUIContainer;
