@@ -453,6 +453,18 @@ TEST_F(Guilds, ARaidShowsTheDifficultyThatWasChosenLast) {
   EXPECT_EQ(GameMain::enteredDungeon.index, 0);
 }
 
+TEST_F(Guilds, WhoIsExiledNoLongerLooksAtItsRaid) {
+  constexpr int raids = 5;
+  belong(Class::Member);
+  open<UICon_Munpa>();
+  click<UICon_Munpa>("ClickMainTab", raids);
+  UIManager::Confirm_MunpaRaidInfo(1, 0);
+  frames(4);
+  ASSERT_TRUE(shown<UICon_Munpa>() && shown<Control_MunpaRaid_Info>());
+  receive(SP_Munpa{.iType = int(GuildAct::Exile)});
+  EXPECT_FALSE(shown<Control_MunpaRaid_Info>());
+}
+
 TEST_F(Guilds, ARaidsRankingHasNoPlacesBeforeItsAnswer) {
   belong(Class::Master);
   UIManager::Confirm_MunpaRaidInfo(1, 0);

@@ -29,6 +29,7 @@ void MunpaRaidCon::onBuilt() {
     line.Text_Grade = fmt::format("{}등급", row->iSpawnRank);
   });
 }
+void MunpaRaidCon::onDisabled() { UIManager::UIClose(enum_UICon::UICon_Confirm_MunpaRaid); }  // he may be exiled
 void MunpaRaidCon::ClickWorldBattle() { openScreen<UICon_WorldBangPa>(); }
 void MunpaRaidCon::refresh() { List_Raid.keep(raids().size()); }
 

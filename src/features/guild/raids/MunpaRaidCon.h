@@ -14,6 +14,7 @@ class MunpaRaidCon : public GuildPanel {
   CLICKS(ClickWorldBattle)
   void ClickWorldBattle();
   void onBuilt() override;
+  void onDisabled() override;
   void refresh() override;
 };
 
