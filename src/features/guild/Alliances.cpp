@@ -11,6 +11,9 @@ namespace {
 using Guilds = OrderedMap<uint32_t, MunpaData_Simple>;
 using Act = AllianceAct;
 const net::Handler onNews(&NetworkProcess::ReceiveMunpaAlliance), onAll(&NetworkProcess::ReceiveMunpaAllianceInfo);
+const net::Before newsWords(+[](const SP_Munpa_Alliance& news) {
+  Log::log("SM_MUNPA_ALLIANCE  : {} / {} / {} / {}", news.uTargetUnique, news.iResult, news.iType, news.broadcast);
+});
 constexpr int allianceRequests = 2;  // a badge
 
 void fill(Guilds& guilds, const Array<MunpaList_Simple, 20>& seats) {
@@ -44,7 +47,8 @@ std::optional<Change> changeOf(Act type) {
 void NetworkMain::MunpaAlliance(uint32_t unique, Act type, const std::string& name) {
   if (!guild::mine()) return;
   const bool byName = type == Act::Ask || type == Act::DeclareEnemy;
-  net::sendOnce(CP_Munpa_Alliance{.iType = int(type), .uTargetUnique = unique, .strName = byName ? name : ""});
+  if (net::sendOnce(CP_Munpa_Alliance{.iType = int(type), .uTargetUnique = unique, .strName = byName ? name : ""}))
+    Log::log("CM_MUNPA_ALLIANCE : {} / {}", unique, int(type));
 }
 
 void NetworkProcess::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& all) {

@@ -42,6 +42,18 @@ const net::Reply onMake(&ReceiveMunpaMake), onText(&ReceiveMunpaSetStr), onList(
     onInfo(&ReceiveMunpaInfo), onMembers(&ReceiveMunpaMemberList), onLog(&ReceiveMunpaLog),
     onRequests(&ReceiveMunpaRequestList), onIntro(&ReceiveMunpaIntro), onName(&ReceiveMunpaNameChange);
 
+const net::Before actWords(+[](const SP_Munpa& reply) { Log::log("SM_MUNPA : {} / {}", reply.iType, reply.iResult); });
+const net::Before listWords(+[](const SP_Munpa_List& reply) {
+  Log::log("SM_MUNPA_LIST : {} / {}", reply.iType, reply.iResult);
+  std::set<uint32_t> uniques;
+  std::set<std::string> names;
+  for (const MunpaList& one : reply.MunpaList) {
+    const std::string name = one.name;
+    if (!name.empty() && name != "0" && !names.insert(name).second) Log::log("SameNameKey : {}", name);
+    if (one.uMUnique != 0 && !uniques.insert(one.uMUnique).second) Log::log("SameUniqueKey : {}", one.uMUnique);
+  }
+});
+
 enum Badge { JoinRequests = 1, Attendance = 3 };
 
 // Replies don't say whom they concern.
@@ -244,10 +256,12 @@ void NetworkMain::MunpaProcess(uint32_t unique, GuildAct type, int var1, int var
     SendPacket(act);
   else if (!net::sendOnce(act))
     return;
+  Log::log("CM_MUNPA : {} / {} / {} / {} / {}", unique, int(type), var1, var2, msg);
   underway.push_back({type, unique, var1, var2, msg});
 }
 void NetworkMain::MunpaFoundation(const std::string& name, const std::string& intro, const stMunpaSymbolInfo& midx,
                                   int setting, uint32_t partisan) {
+  Log::log("CM_MUNPA_MAKE : {} / {}", name, setting);
   request(
       UILock::MunpaFoundation,
       CP_Munpa_Make{.partisan = partisan, .strName = name, .strIntro = intro, .iMarkIDX = midx, .iSetting = setting});
@@ -260,6 +274,7 @@ void NetworkMain::MunpaIntroNotice(int type, const std::string& strNotice) {
 void NetworkMain::GetMunpaHistory() { request(UILock::GetMunpaHistory, CP_Munpa_Log{}); }
 void NetworkMain::SendMunpaNameChange(const std::string& name, int type) {
   constexpr int takes = 1;
+  Log::log("CM_MUNPA_NAME_CHANGE : {} / {}", type, name);
   changeName = name;
   const CP_MUNPA_NAME_CHANGE wish{._i32Type = type, ._wcChangeName = name};
   type == takes ? SendPacket(wish) : request(UILock::ItemUse, wish);

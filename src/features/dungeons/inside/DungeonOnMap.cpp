@@ -167,7 +167,11 @@ const dungeons::OnMap all[] = {
     {Map::BossArea, Kind::Event, none, [] { return tr("UI.BossArea.ExitCheckMsg"); },
      &NetworkMain::BossArea_Request_Out, nullptr, "UI.MAIN.BSUI.BOSSAREA.OUT"},
     {Map::WorldBangPa, Kind::Event, ofWorldBattle, [] { return tr("UI.MAIN.BSUI.WORLDBANGP.OUT"); },
-     [] { request(UILock::None, CP_WORLDBANGPA_OUT{}); }, nullptr, "UI.MAIN.DUNGEON.EXIT"}};
+     [] {
+       Log::log("CP_WORLDBANGPA_OUT ");
+       request(UILock::None, CP_WORLDBANGPA_OUT{});
+     },
+     nullptr, "UI.MAIN.DUNGEON.EXIT"}};
 
 // Where nobody has said which one it is, as after a lost line, its map does.
 EnteredDungeon dungeonOf(int map) {

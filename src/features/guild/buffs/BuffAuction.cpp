@@ -59,6 +59,14 @@ const net::Reply onState(+[](const SP_BANGPA_BUFF_BIDLIST_INFO& state) {
   mine().until = GameMain::GetTImestampNowRealTime() + state.st_BidListInfo._ui32RemainTime;
   redrawGuild();
 });
+const net::Before stateWords(+[](const SP_BANGPA_BUFF_BIDLIST_INFO& state) {
+  const BangPaBuff_BidList_Info& its = state.st_BidListInfo;
+  Log::log("SM_BANGPA_BUFF_BIDLIST_INFO : [{}] [{}] [{}] [{}] [{}]", its._ui32Buff_Bidbond, its._i32LockState,
+           its._i32BidUserCnt, its._i32BidUsable, its._ui32RemainTime);
+});
+const net::Before bidWords(+[](const SP_BANGPA_BUFF_BID& reply) {
+  Log::log("SM_BANGPA_BUFF_BID : [{}] [{}]", reply.iType, reply.iResult);
+});
 const net::Reply onBid(+[](const SP_BANGPA_BUFF_BID& reply) {
   constexpr int taken = 1;
   if (reply.iResult != taken) return void(failed(reply.iResult));
@@ -72,6 +80,7 @@ void NetworkMain::BangPa_BidListInfo_Request(int i32SelectIndex) {
   request(UILock::None, CP_BANGPA_BUFF_BIDLIST_INFO{._i32BuffIndex = i32SelectIndex});
 }
 void NetworkMain::BangPa_Bid_Request(int i32Type, int i32SelectIndex, int64_t ui32Bidbond) {
+  Log::log("CM_BANGPA_BUFF_BID : {} / {} / {}", i32Type, i32SelectIndex, ui32Bidbond);
   request(UILock::None,
           CP_BANGPA_BUFF_BID{._i32Type = i32Type, ._i32BuffIndex = i32SelectIndex, ._ui32Bidbond = ui32Bidbond});
 }

@@ -22,9 +22,10 @@ void applied() {
 
 void NetworkMain::MunpaBuffRent(int buffID) {
   constexpr int days = 30;
-  net::sendOnce(CP_BANGPA_BUFF{.iIndex = buffID, .iDay = days});
+  if (net::sendOnce(CP_BANGPA_BUFF{.iIndex = buffID, .iDay = days})) Log::log("CM_MUNPA_BUFF : {}", buffID);
 }
 void NetworkMain::MunpaBuffUpgrade(int buffID) {
+  Log::log("CM_MUNPA_BUFF_UPGRADE : {}", buffID);
   request(UILock::MunpaBuffUpgrade, CP_MUNPA_BUFF_UPGRADE{._i32BuffIndex = buffID});
 }
 void NetworkMain::BangPaBuff_Buy(int iIndex, int iDay) {

@@ -67,6 +67,7 @@ void Control_Donation_Multy::Open(int type) {
   option_ = *option;
   const int64_t held = UIManager::GetValueOfPriceType(option_._costType);
   const int64_t most = std::min<int64_t>(left(), option_._i32Cost > 0 ? held / option_._i32Cost : 0);
+  Log::log("문파 기부 최대 개수 : {}", most);
   if (most < 1) return toast(tr("UI.CANT.BANGPA.DONATION"));
   UICon::Open();
   const std::string name = UIManager::GetName_Goods(option_._costType),

@@ -51,12 +51,16 @@ void guild::closeMarkPanel(bool isNew) {
 }
 
 void NetworkMain::ChangeMunpaSymbol(int symbolIdx, int symbolBgIdx, int symbolColor, int symbolBgColor) {
+  Log::log("CP_MUNPA_SYMBOL_CHANGE : {} / {} / {} / {}", symbolIdx, symbolBgIdx, symbolColor, symbolBgColor);
   request(UILock::MunpaSymbolChange, CP_MUNPA_SYMBOL_CHANGE{._i32SymbolIndex = symbolIdx,
                                                             ._i32borderIndex = symbolBgIdx,
                                                             ._i32Color = symbolColor,
                                                             ._i32borderColor = symbolBgColor});
 }
-void NetworkMain::CustomMunpaSymbolCheck() { request(UILock::MunpaSymbolChange, CP_MUNPA_CUSTUM_SYMBOL_CHECK{}); }
+void NetworkMain::CustomMunpaSymbolCheck() {
+  Log::log("CP_MUNPA_CUSTUM_SYMBOL_CHECK : ");
+  request(UILock::MunpaSymbolChange, CP_MUNPA_CUSTUM_SYMBOL_CHECK{});
+}
 
 void ListItem_MunpaMarkColor::ClickColor() { above<Control_MunpaMarkChange>(*this).SelectColor(int(DataKey)); }
 
@@ -166,7 +170,9 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
 Routine Control_MunpaMarkChange::PickImage(Later<Gallery::Picked> picked) {
   co_await picked;
   const std::vector<std::string>& paths = picked.get().paths;
+  Log::log("Permission result: {}", int(picked.get().access));
   if (paths.empty()) co_return;
+  Log::log("Image path: {}", paths.front());
   const auto bytes = Files::read(paths.front());
   OnGetTexture(bytes ? decodePicture(*bytes) : nullptr, paths.front());
 }

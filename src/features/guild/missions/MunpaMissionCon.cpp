@@ -29,10 +29,15 @@ const net::Reply onTask(+[](const SP_MUNPA_QUEST_ACCEPT& reply) {
 
 void NetworkMain::BangPa_MissionList_Request() { request(UILock::None, CP_BANGPA_MISSION_LIST{}); }
 void NetworkMain::BangPa_MissionReward_Request(int quest) {
+  Log::log("CM_BANGPA_MISSION_REWARD : {}", quest);
   request(UILock::None, CP_BANGPA_MISSION_REWARD{._i32RewardIndex = quest});
 }
-void NetworkMain::Munpa_QuestReset() { request(UILock::None, CP_MUNPA_QUEST_RESET{}); }
+void NetworkMain::Munpa_QuestReset() {
+  Log::log("CM_MUNPA_QUEST_RESET");
+  request(UILock::None, CP_MUNPA_QUEST_RESET{});
+}
 void NetworkMain::Munpa_QuestTask(int quest, int type) {
+  Log::log("CM_MUNPA_QUEST_ACCEPT : {} / {}", quest, type);
   request(UILock::None, CP_MUNPA_QUEST_ACCEPT{._i32Index = quest, ._i32Type = type});
 }
 

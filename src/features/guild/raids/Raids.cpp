@@ -119,4 +119,7 @@ void NetworkMain::MunpaDungeonEnter(int dungeon) {
   Log::log("CP_MUNPA_RAID_DUNGEON_ENTER");
   request(UILock::None, CP_MUNPA_RAID_DUNGEON_ENTER{._i3RaidIndex = dungeon});
 }
-void NetworkMain::GetMunpaRanking(int raid) { request(UILock::None, CP_MUNPA_RAID_RANK_INFO{._i32RaidIndex = raid}); }
+void NetworkMain::GetMunpaRanking(int raid) {
+  Log::log("CP_MUNPA_RAID_RANK_INFO");
+  request(UILock::None, CP_MUNPA_RAID_RANK_INFO{._i32RaidIndex = raid});
+}

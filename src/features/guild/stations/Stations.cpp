@@ -63,10 +63,12 @@ void NetworkMain::Station_RequestRank(int index) {
   request(UILock::Station, CP_STATION_OBLATION_RANK{._i32StationIndex = index});
 }
 void NetworkMain::Station_RequestOblation(int stationIdx, PayType costType, int64_t costValue) {
+  Log::log("CM_STATION_OBLATION : {} / {} / {}", stationIdx, int(costType), costValue);
   request(UILock::Station,
           CP_STATION_OBLATION{._i32StationIndex = stationIdx, ._i32CostType = int(costType), ._i64Cost = costValue});
 }
 void NetworkMain::Station_Requestprepare(PrepareSet type, int64_t coin, int diamond) {
+  Log::log("CM_STATION_DISTRIBUTION : {} / {} / {}", int(type), coin, diamond);
   request(UILock::Station,
           CP_STATION_DISTRIBUTION{._i32DistributionType = int(type), ._i32Diamond = diamond, ._i64Yepjeon = coin});
 }

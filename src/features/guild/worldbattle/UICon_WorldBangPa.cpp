@@ -54,6 +54,11 @@ const net::Handler onTitle(+[](const SP_WORLDBANGPA_RANK_TITLE& news) {
   if (FieldObjectManage::isMe(news._ui32FieldUnique)) FieldObjectManage::myPC->SetWorldBangPa_RankTitle();
 });
 
+void askHowItStands() {
+  Log::log("CP_WORLDBANGPA_OPEN ");
+  request(UILock::None, CP_WORLDBANGPA_OPEN{});
+}
+
 int chargeItem() { return TextDataHolder::GetTextData_Define()._i32WorldBangPa_ChargeItemID; }
 const ItemLiveData_New* heldCharge() {
   for (const auto& [unique, item] : GameMain::inventoryItems_New)
@@ -108,7 +113,7 @@ void UICon_WorldBangPa::fill() {
   _List_Rank_Player_Reward.count(rewards(Player).size());
   charges_ = 0;  // what was used meanwhile is no news
   OnItemsChanged();
-  request(UILock::None, CP_WORLDBANGPA_OPEN{});
+  askHowItStands();
 }
 void UICon_WorldBangPa::SetUI(const SP_WORLDBANGPA_OPEN& info) {
   const int grade = info._i32GradeID;
@@ -145,12 +150,13 @@ void UICon_WorldBangPa::OnItemsChanged() {
     Image_ChargeItem.sprite(item->strItem_Sprite);
   const int count = GameMain::GetItemInvenCnt(chargeItem(), false);  // in all stacks
   Text_ChargeCnt = numbered("SYSTEM.BASIC.CUR.COUNT.NUM", count);
-  if (std::exchange(charges_, count) > count) request(UILock::None, CP_WORLDBANGPA_OPEN{});  // they have added time
+  if (std::exchange(charges_, count) > count) askHowItStands();  // they have added time
 }
 
 void UICon_WorldBangPa::ClickCharge() {
   constexpr int several = 3;  // of these the player says how many
   const ItemLiveData_New* held = heldCharge();
+  if (chargeItem() == 0) Log::log("Define 문서 월드방파충전석 인덱스가 ItemInfo 문서에 없음");
   if (!held) return toast(tr("UI.WORLDBANGPA.NOCHARGE.ITEM"));
   const auto* row = TextDataHolder::GetTextData_ItemInfo().find(held->index);
   if (held->qtx > 1 && row && row->iItem_BaseType == several)
@@ -158,7 +164,10 @@ void UICon_WorldBangPa::ClickCharge() {
   else
     NetworkProcess::SendItemUse_New({.unique = held->unique});
 }
-void UICon_WorldBangPa::ClickEnter() { request(UILock::None, CP_WORLDBANGPA_ENTER{}); }
+void UICon_WorldBangPa::ClickEnter() {
+  Log::log("CP_WORLDBANGPA_ENTER ");
+  request(UILock::None, CP_WORLDBANGPA_ENTER{});
+}
 void UICon_WorldBangPa::ClickGuide() {
   talkThen(TextDataHolder::GetTextData_Define()._List_i32_WorldBangPa_Guide_TalkIndex, [] {});
 }
@@ -182,6 +191,7 @@ void UICon_WorldBangPa_Ranking::ClickMainTab(int tab) {
     SetListItem({});
     _Obj_NoneList.hide();  // only the server knows
   }
+  Log::log("CP_WORLDBANGPA_RANKING type : {}", tab);
   request(UILock::None, CP_WORLDBANGPA_RANKING{._i32Type = tab});
 }
 void UICon_WorldBangPa_Ranking::SetListItem(const SP_WORLDBANGPA_RANKING& info) {
