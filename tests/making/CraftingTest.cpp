@@ -111,7 +111,7 @@ TEST_F(Crafting, AnotherMaterialServesWhereTheFirstLacks) {
   hold(herb, 3);
   tap("Btn_TempMaterial");
   frames(4);
-  click("ClickListItem", 0, row(0, in<UICon_MiniInven>()));
+  click("ClickListItem", 0, row(1, in<UICon_MiniInven>()));
   tap("_Button_Confirm");
   EXPECT_EQ(screen.Material_List[0].ItemIcon->index, herb);
   tap("Btn_Before");

@@ -86,9 +86,10 @@ void UICon_MiniInven::offer(Offer offer, Chosen chosen) {
     Log::log("Count == 0");
     return Close();
   }
-  std::stable_sort(offer.owned.begin(), offer.owned.end(), [](uint64_t a, uint64_t b) {
-    return GameMain::inventoryItems_New.get(a).index < GameMain::inventoryItems_New.get(b).index;
-  });
+  if (!offer.asInBag)
+    std::stable_sort(offer.owned.begin(), offer.owned.end(), [](uint64_t a, uint64_t b) {
+      return GameMain::inventoryItems_New.get(a).index < GameMain::inventoryItems_New.get(b).index;
+    });
   if (!activeSelf()) Open();
   offer_ = std::move(offer);
   chosen_ = std::move(chosen);
@@ -180,7 +181,8 @@ void UICon_MiniInven::Open_For_MakeIndex(int recipe, int group, bool onlyFill, u
   });
   if (found.size() == 1) chosen(ItemLiveData_New(GameMain::inventoryItems_New.at(found[0])));
   if (onlyFill) return Close();
-  materials({.title = "UI.MINIINVEN.TITLE", .owned = found, .selected = selected}, fitting, std::move(chosen));
+  materials({.title = "UI.MINIINVEN.TITLE", .owned = found, .asInBag = true, .selected = selected}, fitting,
+            std::move(chosen));
 }
 
 std::vector<uint64_t> UICon_MiniInven::transcending(int item, int reinforcement, bool main) {

@@ -52,6 +52,7 @@ class UICon_MiniInven : public UICon {
     std::string title;  // its text key
     std::vector<uint64_t> owned;
     std::vector<int> missing = {};
+    bool asInBag = false;  // in its order; else sorted by what they are
     std::function<std::vector<std::string>(const _TextData_ItemInfo_New& item)> explains = {};  // three lines
     uint64_t selected = 0;
     enum { Middle, Broad, Beside } place = Middle;  // broad for what it explains, beside what is worked on
