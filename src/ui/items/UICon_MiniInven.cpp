@@ -84,6 +84,7 @@ void UICon_MiniInven::onBuilt() {
 void UICon_MiniInven::offer(Offer offer, Chosen chosen) {
   if (offer.owned.empty() && offer.missing.empty()) {
     Log::log("Count == 0");
+    if (!activeSelf()) GameMain::SoundEffect("Sound_UI_Cancle", false, true);  // his tap is answered all the same
     return Close();
   }
   if (!offer.asInBag)
