@@ -104,10 +104,10 @@ struct Brush {
     }
   }
 
-  // A part of the turn, clockwise from the top: what still cools down.
+  // A part of the turn, up to the top: what still cools down goes as a clock's hand does.
   void wedge(Rect area, float part, Color color) {
     auto edge = [&](float turn) {
-      const float angle = turn * 360 * degreesToRadians, x = std::sin(angle), y = -std::cos(angle);
+      const float angle = turn * 360 * degreesToRadians, x = -std::sin(angle), y = -std::cos(angle);
       const float out = 0.5f / std::max(std::fabs(x), std::fabs(y));
       return area.center() + Vec2{x * area.width, y * area.height} * out;
     };
@@ -120,7 +120,7 @@ struct Brush {
       std::vector<Vec2> corners{area.center()};
       for (int i = 0; i <= steps; ++i) {
         const float angle = lerp(from, std::min(from + 0.5f, part), float(i) / steps) * 360 * degreesToRadians;
-        corners.push_back(area.center() + Vec2{std::sin(angle) * area.width, -std::cos(angle) * area.height} / 2);
+        corners.push_back(area.center() - Vec2{std::sin(angle) * area.width, std::cos(angle) * area.height} / 2);
       }
       painter.polygon(corners, color);
     }
