@@ -1,5 +1,7 @@
 #include "features/inventory/BagMessages.h"
 
+#include <set>
+
 #include "core/Capacity.h"
 #include "core/Counts.h"
 #include "core/HudHooks.h"
@@ -205,6 +207,10 @@ void NetworkProcess::SendStorageSort() {
 }
 static void sorted(Bag& bag, int result, std::span<const uint64_t> order) {
   if (result != 0) return;
+  std::set<uint64_t> placed;
+  for (uint64_t unique : order)
+    if (bag.contains(unique) && !placed.insert(unique).second)
+      Log::error("{}Same key :{}", &bag == &GameMain::warehouseItems_New ? "Storage " : "", unique);
   GameMain::putInOrder(bag, order);
   UIManager::UpdateItem();
   closeIfOpen(enum_UICon::UICon_Item_Detail);
