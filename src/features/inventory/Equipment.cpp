@@ -18,6 +18,7 @@
 #include "ui/framework/Markers.h"
 #include "ui/framework/Refresh.h"
 #include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 namespace {
@@ -113,4 +114,7 @@ void NetworkProcess::ReceivePresetOpen(const SP_USER_PRESET_OPEN& PresetOpen) {
 // How others look comes with their appearance.
 void NetworkProcess::ReceiveEquip(const SP_Equip&) {}
 void NetworkProcess::ReceiveDequip(const SP_Dequip&) {}
-void NetworkProcess::ReceiveAllEquip(const SP_AllEquip&) {}
+void NetworkProcess::ReceiveAllEquip(const SP_AllEquip& AllEquip) {
+  const Clickable* who = FieldObjectManage::find(AllEquip.uFieldUnique);
+  if (who && !who->Equipable()) Log::error("not equipable chracter :{}", who->unique);
+}
