@@ -77,7 +77,6 @@ TEST_F(InsideADungeon, AnUnknownEndSendsNobodyAway) {
 TEST_F(InsideADungeon, TogetherThePlayersCallTheBoss) {
   go(Beacon, OfBeacon, 600);
   receive(SP_COOP_DUNGEON_SCORE{._i32MaxScore = 10, ._i32CurrentScore = 7, ._i32MaxBossCount = 2});
-  advance(1);
   EXPECT_FLOAT_EQ(control("Image_CooperateGage")->fill, 0.7f);
   receive(SP_COOP_DUNGEON_SCORE{
       ._i32MaxScore = 10, ._i32CurrentScore = 10, ._i32MaxBossCount = 2, ._i32CurrentBossCount = 2, ._i32Result = 2});

@@ -35,10 +35,13 @@ const net::Handler onRaid(&ReciveBossRaidProcess), onRaidCleared(&ReceiveBossRai
 
 State<int> iTempID = fresh, iTempCount = fresh;  // the dungeon and the floor that were asked for last
 
+void showNews() {  // at once, not only with the clock's next second
+  if (auto* panel = BaseScreenUI::panel<BSUI_DugeonInfo>()) panel->draw();
+}
 const net::Handler onGuildRaid(+[](const SP_MUNPA_RAID_TIME_INFO& news) {
   GameMain::bangpaRaidEndTimeStamp = stampAfter(news._dwRaidTime);
   dungeons::guildRaidStage = news._i32Type;
-  if (auto* panel = BaseScreenUI::panel<BSUI_DugeonInfo>()) panel->draw();
+  showNews();
 });
 
 using Window = decltype(&UIManager::ConfirmWin_Reward_BossRaid);
@@ -128,6 +131,7 @@ void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& news) {
   const bool onlyPaid = basic && *basic == 0;
   if (here && GameMain::dungeonEndTimeStamp == 0 && !onlyPaid)  // nobody has said before how long he may stay
     GameMain::dungeonEndTimeStamp = GameMain::dungeonEndTimeStamp_Charge;
+  showNews();
   if (auto* screen = shown<UICon_Dungeon>()) screen->UpdateUI();
 }
 
@@ -169,6 +173,7 @@ void NetworkProcess::ReciveBossRaidProcess(const SP_BOSS_RAID_PROCESS& news) {
   dungeons::raidRanks[0] = {news.stMyRank._i32Rank, player::name(), share(news.stMyRank.i64Damage)};
   for (size_t i = 0; i < news.stRank.size(); ++i)
     dungeons::raidRanks[i + 1] = {news.stRank[i]._i32Rank, news.stRank[i].strName, share(news.stRank[i].i64Damage)};
+  showNews();
 }
 
 void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& result) {
@@ -214,6 +219,7 @@ void NetworkProcess::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& result
 
 void NetworkProcess::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& score) {
   dungeons::cooperation = score;
+  showNews();
   if (score._i32Result == 0) return;
   const std::string name = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonMapName(
       GameMain::MyMapIndex, int(Enum_DungeonType::Cooper));
@@ -225,7 +231,10 @@ void NetworkProcess::ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& score) {
                                      CastleMsg_ImgType::None);
 }
 
-void NetworkProcess::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& score) { dungeons::lawlessScore = score; }
+void NetworkProcess::ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& score) {
+  dungeons::lawlessScore = score;
+  showNews();
+}
 void NetworkProcess::ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& ranking) {
   GameMain::dic_AnarchyRanking.clear();
   for (const stAnarchyDungeonRankInfo& one : ranking.stRankInfo) {
