@@ -72,9 +72,7 @@ void ListItem_InfinityTower::SetData(const Row& floor) {
   const bool open = number <= GameMain::icur_Floor && grown(floor);
   _Text_State = open ? "도전 가능" : "도전 불가";
   dungeons::colored(_Text_State, open);
-  image_Floor.color(!open                            ? Color{0.5f, 0.5f, 0.5f, 1}
-                    : number == GameMain::icur_Floor ? colors::yellow
-                                                     : colors::white);
+  image_Floor.look(!open ? "orb" : number == GameMain::icur_Floor ? "hud.on" : "hud.level");
   _LockObject.shown(!grown(floor));
   _NextLine.shown(number != GameMain::imax_Floor);
 }
