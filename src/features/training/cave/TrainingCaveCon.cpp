@@ -44,6 +44,7 @@ void ListItem_TrainingCave::SetData(int floor) {
   const int next = cave::progress.iCurrentFloor;
   DataKey = floor;
   FloorText = floor;
+  LineImage.shown(!cave::waves(floor + 1).empty());  // to the next one
   const bool closed = floor > next;
   CaveImage.sprite(closed ? "TraningCave_Close" : floor == next ? "TraningCave_Open" : "TraningCave_Clear");
   StateText = tr(closed          ? "UI.TRAININGCAVE.NOT_CHALLENGE"

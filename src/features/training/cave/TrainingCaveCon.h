@@ -6,7 +6,7 @@
 
 class ListItem_TrainingCave : public ListItem {
  public:
-  WIDGETS(FloorImage, BackImage, CaveImage, FloorText, StateText)
+  WIDGETS(FloorImage, LineImage, BackImage, CaveImage, FloorText, StateText)
   CLICKS(ClickListItem)
   void SetData(int floor);
   void ClickListItem() override;
