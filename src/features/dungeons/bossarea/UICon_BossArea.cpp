@@ -150,7 +150,13 @@ bool BossAreaCon_BossData::SetNpcData(int index, bool dead) {
   _Text_From = named ? (*areas)[size_t(page->iNpcBook_Area)] + " " + tr("UI.MonsterBook.Explain.Boss") : "";
 
   drops_ = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.get(npc->iNPC_DropIndex);
-  std::erase_if(drops_, [](int item) { return !TextDataHolder::GetTextData_ItemInfo().find(item); });
+  std::erase_if(drops_, [index](int item) {
+    if (TextDataHolder::GetTextData_ItemInfo().find(item)) return false;
+    Log::log(
+        "BossAreaCon_BossData _ DropItemIndex Setting Error - NoneItemIndexData - i32NpcIndex : {} / ItemIndex : {}",
+        index, item);
+    return true;
+  });
   _infinitScroll.count(drops_.size());
   return true;
 }

@@ -108,6 +108,7 @@ void Control_BossInfo::BossInfoSet(int dungeon, int difficulty) {
     const int item = i < row->iClear_Reward_ID.size() ? std::atoi(row->iClear_Reward_ID[i].c_str()) : 0;
     const int count = i < row->iClear_Reward_Count.size() ? std::atoi(row->iClear_Reward_Count[i].c_str()) : 0;
     const bool bound = i < row->iClear_Reward_BoundType.size() && row->iClear_Reward_BoundType[i];
+    if (item && !TextDataHolder::GetTextData_ItemInfo().find(item)) Log::log("정벌 보상이 ItemInfo 문서에 없어요");
     ui::showReward(list_ItemIcon[i], item ? Reward::item(item, count, bound) : Reward{});
   }
   const int box = row->iClear_Reward_ID.empty() ? 0 : std::atoi(row->iClear_Reward_ID.front().c_str());

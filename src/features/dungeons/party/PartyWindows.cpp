@@ -97,6 +97,7 @@ void UICon_Confirm_ReadyMessage::Close() {
 
 void UIcon_Death_PartyDungeon::fill() {
   constexpr uint32_t first = 30;  // seconds
+  if (killer.empty()) Log::log("피살자가 필드에 존재하지 않습니다.");
   Text_Name = killer.empty() ? "" : tr("UI.PartyDungeon.Death.WhoKill", {{"<MONSTER>", killer}});
   wait(first);
 }

@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "data/dungeons/TextData_InfinityTower.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "features/dungeons/Dungeons.h"
@@ -20,6 +21,8 @@ Reward rewardOf(const std::vector<std::string>& ids, const std::vector<std::stri
                 const std::array<bool, 4>& bound, size_t i, int times = 1) {
   const int item = i < ids.size() ? std::atoi(ids[i].c_str()) : 0;
   const int count = i < counts.size() ? std::atoi(counts[i].c_str()) : 0;
+  if (item && !TextDataHolder::GetTextData_ItemInfo().find(item))
+    Log::log("ItemInfo 텍스트 데이터에 존재하지 않는 아이템 인덱스 : {}", item);
   return item ? Reward::item(item, int64_t(count) * times, i < bound.size() && bound[i]) : Reward{};
 }
 bool entriesLeft() {
