@@ -79,8 +79,15 @@ void UICon_CashShop::closePanels() {
 // The operator marks tabs by the bits of a number. What the player has seen stays without a mark.
 void UICon_CashShop::SetTabBadges() {
   if (std::exchange(badgesSet_, true)) return;
-  const int marks = TextDataHolder::GetTextData_Define().number("CashShopBadge");
-  for (size_t i = 0; i < Badge_MainTap.size(); ++i) Badge_MainTap[i].shown(marks >> i & 1);
+  const std::string* const told = TextDataHolder::GetTextData_Define().find("CashShopBadge");
+  const auto marks = told ? readNumber<int>(*told) : std::nullopt;
+  if (!told)
+    Log::error("Define Error_CashShop_Key_UnContain");
+  else if (!marks)
+    Log::error("Define Error_CashShop : {}", *told);
+  else if (told->size() > Badge_MainTap.size())
+    Log::error("Define Error_CashShop_Key .  Check_Length  /  {} / {}", told->size(), Badge_MainTap.size());
+  for (size_t i = 0; i < Badge_MainTap.size(); ++i) Badge_MainTap[i].shown(marks.value_or(0) >> i & 1);
 }
 
 void UICon_CashShop::ClickMainTab(int tab) {
