@@ -75,6 +75,7 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
   catalogue().Textdata_StepUpSetting();
   for (const CashShopInfo_Limit& one : info.CashShopInfo_Limit) {
     if (one.CSIDX == 0) continue;
+    if (!catalogue().dic_LimitItem.contains(one.CSIDX)) Log::log("캐시샵 상품 추가 : {}", one.CSIDX);
     catalogue().dic_LimitItem.set(one.CSIDX, one.byVar);
     catalogue().dic_BuyList.set(one.CSIDX, one.byVar);
   }
@@ -85,7 +86,7 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
     return;
   }
   NetworkMain::GetCashShopLockerList();
-  if (UIManager::refusesHidden(enum_UICon::UICon_CashShop)) return Log::log("!!Emergency Lock!!");
+  if (UIManager::refusesHidden(enum_UICon::UICon_CashShop)) return;
   withScreen<UICon_CashShop>([](UICon_CashShop& shop) { shop.Open(); });
 }
 void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm& reply) {
@@ -99,7 +100,7 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& bought) {
   if (failed(bought.iResult)) return;
   const cashshop::Product* product = cashshop::productOf(bought.iCSIDX);
   if (!product) product = catalogue()._SaveLimit_CashShop;
-  if (!product) return;
+  if (!product) return Log::log("에러 발생 : {}", bought.iCSIDX);
   const int count = product == catalogue()._SaveLimit_CashShop ? catalogue().iCnt : 1;
   catalogue().dic_BuyList[product->iCashShop_Index] += count;
   if (int* counted = catalogue().dic_LimitItem.find(product->iCashShop_Index)) *counted += count;
