@@ -89,8 +89,8 @@ void ListItem_GoodsDetail::show(const Good& good) {
 }
 void ListItem_GoodsDetail::button_Click() {
   constexpr int money[] = {0, 1, 2, 11};  // there is nothing more to tell of it
-  if (!holds(money, int(DataKey)))
-    UIManager::UIOpen_DetailItem(int(DataKey), false, up_, enum_UICon_Item_DetailOpenType::BaseInfo);
+  if (holds(money, int(DataKey))) return UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of another row
+  UIManager::UIOpen_DetailItem(int(DataKey), false, up_, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 void ListItem_GoodsDetail::OnClickItemDetailInfo() {
   const auto* item = itemOf(int(DataKey));
