@@ -150,6 +150,20 @@ TEST_F(Enchant, ThePlayerChoosesTheVeryStackThatIsUsed) {
   EXPECT_EQ(item(3)->qtx, 4);
 }
 
+TEST_F(Enchant, TheFirstPreciousItemAfterEachOpeningMakesNoShow) {
+  own(HeroSword, 1, 1);
+  own(HeroSword, 2, 1);
+  for (int opening = 0; opening < 2; ++opening) {
+    visit(1);
+    EXPECT_FALSE(heard("Sound_Twelve_Equip"));
+    screen().ClickListItem(*item(2));
+    EXPECT_TRUE(heard("Sound_Twelve_Equip"));
+    screen().ClickMainTap(int(UpgradeTab::MultyUpgrade));
+    UIManager::UIClose(enum_UICon::UICon_Upgrade);
+    Sounds::forgetPlayed();
+  }
+}
+
 TEST_F(Enchant, TheHighestItemLacksNoStone) {
   own(Sword, 1, upgrades::highest);
   give(Stone, 2, 9);

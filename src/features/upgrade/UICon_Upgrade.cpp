@@ -83,10 +83,10 @@ void UICon_Upgrade::OpenWith(UpgradeTab wanted, uint64_t unique) {
 }
 void UICon_Upgrade::Close() {
   if (attempt().activeSelf()) attempt().Close();
-  const Ref<UpgradeCon_Base> last = std::exchange(_UpgradeConBase, {});
+  _UpgradeConBase = {};
   _iMainTabIndex = -1;
   UICon::Close();
-  if (last) last->Close();
+  for (const auto& [kind, its] : built_) its->Close();  // the others, too: what the next opening begins with
   UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);
   BadgeManager_New::SetSuJibRegisterable_Item();
   BadgeManager_New::SetDogamRegisterable_Item();
