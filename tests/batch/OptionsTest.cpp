@@ -33,8 +33,8 @@ struct Options : Bag {
     for (int i = 0; i < 3; ++i) all.push_back(shows("Text_Stat", line(i)) ? text("Text_Stat", line(i)) : "");
     return all;
   }
-  void answer(std::vector<uint32_t> sets, int result = 0) {
-    SP_StatChange_Result reply{.i32_Result = result, .ui32_ItemUnique = mine, .ui32_MaterialUnique = 90};
+  void answer(std::vector<uint32_t> sets, int result = 0, uint64_t unique = mine) {
+    SP_StatChange_Result reply{.i32_Result = result, .ui32_ItemUnique = unique, .ui32_MaterialUnique = 90};
     std::copy(sets.begin(), sets.end(), reply.iStatIndex.begin());
     receive(reply);
   }
@@ -74,8 +74,21 @@ TEST_F(Options, TheResultIsInTheBagThoughTheWindowHasClosed) {
 
   give(HeroSword, 7);  // its options have a table of their own
   NetworkProcess::SendStatChange_Result(0, 7, 90, {-1, -1});
-  answer({options(1, 2, 3)});
+  answer({options(1, 2, 3)}, 0, 7);
   EXPECT_NE(item(7)->_Array_UniqueEffect, (std::vector{0, 0, 0}));
+}
+
+TEST_F(Options, AReplyThatComesAfterTheNextRequestChangesItsOwnItem) {
+  give(plain, 90, 5);
+  give(necklace, 7);
+  change();
+  for (const uint64_t asked : {mine, uint64_t(7)}) NetworkProcess::SendStatChange_Result(0, asked, 90, {-1, -1});
+  answer({options(3, 1, 1)});
+  answer({options(4, 1, 1)}, 0, 7);
+  advance(1);
+  EXPECT_FALSE(shown<OptionTrade_ArrayCon>()) << "there is nothing to choose";
+  EXPECT_EQ(item(mine)->UniqueEFfBit[0], 3);
+  EXPECT_EQ(item(7)->UniqueEFfBit[0], 4);
 }
 
 TEST_F(Options, ARefusalLeavesAllAsItWasAndThePlayerMayTryAgain) {

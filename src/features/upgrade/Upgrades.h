@@ -12,9 +12,8 @@ struct _TextData_ItemEnchantInfo_New;
 //     …
 struct AskedUpgrade {
   uint64_t target = 0, material = 0;
-  int group = 0;        // of the enchant stone
-  int step = 0;         // the item's level before
-  bool offers = false;  // of several results the player chooses one
+  int group = 0;  // of the enchant stone
+  int step = 0;   // the item's level before
 };
 namespace GameMain {
 extern State<AskedUpgrade> askedUpgrade;

@@ -12,6 +12,10 @@
 namespace {
 const net::Reply onResult(&NetworkProcess::ReceiveStatChangeResult), onChoice(&NetworkProcess::ReceiveStatChangeChoice);
 
+// Whether the player chooses among the results of his last request. Before his first one the server only tells him
+// again of those among which he hasn't chosen yet.
+State<bool> chooses = starts(true);
+
 void change(uint64_t unique, uint32_t options) {
   ItemLiveData_New* const item = GameMain::inventoryItems_New.find(unique);
   if (!item) return;
@@ -22,8 +26,8 @@ void change(uint64_t unique, uint32_t options) {
     GameMain::SoundEffect("Sound_UI_Enchant", false, true);
   }
 }
-void offer(uint64_t item, const SP_StatChange_Result& reply) {
-  OptionOffer& offer = GameMain::optionOffer = {.item = item};
+void offer(const SP_StatChange_Result& reply) {
+  OptionOffer& offer = GameMain::optionOffer = {.item = reply.ui32_ItemUnique};
   for (int set = 0; set < upgrades::mostAtOnce; ++set)
     if (const uint32_t options = reply.iStatIndex[size_t(set)] & 0xFFFFFF) offer.dic_TempValue_Index.set(set, options);
   if (offer.dic_TempValue_Index.empty()) {
@@ -38,12 +42,13 @@ State<OptionOffer> GameMain::optionOffer = fresh;
 
 void NetworkProcess::SendStatChange_Init() { NetworkMain::SendPacket(CP_StatChange_Init{}); }  // has no answer
 
-// The server knows items here by the lower half of their number.
+// The server is asked with the lower half of an item's number, and answers with all of it.
 void NetworkProcess::SendStatChange_Result(int type, uint64_t item, uint64_t material,
                                            const std::array<int, 2>& locked) {
   const GameMain::Owned main = GameMain::owned(item), stone = GameMain::owned(material);
   if (main && stone) Log::log("메인 아이템 {} / 재료 아이템 {}", main.row->strItem_Name, stone.row->strItem_Name);
-  upgrades::ask({.target = item, .material = material, .offers = type > upgrades::several}, UILock::None,
+  chooses = type > upgrades::several;
+  upgrades::ask({.target = item, .material = material}, UILock::None,
                 CP_StatChange_Result{.i32_Type = type,
                                      .ui32_ItemUnique = uint32_t(item),
                                      .ui32_MaterialUnique = uint32_t(material),
@@ -55,16 +60,16 @@ void NetworkProcess::SendStatChange_Choice(int type, uint64_t item) {
 
 void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& reply) {
   constexpr int noMoney = 421;
-  const AskedUpgrade asked = upgrades::answered();
+  upgrades::answered();
   if (reply.ui32_ItemUnique == 0 || reply.ui32_MaterialUnique == 0) return;
   if (reply.i32_Result == noMoney) toast(tr("UI.Mail.System.NoMoney"));
   if (reply.i32_Result != 0) return Log::log("{} 실패", reply.i32_Result);
-  if (asked.offers || !asked.target) {
-    offer(asked.target ? asked.target : reply.ui32_ItemUnique, reply);
+  if (chooses) {
+    offer(reply);
   } else {
     uint32_t options = 0;  // of several results the last one counts
     for (const uint32_t one : reply.iStatIndex) options = one ? one : options;
-    if (options) change(asked.target, options);
+    if (options) change(reply.ui32_ItemUnique, options);
   }
   UIManager::UpdateItem();
 }
