@@ -51,6 +51,7 @@ bool transcendence::canMake(const Recipe& recipe) {
 
 void NetworkProcess::SendTranscendenceItem(int recipe, uint64_t main, uint64_t first, uint64_t second) {
   asked = recipe;
+  Log::log("CM_UPGRADE_ITEM : {} / {} / {}", main, first, second);
   request(UILock::TranscendenceItem, CP_UPGRADE_ITEM{._i32SuccessIndex = recipe,
                                                      ._i64MainItemUnique = int64_t(main),
                                                      ._i64SubItemUnique = {{int64_t(first), int64_t(second)}}});

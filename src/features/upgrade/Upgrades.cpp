@@ -63,8 +63,10 @@ const _TextData_ItemEnchantInfo_New* upgrades::stepTo(int level, const GameMain:
 }
 void upgrades::announce(const AskedUpgrade& asked, int level) {
   constexpr int enchanted = 3;
-  const auto* step = stepTo(level, GameMain::owned(asked.target), asked.group);
-  if (step && step->iEnchant_Broadcast) hud::announce(enchanted, int(uint32_t(asked.target)), level);
+  const GameMain::Owned item = GameMain::owned(asked.target);
+  const auto* step = stepTo(level, item, asked.group);
+  if (!step) return Log::log("UpgradeCon_ BroadCastError - {} / {}", item ? item.item->index : 0, level);
+  if (step->iEnchant_Broadcast) hud::announce(enchanted, int(uint32_t(asked.target)), level);
 }
 
 bool upgrades::isEnchantStone(const _TextData_ItemInfo_New& row) {

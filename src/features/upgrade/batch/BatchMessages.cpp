@@ -18,6 +18,7 @@ void NetworkMain::ItemMultiUpgrade(std::span<const uint64_t> items, uint64_t mat
   CP_ITEMMULTIENCHANT asked{.bProtected = bProtected, .u64ItemUnique_Material = material};
   std::copy_n(items.begin(), std::min(items.size(), asked.u64ItemUniques.size()), asked.u64ItemUniques.begin());
   Log::log("To Server :{} / {}", items.size(), fmt::join(items, " / "));
+  Log::log("CM_ITEMENCHAN : {} / {} / {}", items.size(), material, bProtected);
   upgrades::ask({.target = items[0], .material = material, .group = stone.row->iSpecialIndex}, UILock::ItemMultiUpgrade,
                 asked);
 }
