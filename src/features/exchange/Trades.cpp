@@ -85,8 +85,7 @@ void closeMarket() {
 }
 void refuse(T type, int result) {
   constexpr int closed = 260;
-  if (result == closed && type <= T::Collect)
-    return tell(*GameMain::instance, tr("UI.EXCAHNGE.PROCESS.MSG.10"), closeMarket);
+  if (result == closed && type <= T::Collect) return closeMarket(), tell(tr("UI.EXCAHNGE.PROCESS.MSG.10"));
   for (const Refusal& one : refusals) {
     const bool its = one.results.empty() || std::count(one.results.begin(), one.results.end(), result);
     if (one.type != type || !its) continue;
