@@ -175,6 +175,27 @@ TEST_F(Exchange, NoPageIsLostAndNoneComesTwice) {
   EXPECT_EQ(asked(T::Listings), 3);
 }
 
+TEST_F(Exchange, AFlungHistoryRunsOnIntoItsNextPage) {
+  auto& screen = market();
+  click("ClickMainTab", int(UICon_Exchange::History));
+  const auto trades = [](int number) {
+    SP_Trade_Sell_List list{.m_iCurPage = number, .m_iLastPage = 2};
+    for (uint32_t i = 0; i < 20; ++i)
+      list.m_ProductList[i] = {.m_ProductID = uint32_t(number) * 20 + i, .m_ItemInfo = thing(potion, 900 + i)};
+    return list;
+  };
+  receive(trades(1));
+  frames(3);
+  ScrollView& list = *screen._exchangeCon_History->_infinitScroll->ScrollView;
+  list.velocity = {0, 9000};
+  frames(60);
+  const float end = list.offset().y;
+  EXPECT_EQ(list.velocity.y, 0);
+  receive(trades(2));
+  frames(10);
+  EXPECT_GT(list.offset().y, end);
+}
+
 TEST_F(Exchange, QuickTapsAskOnlyForTheLastAndLockNothing) {
   auto& screen = swords(1);
   const int soFar = sentCount<CP_Trade_Process>();

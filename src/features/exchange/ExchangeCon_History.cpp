@@ -27,6 +27,7 @@ void ListItem_Exchange_History::ClickListItem() {
 
 void ExchangeCon_History::onBuilt() {
   trades_.ask = [this](int page) {
+    speed_ = _infinitScroll->ScrollView->velocity;
     exchange::askList(above<UICon_Exchange>(*this).question(TradeType::History, page));
   };
   _infinitScroll.fill([this](ListItem_Exchange_History& row, int i) {
@@ -54,6 +55,9 @@ void ExchangeCon_History::Get(const SP_Trade_Sell_List& page) {
                  one.m_ItemInfo.iIndex);
   }
   if (!trades_.take(page.m_iCurPage, page.m_iLastPage, trades)) return;
+  ScrollView& list = *_infinitScroll->ScrollView;
+  const bool ranOut = page.m_iCurPage > 1 && !list.moving() && list.normalizedPosition().y <= 0;
   _infinitScroll.keep(trades_.entries.size());
+  if (ranOut) list.velocity = speed_;  // only its end has stopped it
   _Obj_ListNone.shown(trades_.entries.empty());
 }

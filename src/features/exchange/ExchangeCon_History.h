@@ -26,4 +26,5 @@ class ExchangeCon_History : public View {
 
  private:
   Pages<ExchangeItemData_New, &ExchangeItemData_New::m_ProductID> trades_;
+  Vec2 speed_;  // the list's, when it came to its last trade
 };
