@@ -74,8 +74,11 @@ void CampInfoCon::draw() {
   UIManager::SetTextColor(enum_TextColor::Myoungho, CampGrade_Text);
   CampRank_Text = mine.iMyRank > 0 ? fmt::format("{} {}", mine.iMyRank, tr("UI.BASIC.RANKWORD")) : "-";
   CampContribution_Text = known ? std::to_string(mine.iMyContribution) : "-";
-  countdown(
-      TimeRemaining_Text, week._ui32InitTimestamp, [] { GameMain::bCampTimeRemain = false; }, timeToEnd);
+  if (known)
+    countdown(
+        TimeRemaining_Text, week._ui32InitTimestamp, [] { GameMain::bCampTimeRemain = false; }, timeToEnd);
+  else
+    TimeRemaining_Text = "";
 
   rankers_.clear();
   for (const stCampRankerInfo& one : week._stRankers)
