@@ -132,6 +132,10 @@ TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
   EXPECT_EQ(asked.m_dwMsgOnOff, 0u);
   receive(SP_KillingBook_Msg{});
   click("ClickMessage");
+  UIManager::AllUIClose(false);  // he has fallen, say
+  open<UICon_PVPBook>();
+  EXPECT_FALSE(shows("toggle_Check"));
+  click("ClickMessage");
   known<UICon_PVPBook>()->_pVPBookCon_Record->_Message->ClickOnOff(0);
   click("ClickConfirm", in<PVPBookCon_Message>());
   EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strWinMsg), "이겼다") << "its switch only covers it";

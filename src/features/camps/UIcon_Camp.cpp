@@ -165,6 +165,7 @@ void UIcon_Camp::Open() {
 }
 void UIcon_Camp::fill() {
   InnerCon_CampInfo->input_CampNotice = GameMain::campNotice;  // a draft that was never saved goes
+  InnerCon_CampInfo->InnerCon_CampGradeBoon->hide();
   ClickMainTab(0);
 }
 void UIcon_Camp::ClickMainTab(int tab) {

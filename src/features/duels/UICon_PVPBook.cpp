@@ -8,6 +8,10 @@ void UICon_PVPBook::onBuilt() {
   constexpr int guide = 16;
   Button_Guides.onClick([this] { OpenGuide("guides", guide); });
 }
+void UICon_PVPBook::fill() {
+  _pVPBookCon_Record->_Message->hide();
+  ClickMainTab(0);
+}
 void UICon_PVPBook::ClickMainTab(int tab) {
   enum { Records, Villains };
   if (!tabs.pick(tab)) return toast(tr("SYSTEM.ERROR.Wait.2"));

@@ -15,7 +15,7 @@ class UICon_PVPBook : public UICon {
   CLICKS(ClickMadChase)
 
   void onBuilt() override;
-  void fill() override { ClickMainTab(0); }
+  void fill() override;
   void ClickMainTab(int tab);
   void ClickMadChase();  // in place of those who are wanted
   void Close() override;

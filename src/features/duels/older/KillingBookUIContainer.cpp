@@ -48,6 +48,7 @@ void KillingBookUIContainer::fill() {
   BadgeManager_New::Clear_PVPBook();
   CloseInfo();
   PVPBookCon_Ranking->Close();
+  SetKillingMsgCon->hide();
   ClickMainTab(0);
 }
 void KillingBookUIContainer::ClickMainTab(int tab) {
