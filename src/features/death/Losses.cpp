@@ -16,15 +16,16 @@
 #include "ui/hud/Shortcuts.h"
 
 void NetworkMain::GetRestoreData() {  // the player goes on meanwhile
+  Log::log("CM_RESTOREINFO : ");
   SendPacket(CP_RestoreInfo{});
   UIManager::UILock_Hold(UILock::GetRestoreData);
 }
-void NetworkMain::RestoreItem(uint64_t key, bool ruby) {
-  request(UILock::Restore, CP_Restore{.iType = int(RestoreType_New::ITEM), .u64ItemUnique = key, .bRuby = ruby});
+static void buyBack(RestoreType_New type, uint64_t key, bool ruby) {
+  Log::log("CM_RESTORE :  / {} / {} / {}", int(type), key, ruby);
+  request(UILock::Restore, CP_Restore{.iType = int(type), .u64ItemUnique = key, .bRuby = ruby});
 }
-void NetworkMain::RestoreExp(uint32_t key, bool ruby) {
-  request(UILock::Restore, CP_Restore{.iType = int(RestoreType_New::EXP), .u64ItemUnique = key, .bRuby = ruby});
-}
+void NetworkMain::RestoreItem(uint64_t key, bool ruby) { buyBack(RestoreType_New::ITEM, key, ruby); }
+void NetworkMain::RestoreExp(uint32_t key, bool ruby) { buyBack(RestoreType_New::EXP, key, ruby); }
 
 bool expComesBackFree() { return GameMain::freeRestoreExpCnt > 0 || GameMain::chargeFreeRestoreExpCnt > 0; }
 double partOfLevel(int64_t experience) {
@@ -60,6 +61,10 @@ bool tellScreens() {  // false: none shows
 }
 
 const net::Reply onList(&NetworkProcess::ReceiveRestoreInfo), onRestored(&NetworkProcess::ReceiveRestore);
+const net::Before restoredWords(+[](const SP_Restore& reply) {
+  Log::log("SM_RESTORE  :  / {} / {} / {} / {}", reply.iResult, reply.iType, reply.u64ItemUnique,
+           reply.iFreeRestoreExpCnt);
+});
 }  // namespace
 
 void NetworkProcess::ReceiveRestoreInfo(const SP_RestoreInfo& list) {

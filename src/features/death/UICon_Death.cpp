@@ -57,6 +57,7 @@ bool mayRiseHere() {
 
 // It is taken over now: who killed him may be gone when he has fallen.
 void ReceiveDeadInfos(const SP_DeadInfos& dead) {
+  Log::log("SM_DEADINFO : {} / {} / {}", dead.uKillUnique.value, dead.iLossExp, dead.iLossExpType);
   DeathReport& report = NetworkProcess::Temp_DeadInfo;
   report = {.killer = nameOf(dead.uKillUnique),
             .strKillMsg = dead.strKillMsg,
@@ -64,9 +65,11 @@ void ReceiveDeadInfos(const SP_DeadInfos& dead) {
             .uDeadTime = dead.uDeadTime,
             .iPkPoint = dead.iPkPoint,
             .iLossPkPoint = dead.iLossPkPoint};
-  for (const RestoreItem& one : dead.restoreItem)
+  for (const RestoreItem& one : dead.restoreItem) {
+    if (one.ItemInfo.iIndex) Log::log("SM_DEADINFO : {} / {}", one.ItemInfo.iIndex, one.ItemInfo.i64unique);
     if (TextDataHolder::GetTextData_ItemInfo().find(one.ItemInfo.iIndex))
       report.lost.push_back(ItemLiveData_New::from(one.ItemInfo));
+  }
   GameMain::str_AwakeRemainTime::fRealTimeStamp_AwakeCool = 0;
   const auto* const killer = FieldObjectManage::as<Persona>(dead.uKillUnique);
   if (killer && killer->munpaInfo.MunpaUnique) {
@@ -86,7 +89,10 @@ static void rise(int type) {
   NetworkMain::Resurrection(type);
   UIManager::UIClose(K::UICon_Item_Detail);  // of what he has lost
 }
-void NetworkMain::Resurrection(int type) { request(UILock::Resurrection, CP_Resurrection{.iType = type}); }
+void NetworkMain::Resurrection(int type) {
+  Log::log("CM_RESURRECTION : {}", type);
+  request(UILock::Resurrection, CP_Resurrection{.iType = type});
+}
 void ui::resurrect() { NetworkMain::Resurrection(NetworkMain::AtHome); }
 
 void world::openDeathScreen() {

@@ -47,6 +47,7 @@ void PVPBookCon_MadChase::Open() {
   killers_.begin();
 }
 void PVPBookCon_MadChase::GetServerData(const SP_WORLD_HAKSALLIST& page) {
+  if (page._32Page < 1) Log::error("PageNum Error{}", page._32Page);
   std::vector<stServerHaksalPlayerInfo> all;
   for (const stServerHaksalPlayerInfo& one : page._stHaksalPlayerInfo)
     if (one._ui32CharUnique != 0) all.push_back(one);

@@ -97,8 +97,12 @@ void PVPBookCon_Record::SetKillingBookData(const SP_KillingBook_List& list) {
   last_ = int(list.i32PageEnd);
   std::vector<KillRecord>& page = pages_[page_];
   page.clear();
-  for (const KillingBookRecord_New& one : list.m_KillingBookList)
-    if (one._ui32TimeStamp != 0) page.push_back(duels::recordFrom(one));
+  for (const KillingBookRecord_New& one : list.m_KillingBookList) {
+    if (one._ui32TimeStamp == 0) continue;
+    const KillRecord& its = page.emplace_back(duels::recordFrom(one));
+    Log::log("{} / {} / {} / {} / {} / {} / {}", its.strName, its.iPKPoint, one._ui32Unique.value, one._ui32DetailInfo,
+             its.iKillerJob, its.uPKTime, dateText(its.uPKTime));
+  }
   draw();
 }
 void PVPBookCon_Record::turnTo(int page) {

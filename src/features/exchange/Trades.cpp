@@ -33,8 +33,20 @@ State<Line> line = fresh;
 constexpr double patience = 20;  // then its answer is lost
 State<bool> unsure = fresh;      // it may still come, and be taken for that to a newer trade
 
+void note(const CP_Trade_Process& what) {  // all but its password
+  Log::log("CM_TRADE_PROCESS1 :  / {} / {} / {} / {} / {} / {} / {} / {} / {} / {} / {} / {} / {}", what.m_iType,
+           what.strSearch, what.m_wCategorie_1, what.m_wCategorie_2, what.m_bySort, what.m_iRequestPageNum,
+           what.m_ProductID, what.m_iItemIndex, what.u64ItemUnique, what.m_itemCount, what.m_Price, what.m_iWorld,
+           what._i32TradeType);
+  Log::log("CM_TRADE_PROCESS2 :  / {} / {} / {} / {} / {}", what.m_byQuaility, what.m_byRank, what.m_byElementType,
+           what.m_byElementEnchantMin, what.m_byElementEnchantMax);
+  Log::log("CM_TRADE_PROCESS3 :  / {} / {} / {} / {} / {} / {} / {}", what.m_byEnchantMin, what.m_byEnchantMax,
+           what.m_bySoketCountMin, what.m_bySoketCountMax, what.m_byIdentity_1, what.m_byIdentity_2,
+           what.m_byIdentity_3);
+}
 void sendFirst() {
   line.since = Clock::realTime();
+  note(line.trades.front());
   request(UILock::ExchangeProcess, line.trades.front());
 }
 
@@ -216,7 +228,10 @@ CP_Trade_Process exchange::buying(uint32_t product, ZoneTab zone, const std::str
 
 // --- questions
 
-void exchange::ask(const CP_Trade_Process& what) { NetworkMain::SendPacket(what); }
+void exchange::ask(const CP_Trade_Process& what) {
+  note(what);
+  NetworkMain::SendPacket(what);
+}
 constexpr const char* listCall = "exchange list";
 void exchange::forgetList() {
   GameMain::instance->cancelCalls(listCall);
@@ -236,10 +251,13 @@ void exchange::askList(const CP_Trade_Process& what) {
   listWaits ? GameMain::instance->callLater(listCall, float(wait), send) : send();
 }
 void NetworkMain::Set_Trade_Favorite(int type, int item) {
+  Log::log("CP_SET_TRADE_FAVORITE : {} / {}", type, item);
   SendPacket(CP_SET_TRADE_FAVORITE{._i32Type = type, ._i32IntemIndex = item});
 }
 void NetworkMain::Exchange_Trade_Favorite_Info(ZoneTab zone, int item) {
-  if (items().find(item)) SendPacket(CP_TRADE_FAVORITE_INFO{._i32World = int(zone), ._i32FavoriteItemIndex = item});
+  if (!items().find(item)) return;
+  Log::log("CP_TRADE_FAVORITE_INFO : {} / {}", int(zone), item);
+  SendPacket(CP_TRADE_FAVORITE_INFO{._i32World = int(zone), ._i32FavoriteItemIndex = item});
 }
 bool exchange::isFavorite(int item) { return holds(GameMain::tradeFavorite, item); }
 void exchange::markFavorite(int item) {

@@ -12,7 +12,10 @@ constexpr double fCoolTime = 1.5;
 const net::After onRanking(+[](const SP_ANARCHY_RANKING&) {
   if (auto* screen = shown<UICon_AnarchyRanking>()) screen->RefreshRanking();
 });
-void SendRefreshAnarchyRank() { request(UILock::None, CP_ANARCHY_RANKING{}); }
+void SendRefreshAnarchyRank() {
+  Log::log("CP_ANARCHY_RANKING");
+  request(UILock::None, CP_ANARCHY_RANKING{});
+}
 }  // namespace
 
 void ListItem_AnarchyRanking::Set(int rank, const std::string& name, int score) {

@@ -63,7 +63,10 @@ std::string wordsOf(const stRankReward& one) {
 }
 }  // namespace
 
-void NetworkProcess::SendRequestRanking(RankType type) { NetworkMain::SendPacket(CP_RANKING{._iType = int(type)}); }
+void NetworkProcess::SendRequestRanking(RankType type) {
+  Log::log("CM_RANKING : {}", int(type));
+  NetworkMain::SendPacket(CP_RANKING{._iType = int(type)});
+}
 
 // --- a row; the player's own has the same parts
 
