@@ -331,6 +331,9 @@ TEST_F(OlderCastles, TheBarTellsWhoseTowerStandsAndWhatToDo) {
     EXPECT_EQ(bar.Text_Explain.text(), one.explain) << one.guild << " " << one.npc;
     EXPECT_EQ(bar.Text_MainCaslteRemainT.text(), one.task) << one.guild << " " << one.npc;
   }
+  belongTo(ours);
+  bar.SetTopUI(1, 70, 40, 0, 0);
+  EXPECT_EQ(bar.Text_MainCaslteRemainT.text(), "") << "nobody has told when the war ends";
   bar.SetTopUI(1, 71, 0, now + 600, 0);
   EXPECT_FALSE(bar.activeSelf());
   bar.SetTopMultiBar({{10 | 5'000 << 4, 0, 3}});

@@ -92,7 +92,7 @@ void CastleTopUICon::SetTopUI(int castleID, int npcID, int per, uint32_t endTS, 
   if (*task)
     countdown(Text_MainCaslteRemainT, endTS, {}, [task](uint32_t left) {
       constexpr uint32_t last = 1200;
-      return left > last ? "" : task + timeSpanText("{0:mm}분{0:ss}초", left);
+      return left == 0 || left > last ? "" : task + timeSpanText("{0:mm}분{0:ss}초", left);
     });
 }
 void CastleTopUICon::SetTopMultiBar(const Array<uint32_t, 3>& towers) {
