@@ -47,6 +47,7 @@ void UICon_Confirm_Proclamation::Open(int castle, int current, int) {
   limit_ = current;
   const int64_t payable = std::min<int64_t>(GameMain::munpa_Coin, INT32_MAX);  // as much as a declaration can name
   const int64_t most = price_ > 0 ? std::min<int64_t>(payable / price_, limit_) : 0;
+  Log::log("문파 기부 최대 개수 : {}", most);
   if (most < 1) return toast(tr("UI.CASTLE_PROCLAMATION.COIN_ERROR"));
   if (GameMain::munpa_Level < 2) return toast(tr("UI.CASTLE_PROCLAMATION.LEVEL_ERROR"));
   UICon::Open();
