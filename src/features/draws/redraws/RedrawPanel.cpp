@@ -106,7 +106,7 @@ void RedrawPanel::ask(int slot, bool keeps) {
   std::string more = tr(keeps ? asked.keepMore : asked.changeMore);
   if (more.starts_with(' ')) more.insert(0, card->name);  // it goes on from there
   std::string text = colored(*card) + tr(keeps ? asked.keep : asked.change);
-  if (!more.empty()) text += "\n\n" + UIManager::RichTextColor(warning, more);
+  if (!more.empty()) text += "\n\n" + (keeps ? more : UIManager::RichTextColor(warning, more));
   ::ask(*this, text, [this, keeps, slot, piece = its->iItemIndex] {
     const STRUCT_REDRAWINFO* now = find(slot);
     if (now && now->iItemIndex == piece) NetworkMain::SendRedraw(keeps ? 0 : 1, kind_->redraw, slot);
