@@ -94,6 +94,18 @@ TEST_F(Requests, AskingForListsForgetsNothing) {
   EXPECT_EQ(sent<CP_ALL_PROCESS_REWARD>()._i32RewardProcessType, 1);
 }
 
+TEST_F(Requests, ListsThatCameWithTheBookLeaveTheCoverOverAReward) {
+  begin({.iQIDX = 2, .bProgress = true});
+  open<UICon_Quest>();
+  tell(QUEST_MSG_MAIN_COMPLETE, 2);
+  hearOut();
+  ASSERT_EQ(asked(QUEST_MSG_MAIN_REWARD), 2);
+  offer(0, {{1, -1}});
+  EXPECT_TRUE(PlayerControl::IsUILocked()) << "he could ask for it again";
+  answer(3);
+  EXPECT_FALSE(PlayerControl::IsUILocked());
+}
+
 TEST_F(Requests, NobodyIsAskedWhereThereAreNone) {
   offer(0, {{1, 4}});
   std::string& hidden = TextDataHolder::GetTextData_Define().m_dicTextData_Define["RequestIcon"];

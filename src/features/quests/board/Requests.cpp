@@ -29,6 +29,7 @@
 namespace {
 using Row = _TextData_Request;
 const TextData_Define& define() { return TextDataHolder::GetTextData_Define(); }
+State<std::optional<int>> awaited = fresh;  // the region whose list the player waits for
 
 // --- what the server tells
 
@@ -55,7 +56,8 @@ void receiveList(const SP_Request_List& list) {
   eachBoard([&](RequestBoard& board) { board.OnChange_QuestList(region); });
   FieldObjectManage::SetNpcQuestIcon();
   BadgeManager_New::Update_RequestBadge();
-  if (list._bReflesh) UIManager::UILock_Off();
+  // Most lists nobody waits for: on a slow line they come while he waits for something newer.
+  if (list._bReflesh && awaited == region) awaited.reset(), UIManager::UILock_Off();
 }
 
 void reward(const Row& row, int region) {
@@ -105,7 +107,7 @@ void receive(const SP_Request_Process& told) {
 
 const net::Handler onList(receiveList), onProcess(+[](const SP_Request_Process&told) {
   receive(told);
-  if (told._bAnswer) UIManager::UILock_Off();
+  if (told._bAnswer) awaited.reset(), UIManager::UILock_Off();
 });
 }  // namespace
 
@@ -119,6 +121,7 @@ void NetworkProcess::RequestProcessf(enum_RequestProcess type, int request, bool
     NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType] = 1;
   }
   Log::log("CP_Request_Process : {} / {}", int(type), request);
+  if (NeedLock && type <= REQUEST_MSG_REFLESH) awaited = request;
   const CP_Request_Process asked{._i32Type = type, ._i32QIDX = request};
   NeedLock ? ::request(UILock::QuestProcess, asked) : NetworkMain::SendPacket(asked);
 }
