@@ -34,6 +34,18 @@ TEST_F(Story, LeadsFromAnOfferToItsRewardAndOnToTheNextQuest) {
   EXPECT_EQ(asked(QUEST_MSG_MAIN_ACCEPT), 2);
 }
 
+TEST_F(Story, IsOfferedOnceThoughHeAsksForItUnderItsTitle) {
+  begin({.iQIDX = 1});
+  flow::MainQuestAutoStart();
+  advance(1);
+  QuestTapCon::ClickMainQuest(false);
+  advance(4);
+  tap("_Button_Skip");
+  advance(1);
+  EXPECT_FALSE(shows("_Button_Skip")) << "all of it again";
+  EXPECT_EQ(text("Text_Title"), "북소리 없는 아침");
+}
+
 TEST_F(Story, GoesOnThoughAnotherQuestsEndClosesItsReward) {
   begin({.iQIDX = 2, .bProgress = true}, {.quest_Sub = {{{.iQIDX = 102, .iCur1 = 8}}}});
   tell(QUEST_MSG_MAIN_COMPLETE, 2);

@@ -31,7 +31,8 @@
 namespace {
 using Row = _TextData_QuestInfo_New;
 State<RoutineHandle> episode = fresh;
-State<std::set<int>> untold = fresh;                  // quests that follow, until they are offered
+State<int> titled = fresh;            // the quest whose title shows: offered after it, unless he asks for it before
+State<std::set<int>> untold = fresh;  // quests that follow, until they are offered
 State<std::pair<CharId, int>> refused = freshPerRun;  // who goes without the story's next quest, and which
 
 const _TextData_NPCTalkInfo* episodeOf(const Row& quest) {
@@ -44,6 +45,7 @@ const _TextData_NPCTalkInfo* episodeOf(const Row& quest) {
 // The camera's ride, the title with its music, then the quest is offered.
 Routine openEpisode(int quest, int ride, std::string title, std::string music, int musicWith) {
   constexpr int withRide = 0, withTitle = 1;
+  titled = quest;
   world::stopCameraAct();
   if (musicWith == withRide) GameMain::BGMProcess(music, false);
   BaseScreenUI::ReleaseAllToggle();
@@ -58,7 +60,7 @@ Routine openEpisode(int quest, int ride, std::string title, std::string music, i
   co_await seconds(EpisodeTitle::stays);
   if (login::shown()) co_return;  // he has left meanwhile
   GameMain::playMapMusic();
-  if (GameMain::mainQuest.iQuestIndex == quest && !GameMain::mainQuest.bProgress)
+  if (titled == quest && GameMain::mainQuest.iQuestIndex == quest && !GameMain::mainQuest.bProgress)
     QuestTapCon::ClickMainQuest(false);
   else
     world::stopCameraAct();
@@ -86,7 +88,10 @@ void quests::follows(int quest) {
   untold.insert(quest);
   GameMain::instance->start(goOnWhenFree(quest));
 }
-void quests::markOffered(int quest) { untold.erase(quest); }
+void quests::markOffered(int quest) {
+  untold.erase(quest);
+  if (titled == quest) titled = 0;
+}
 void quests::markRefused(int quest) {
   if (quest == GameMain::mainQuest.iQuestIndex) refused = {PlayData::_CharUnique, quest};
 }
