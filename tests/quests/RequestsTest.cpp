@@ -21,9 +21,9 @@ class Requests : public Story {
     for (const auto& [index, count] : offers) list._i32Arr_RequestIndex[place++] = {index, count};
     receive(list);
   }
-  void answers(int kind, int request, int value = 0, int result = 0) {
+  void answers(enum_RequestProcess kind, int request, int value = 0, int result = 0) {
     receive(SP_Request_Process{
-        ._i32Result = result, ._i32QIDX = request, ._i32Type = kind, ._i32Var = value, ._bAnswer = true});
+        ._i32Result = result, ._i32QIDX = request, ._i32Type = int(kind), ._i32Var = value, ._bAnswer = true});
   }
   std::string asks() const {  // "2 1": kind and request
     if (sentCount<CP_Request_Process>() == 0) return "";

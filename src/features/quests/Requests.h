@@ -1,20 +1,14 @@
 #pragma once
 #include "engine/Precompiled.h"
+#include "engine/base/NamedEnum.h"
 
 struct _TextData_Request;
 
 // The request boards of the regions: hunts for money, again and again.
-enum enum_RequestProcess : int {
-  REQUEST_MSG_REQUESTLIST = 0,  // of a region, as the next one
-  REQUEST_MSG_REFLESH = 1,
-  REQUEST_MSG_ACCEPT = 2,
-  REQUEST_MSG_DECLINE = 3,
-  REQUEST_MSG_WARP = 4,
-  REQUEST_MSG_Complete = 5,
-  REQUEST_MSG_REWARD = 6,
-  REQUEST_MSG_GOAL = 7,
-  REQUEST_MSG_ACCEPT_BYITEM = 8
-};
+NAMED_ENUM(enum_RequestProcess, int, REQUEST_MSG_REQUESTLIST = 0, REQUEST_MSG_REFLESH = 1, REQUEST_MSG_ACCEPT = 2,
+           REQUEST_MSG_DECLINE = 3, REQUEST_MSG_WARP = 4, REQUEST_MSG_Complete = 5, REQUEST_MSG_REWARD = 6,
+           REQUEST_MSG_GOAL = 7, REQUEST_MSG_ACCEPT_BYITEM = 8)  // the first two are about a region
+using enum enum_RequestProcess;
 
 namespace NetworkProcess {
 void RequestProcessf(enum_RequestProcess type, int request, bool NeedLock);  // asks the server

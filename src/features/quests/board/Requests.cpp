@@ -46,6 +46,7 @@ void receiveList(const SP_Request_List& list) {
       Log::error("없는 의뢰인덱스 받음 - RequestList : {}", one.iQIDX);
       continue;
     }
+    Log::log("SP_Request_List - i32Local : {} / {} / {}", region, one.iQIDX, one.iCur);
     const auto& done = list._iClearIndex;
     const bool rewarded = holds(done, one.iQIDX);
     if (!requests.add(one.iQIDX,
@@ -74,9 +75,19 @@ void reward(const Row& row, int region) {
   GameMain::dic_RegistRequestData.erase(row._i32Index);
 }
 
-void apply(int type, const Row& row, int value) {
+const char* complaintOf(enum_RequestProcess type) {  // about one that no list has brought
+  switch (type) {
+    case REQUEST_MSG_DECLINE: return "없는 의뢰번호 삭제 요청";
+    case REQUEST_MSG_WARP: return "없는 의뢰번호 워프 요청";
+    case REQUEST_MSG_Complete: return "없는 의뢰번호 완료 요청";
+    case REQUEST_MSG_REWARD: return "없는 의뢰번호 보상 요청";
+    case REQUEST_MSG_GOAL: return "없는 의뢰번호 값수정 요청";
+    default: return "등록안된 의뢰번호";
+  }
+}
+void apply(enum_RequestProcess type, const Row& row, int value) {
   RequestData* const request = GameMain::dic_RegistRequestData.find(row._i32Index);
-  if (!request) return Log::error("등록안된 의뢰번호 : {} / {}", row._i32Index, type);
+  if (!request) return Log::error("{} : {}", complaintOf(type), row._i32Index);
   switch (type) {
     case REQUEST_MSG_ACCEPT: request->RequestStart(request->_i32Local, row._i32Index, value); break;
     case REQUEST_MSG_DECLINE:
@@ -91,7 +102,8 @@ void apply(int type, const Row& row, int value) {
 }
 
 void receive(const SP_Request_Process& told) {
-  const int index = told._i32QIDX, type = told._i32Type;
+  const int index = told._i32QIDX;
+  const auto type = enum_RequestProcess(told._i32Type);
   const Row* row = quests::requestRow(index);
   if (failed(told._i32Result)) return;
   if (!row && type >= REQUEST_MSG_ACCEPT) return toast(tr("SYSTEM.MSG.FAIL.REQUEST"));
@@ -120,9 +132,9 @@ void NetworkProcess::RequestProcessf(enum_RequestProcess type, int request, bool
     if (const int refusal = GameMain::TryWarp(-1)) return GameMain::TryWarpErrorMsg(refusal);
     NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType] = 1;
   }
-  Log::log("CP_Request_Process : {} / {}", int(type), request);
+  Log::log("CP_Request_Process : {} / {}", nameOf(type), request);
   if (NeedLock && type <= REQUEST_MSG_REFLESH) awaited = request;
-  const CP_Request_Process asked{._i32Type = type, ._i32QIDX = request};
+  const CP_Request_Process asked{._i32Type = int(type), ._i32QIDX = request};
   NeedLock ? ::request(UILock::QuestProcess, asked) : NetworkMain::SendPacket(asked);
 }
 

@@ -56,8 +56,9 @@ const net::Handler onMissions(receiveMissions);
 
 void quests::missionNews(int type, int index, int value) {
   QuestData* const mission = GameMain::dicQuest_Achieve.find(index);
+  constexpr const char* kinds[] = {"Mission_Start", "Mission_ValueChange", "Miision_Clear", "Mission_Reward"};
   if (!mission)
-    return Log::error("Sp_QuestProcess _ Error : type : {} {} {}{}", type, index, value,
+    return Log::error("Sp_QuestProcess _ Error : type : {} {} {}{}", kinds[type - Mission_Start], index, value,
                       type == Mission_Reward ? " / 현제 등록되있지 않은 업적 인덱스 받음" : "");
   if (type == Mission_Reward) {
     rewarded(index, value);
