@@ -12,6 +12,7 @@
 #include "support/Field.h"
 #include "ui/services/CanvasManager.h"
 #include "ui/services/DirectionArrows.h"
+#include "world/characters/FieldBuffs.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/characters/Tasks.h"
@@ -247,6 +248,16 @@ TEST_F(Field, TheDeadLieFadeAndGo) {
   EXPECT_LT(FieldObjectManage::as<NPC>(51)->_ModelSocket->_Model->seen().tint.r, 0.6f) << "it turns black as it goes";
   advance(1.5);
   EXPECT_FALSE(FieldObjectManage::find(51));
+}
+
+TEST_F(Field, FallenPlayersLieInWhicheverBody) {
+  SP_Appear fallen{.dwFieldUnique = 60, ._position = NetworkMain::CombineXY(12, 10), ._detail = 1u << 17};
+  fallen._PC_Info.dwDetail = 1u << 5;
+  receive(fallen);
+  const auto& body = FieldObjectManage::as<PC>(60)->_ModelSocket->_Model;
+  EXPECT_EQ(body->seen().state, "Die");
+  FieldObjectManage::RevertCharTransform(60, 1);
+  EXPECT_EQ(body->seen().state, "Die");
 }
 
 TEST_F(Field, AThousandComingsAndGoingsLeaveNothingBehind) {

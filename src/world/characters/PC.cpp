@@ -163,7 +163,9 @@ void PC::SetPlayerController() {
     if (transformed) sound("EFF_Sound_Summon");
     show(transformed ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", SKILL_EFFECT_POS::BOTTOM, false);
   }
+  const bool lies = _ModelSocket->_Model && !_ModelSocket->_Model->alive;
   SetModel();
+  if (lies) AlreadyDead(0);  // in whichever body
   placeHead();
   centerPos->setLocalPosition(pcInfo->centerPos);
   bottomPos->setLocalPosition(pcInfo->botPos);
