@@ -316,6 +316,23 @@ TEST_F(Field, WhoIsPushedForgetsAllElseButHisRide) {
   EXPECT_EQ(other.curtilexy, (Cell{15, 10}));
 }
 
+TEST_F(Field, WhoLeapsOrIsPushedStaysWhereHeLands) {
+  NPC& slow = monster(50, 1003, {12, 10});
+  constexpr int walks = 0, pushed = 1, leaps = 3;
+  const auto moves = [this](int x, int how) {
+    receive(SP_NPCMove{.dwFieldUnique = 50, ._position = NetworkMain::CombineXY(x, 10), ._i32Type = how});
+  };
+  for (const int before : {walks, pushed})
+    for (const int then : {pushed, leaps}) {
+      moves(13, before);
+      advance(0.1);
+      moves(17, then);
+      advance(1.5);
+      EXPECT_EQ(Clickable::WorldToCell(slow.object().position()), (Cell{17, 10})) << before << then;
+      EXPECT_EQ(slow._ModelSocket->_Model->seen().state, "Stand") << before << then;
+    }
+}
+
 TEST_F(Field, ANamePlateFollowsItsOwnerAndGoesHomeWithIt) {
   NPC& dog = monster(50, 1001, {12, 10});
   SceneObject& plate = dog.plate->object();

@@ -184,6 +184,12 @@ void Character::finishTask() {
   OnArrived(false);
   OnNextTask();
 }
+void Character::land() {
+  taskQueue.pop_front();
+  StanbyDelay();
+  OnArrived(false);
+  OnNextTask();
+}
 
 void Character::Move(Cell DestTile, Cell TargetTile, bool bFromServer) {
   StopHit();

@@ -87,6 +87,7 @@ class Character : public Clickable, public Condition {
   void AddBuffTask(std::shared_ptr<CharacterTask> task);
   virtual bool OnNextTask();
   void finishTask();  // the first one is over: he stands, arrives, and begins the next
+  void land();        // the same, for who was thrown or leapt
   std::deque<std::shared_ptr<CharacterTask>> taskQueue;
   bool plays(TaskType type) const { return !taskQueue.empty() && taskQueue.front()->taskType == type; }
 

@@ -91,6 +91,9 @@ void Character::StopIdling() {
 
 void Character::SkillMove(Cell tile) {
   StopSkillMove();
+  // Steps from before it would lead him back. The one that he takes ends when he lands.
+  const std::shared_ptr<CharacterTask> now = taskQueue.empty() ? nullptr : taskQueue.front();
+  std::erase_if(taskQueue, [&](const auto& task) { return task->taskType == TaskType::Move && task != now; });
   SetServerPosition(tile);
   _SkillMoveCoroutine = start(SkillMoveCoroutine(tile));
 }
@@ -105,6 +108,9 @@ Routine Character::SkillMoveCoroutine(Cell tile) {
   }
   curtilexy = tile;
   ForceMove(to);
+  if (!plays(TaskType::Move) && !plays(TaskType::Push)) co_return;
+  DelayStop();
+  land();
 }
 void Character::StopSkillMove() { _SkillMoveCoroutine.stop(); }
 

@@ -145,6 +145,7 @@ Meets StepTask::meets(Character& who, TaskType newcomer) {
 
 bool PushTask::begin(Character& who) {
   who.StopSkillMove();
+  who.DelayStop();
   who.setCurMovementStep(MovementStep::Pushing);
   return true;
 }
@@ -155,10 +156,7 @@ void PushTask::frame(Character& who) {
   const float left = distance(here, to);
   if (left < GameMain::gameOption.finDistance) {
     who.curtilexy = moveDest;
-    who.taskQueue.pop_front();
-    who.StanbyDelay();
-    who.OnArrived(false);
-    who.OnNextTask();
+    who.land();
     return who.ForceMove(to);
   }
   if (left < GameMain::gameOption.almostArrivedDistance && !std::exchange(bAlmostArrived, true)) who.OnAlmostArrived();
