@@ -260,6 +260,17 @@ TEST_F(Field, FallenPlayersLieInWhicheverBody) {
   EXPECT_EQ(body->seen().state, "Die");
 }
 
+TEST_F(Field, WhatTurnsIntoAnotherTakesItsRoomAndStaysChosen) {
+  constexpr int gate = 991, dog = 1001;
+  NPC& one = monster(50, gate, {14, 10});
+  PlayerControl::SetClickedTarget(one);
+  EXPECT_FALSE(GameMain::IsTileAvailable(15, 10));
+  receive(SP_NPC_CHANGE{.dwFieldUnique = 50, ._NpcIndex = dog});
+  EXPECT_TRUE(GameMain::IsTileAvailable(15, 10));
+  EXPECT_FALSE(GameMain::IsTileAvailable(14, 10));
+  EXPECT_TRUE(one._ModelSocket->_Model->clicked);
+}
+
 TEST_F(Field, AThousandComingsAndGoingsLeaveNothingBehind) {
   const auto all = [] {
     size_t count = 0;

@@ -250,10 +250,17 @@ void NetworkProcess::ReceiveNPCChange(const SP_NPC_CHANGE& message) {
   NPC* npc = FieldObjectManage::as<NPC>(message.dwFieldUnique);
   if (!npc)
     return Log::error("ChangeNpc Error - liveFieldDic is Not Contain Unique / unique : {}", message.dwFieldUnique);
+  const bool inTheWay = npc->isAlive() && !npc->IsFading();
+  OccupiedManage& tiles = FieldObjectManage::_OccupiedManage;
+  if (inTheWay) tiles.RemoveOccupiedBlocks(npc->unique, npc->finaltilexy, npc->tileSize);
   npc->NPCInfoSet(std::move(info));
+  if (inTheWay) tiles.AddOccupiedBlocks(npc->unique, npc->finaltilexy, 0, npc->tileSize);  // it may be larger now
   npc->SetLook();
+  npc->_ModelSocket->SetRun(npc->IsMoving());
+  if (npc->deadOrAlive == DeadOrAlive::DEAD) npc->AlreadyDead(0);
   npc->showNames();
   npc->SetNpcQuestUI_New();
+  if (PlayerControl::targetclickable == npc) npc->ShowOutLine();
   npc->AppearEff();
   FieldObjectManage::changed.tell(*npc);
 }
