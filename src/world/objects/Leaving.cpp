@@ -48,7 +48,6 @@ float delayOf(const SP_Die& death, const Character& victim) {
 
 void iDie() {
   PostProcessManage::SetDie(true);
-  hud::ClickAuto(false);
   AutoPlay::StopAutoPlay();
   const float now = float(Clock::realTime());
   if (NetworkProcess::fDieTime != 0 && now - NetworkProcess::fDieTime < 5)
