@@ -106,6 +106,7 @@ void FieldObjectManage::ComputeHeightAllFieldObject() {
 void FieldObjectManage::MoveFailPC(FieldId unique, Cell tile, int result) {
   auto* who = as<Character>(unique);
   if (!who) return Log::error("unkown PC Movefail: {} : {}", unique, result);
+  Log::log("Unique : {}x : {}result : {}", unique, tile.x, result);
   who->MoveFail(tile);
   if (!who->isMine()) return Log::error("Movefail : {}", result);
   PlayerControl::networkLock = false;
