@@ -123,14 +123,13 @@ void Pet::onFrame() {
 
 void Pet::rest() {
   _ModelSocket->SetRun(false);
+  _ModelSocket->SetAnimationSpeed(1);
   if (hasTarget()) {
     state_ = enum_State::Attack;
     return;
   }
   state_ = enum_State::Idle;
-  if (idle_.running()) return;
-  _ModelSocket->SetAnimationSpeed(1);
-  idle_ = start(Idle());
+  if (!idle_.running()) idle_ = start(Idle());
 }
 Routine Pet::Idle() {
   const float time = PetInfo ? PetInfo->IdleingTime : 1.5f;
