@@ -71,7 +71,10 @@ void NetworkProcess::ReceiveUpdateHP_MP_NPC(const SP_UpdateHP_MP_NPC& values) {
 
 void NetworkProcess::ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& values) {
   const auto* buff = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.find(values.DebuffType);
-  if (!buff) return Log::error("SP_Debuff_UpdateHP Error: {} / TextdataNonHasIndex", values.DebuffType);
+  const std::string told =
+      fmt::format("{}, {}, {} / {}", values.DebuffType, values.iCurHP, values.iDamage, values.Ui32_FieldUnique);
+  if (!buff) return Log::error("SP_Debuff_UpdateHP Error: {} / TextdataNonHasIndex", told);
+  Log::log("SP_Debuff_UpdateHP : {}", told);
   auto* who = FieldObjectManage::as<Character>(values.Ui32_FieldUnique);
   if (!who) return Log::error("SetHP_By_Debuff Dosent Had FieldUnique :{}", values.Ui32_FieldUnique);
   float wait = 0;
