@@ -127,6 +127,9 @@ const net::Reply onQuickSlot(ReceiveSinsuQuickSlot), onScrap(ReceiveSinsuScrap);
 // --- anybody's on the field
 
 void ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& come) {
+  const Clickable* whose = FieldObjectManage::find(come.dwOwnerFieldunique);
+  Log::log("SP_SinSu_Appear_New  : {} / {} / {}", whose ? whose->GetName() : fmt::format("{}", come.dwOwnerFieldunique),
+           come.iRealIndex, come.iSkinIndex);
   const int shown = come.iSkinIndex != 0 ? come.iSkinIndex : come.iRealIndex;
   const auto* row = come.iRealIndex != 0 ? beasts().GetTextdata(shown) : nullptr;
   const int models = row ? int(row->strSinSu_Model.size()) : 0;
