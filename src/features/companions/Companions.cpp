@@ -52,9 +52,9 @@ void SetTransformSuJibAttain() {
 }
 
 template <class Rows>
-void attain(const Rows& book, std::vector<int>& all, int entry, enum_StatRewardType source) {
+void attain(const char* who, const Rows& book, std::vector<int>& all, int entry, enum_StatRewardType source) {
   if (!book.contains(entry))
-    Log::warning("the book has no entry {}", entry);
+    Log::warning("NetworkProcess - {} NoneContains Index :{}", who, entry);
   else
     addOnce(all, entry);
   UIManager::Confirm_Win_StatReward(source, entry, 0);
@@ -62,9 +62,10 @@ void attain(const Rows& book, std::vector<int>& all, int entry, enum_StatRewardT
 }
 void ReceiveSinsuCollect(const SP_SinSu_Collect& news) {
   if (news.iType == ofBeasts)
-    attain(beastBook(), GameMain::listSinSu_SuJibAttain, news.iSinsuCollectIndex, enum_StatRewardType::SinsuSujib);
+    attain("AddSinSuSuJibAttain", beastBook(), GameMain::listSinSu_SuJibAttain, news.iSinsuCollectIndex,
+           enum_StatRewardType::SinsuSujib);
   if (news.iType == ofTransformations)
-    attain(formBook(), GameMain::listTransform_SuJibAttain, news.iSinsuCollectIndex,
+    attain("AddTransformSuJibAttain", formBook(), GameMain::listTransform_SuJibAttain, news.iSinsuCollectIndex,
            enum_StatRewardType::TransformSujib);
 }
 
@@ -101,6 +102,7 @@ void ReceiveSinsuList(const SP_SinSu_List& all) {
       Log::error("Error Key : {}", one.iIndex);
       continue;
     }
+    Log::log("Key : {}", one.iIndex);
     held.add(one.iIndex, {.iTransform_Index = one.iIndex,
                           .iTransform_Cnt = countOf(one.iCount),
                           .dic_SinSungStat = traitsOf(one),
