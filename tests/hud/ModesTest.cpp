@@ -8,6 +8,7 @@
 #include "data/growth/TextData_SoulFire.h"
 #include "engine/base/Lists.h"
 #include "features/quests/QuestMessages.h"
+#include "features/quests/talk/UICon_Confirm_MiniChat.h"
 #include "net/packets/Character.h"
 #include "net/packets/Dungeons.h"
 #include "net/packets/Events.h"
@@ -230,6 +231,9 @@ TEST_F(Modes, HelpIsOfferedForWhatThePlayerDoesNow) {
   EXPECT_TRUE(offered(5));
   EXPECT_FALSE(offered(6));
   EXPECT_TRUE(offered(7)) << "he has not left the map";
+  tap("_Obj_Help");
+  advance(3);
+  EXPECT_TRUE(shown<UICon_Confirm_MiniChat>());
 }
 
 TEST_F(Modes, NamesGiveWayToTheMainScreensWords) {

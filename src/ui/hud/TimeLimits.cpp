@@ -6,6 +6,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "features/quests/OtherRooms.h"
 #include "features/quests/QuestMessages.h"
+#include "features/quests/talk/UICon_Confirm_MiniChat.h"
 #include "net/session/WorldHooks.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
@@ -94,7 +95,16 @@ const _TextData_QuestHelp* Quest_TimeLimit::HasQuestHelp() {
 }
 void Quest_TimeLimit::ActiveQuestHelp() { _Obj_Help.shown(HasQuestHelp()); }
 void Quest_TimeLimit::Click_Help() {
-  if (const _TextData_QuestHelp* help = HasQuestHelp()) tell(brokenLines(help->_str_Explain));
+  const _TextData_QuestHelp* help = HasQuestHelp();
+  if (!help) return;
+  withScreen<UICon_Confirm_MiniChat>([its = *help](UICon_Confirm_MiniChat& bubble) {
+    constexpr int usual = 5000;
+    const int duration = its._i32_DurationTic > 0 ? its._i32_DurationTic : usual;  // else it would never go
+    bubble.Confirm_MiniChat("", fmt::format("#{}^\n{}", its._Str_Head, brokenLines(its._str_Explain)),
+                            TalkPosType::좌측중단, float(duration) / 1000, float(its._i32_Dleay) / 1000,
+                            its._str_VoiceFileName == "0" ? "" : its._str_VoiceFileName);
+    bubble.SetFigure(its._str_SpineName);
+  });
 }
 
 void Quest_TimeLimit::Clear_On_MapLoad() {

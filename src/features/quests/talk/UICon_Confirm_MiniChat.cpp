@@ -1,6 +1,7 @@
 #include "features/quests/talk/UICon_Confirm_MiniChat.h"
 
 #include "core/Icons.h"
+#include "core/Portraits.h"
 #include "engine/base/Clock.h"
 #include "ui/dialogs/FeatureWindows.h"
 
@@ -11,12 +12,19 @@ void UICon_Confirm_MiniChat::Confirm_MiniChat(const std::string& sprite, const s
                                               float lifeTime, float delay, const std::string& audioClip) {
   Close();  // what was said before, or is still to come
   Image_NPC.sprite(UIManager::GetSprite(sprite, AtlasType::BundleIconAtlas).name);
+  SetFigure("");
   words_ = Info;
   AudioClip = audioClip;
   talkPosType = talkPos;
   LifeTime = lifeTime;
   if (delay <= 0) return Open();
   callLater("MiniChat", delay, [this] { Open(); });
+}
+
+void UICon_Confirm_MiniChat::SetFigure(const std::string& name) {
+  FigureCon.shown(!name.empty());
+  for (auto& one : FigureCon.object().children()) one->hide();
+  if (!name.empty()) UIManager::GetSpine(name, FigureCon.object(), 0, false, {});
 }
 
 void UICon_Confirm_MiniChat::fill() {

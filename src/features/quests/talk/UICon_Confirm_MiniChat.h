@@ -7,10 +7,11 @@ enum class TalkPosType : int { 좌측중단 = 0, 우측중단 = 1 };  // at the 
 // Somebody says a few words at the edge of the screen while the game goes on.
 class UICon_Confirm_MiniChat : public PopUp {
  public:
-  WIDGETS(Rect_InnerContainer, Image_NPC, Text_Info)
+  WIDGETS(Rect_InnerContainer, Image_NPC, FigureCon, Text_Info)
   // `lifeTime` 0: until somebody closes it.
   void Confirm_MiniChat(const std::string& sprite, const std::string& Info, TalkPosType talkPos, float lifeTime,
                         float delay, const std::string& audioClip);
+  void SetFigure(const std::string& name);  // a moving portrait in the picture's place; empty: none
   void complete() { text_.complete(); }  // all of its words at once
   bool covers(Rect place) const;  // on the screen, in pixels
   void keepClear(Rect place);     // it goes to the other side if that helps
