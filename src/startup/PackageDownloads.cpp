@@ -200,6 +200,7 @@ Routine SceneProcess::fetch(PackageRow row, Later<Package> result) {
   const std::string address = GetBundleURL() + "/" + row.name;
   while (!PackageCache::ready()) co_await nextFrame;
   PackageCache::dropOlder(row.name, row.version);  // a device may have room for one only
+  Log::log("{} / {}", address, row.version);
   const Later<PackageCache::Delivery> request = PackageCache::request(row.name, address, row.version);
   const bool isLarge = fBundleDownLoadSize > large;
   while (!request.done()) {
