@@ -6,6 +6,7 @@
 #include "devtools/maptool/MapTool.h"
 #include "devtools/maptool/PrefabSpawner.h"
 #include "devtools/maptool/ToolInput.h"
+#include "devtools/scenes/AnimationTool.h"
 #include "devtools/scenes/AnimatorOverride.h"
 #include "devtools/scenes/TestInfiniteScroll2.h"
 #include "devtools/scenes/ToolCamera.h"
@@ -213,6 +214,17 @@ TEST_F(Client, TheGridComesToRestOnAWholeLine) {
   EXPECT_EQ(grid.CurrentLine(), 0);
   throwIt(30, 10);
   EXPECT_LE(grid.CurrentLine(), 2) << "a finger that came to rest throws nothing";
+}
+
+TEST_F(Client, AFigureIdlesOnceAndStandsAgain) {
+  Scenes::loadNow("Tool_Animation");
+  frames(2);
+  const AnimationController& figure = Scenes::findComponent<Model>()->animator();
+  click("SetAnimation", int(TOOL_ANIMATION_TYPE::IDLE1));
+  advance(0.5);
+  EXPECT_TRUE(figure.in("Idle"));
+  advance(1.5);
+  EXPECT_TRUE(figure.in("Stand"));
 }
 
 // --- walking over a map

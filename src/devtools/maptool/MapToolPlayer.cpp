@@ -10,7 +10,7 @@ void MapToolPlayer::onAttached() { _ModelSocket = SceneObject::create("Body", &o
 
 void MapToolPlayer::Initialize(const devtools::Figure& figure) {
   if (_bHorse) SetHorse(false);
-  _ModelSocket->SetModel(figure.type, figure.name, true);
+  devtools::setModel(*_ModelSocket, figure);
   _ModelSocket->SetRunType(_isRunning);
 }
 void MapToolPlayer::SetPosisiton(Cell Position) {

@@ -54,7 +54,7 @@ void AnimationToolCharacter::onAttached() {
   _ModelSocket->object().setRotation(Quat::euler({0, 180, 0}));
 }
 void AnimationToolCharacter::Initialize(const devtools::Figure& figure) {
-  _ModelSocket->SetModel(figure.type, figure.name, true);
+  devtools::setModel(*_ModelSocket, figure);
   _CurrentAni = Type::STAND;
 }
 void AnimationToolCharacter::SetHorse(bool rides) {

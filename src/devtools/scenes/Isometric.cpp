@@ -13,7 +13,7 @@ class IsometricPlayerMovementController_Vovadu : public Component {
   Vec2 joystick;
   void onAttached() override {
     figure_ = object().add<ModelSocket>();
-    figure_->SetModel(MODEL_TYPE::PC, devtools::figures()[0].name, true);
+    devtools::setModel(*figure_, devtools::figures()[0]);
   }
   void onFixedStep() override {
     const Vec2 movement = joystick / std::max(joystick.length(), 1.0f) * movementSpeed;

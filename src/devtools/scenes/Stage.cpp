@@ -41,6 +41,14 @@ void devtools::showMap(int number) {
   MapObject::now()->lay(MapPlan::read(map && number != meadow ? map->bytes : "{}"));
 }
 
+void devtools::setModel(ModelSocket& socket, const Figure& figure) {
+  socket.SetModel(figure.type, figure.name, true);
+  if (!socket._Model) return;
+  AnimationController& animator = socket._Model->animator();
+  animator.ended.add([&socket, &animator](const std::string& over) {
+    if (over.ends_with("Idle") && !animator.next()) socket.SetAnimation(over == "Idle" ? "Stand" : "HorseStand", 0.1f);
+  });
+}
 void devtools::setHorse(ModelSocket& rider, bool rides) {
   rider._Model->horse = rides ? "Horse_01" : "";  // the two are one drawing
   rider.SetRide(rides);

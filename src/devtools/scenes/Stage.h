@@ -15,7 +15,8 @@ constexpr Cell middle{20, 20};  // where the camera looks
 SceneObject& stage(int map = 0);
 void showMap(int number);
 
-void setHorse(ModelSocket& rider, bool rides);  // with a flag behind him
+void setModel(ModelSocket& socket, const Figure& figure);  // it idles once, then stands again
+void setHorse(ModelSocket& rider, bool rides);             // with a flag behind him
 
 template <class T>
 T& panel(SceneObject& canvas) {  // with the tool's buttons
