@@ -2,6 +2,7 @@
 
 #include "devtools/maptool/ToolInput.h"
 #include "engine/base/Clock.h"
+#include "engine/base/Random.h"
 #include "world/map/Tiles.h"
 
 using Type = TOOL_ANIMATION_TYPE;
@@ -60,6 +61,7 @@ void AnimationToolCharacter::Initialize(const devtools::Figure& figure) {
 void AnimationToolCharacter::SetHorse(bool rides) {
   _ModelSocket->SetRun(false);
   _ModelSocket->SetAlive(true);
+  _ModelSocket->SetStartType(float(Random::below(2)));  // the horse rears, or paws the ground
   devtools::setHorse(*_ModelSocket, rides);
   _CurrentAni = rides ? Type::H_STAND : Type::STAND;
 }
