@@ -20,6 +20,7 @@
 #include "support/Client.h"
 #include "world/look/WorldView.h"
 #include "world/map/MapObject.h"
+#include "world/map/Tiles.h"
 
 namespace {
 struct ToolScene : Client, testing::WithParamInterface<std::string> {};
@@ -262,6 +263,14 @@ TEST_F(MapTool, AWayThatIsClosedMeanwhileIsLookedForAnew) {
   lay(R"({"ground": ["........", "........", "........", "~~......", ".~......", ".~......", "~~......", "........"]})");
   ways.FindPath({0, 5}, {7, 5}, 0);  // shut in
   EXPECT_FALSE(ways.GetNextToolNode({0, 5}));
+}
+
+TEST_F(MapTool, TheNextMapEndsTheStepThatHeTakes) {
+  tool()._ToolControl.StartAstar(*tool()._MyPC, {here().x + 3, here().y});
+  advance(0.1);
+  click("ClickMap");
+  advance(1);
+  EXPECT_EQ(GameMain::WorldToCell(tool()._MyPC->object().position()), here());
 }
 
 TEST_F(MapTool, TheStickLeadsAslantOverTheTiles) {

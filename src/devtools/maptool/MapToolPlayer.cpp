@@ -15,8 +15,10 @@ void MapToolPlayer::Initialize(const devtools::Figure& figure) {
 }
 void MapToolPlayer::SetPosisiton(Cell Position) {
   if (!mayStand(Position)) return;
+  _TaskCoroutine.stop();  // a step would lead him back
   _CurrentTile = Position;
   object().setPosition(Clickable::ComputePosition(GameMain::CelltoWorld(Position)));
+  OnNextTask();
 }
 void MapToolPlayer::ClickRun() {
   _isRunning = !_isRunning;
