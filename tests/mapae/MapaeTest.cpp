@@ -89,7 +89,9 @@ TEST_F(Tablets, SlotsFillInTheirOrderAndGiveTheirTabletBack) {
   pick(spotted);
   slot(2);
   EXPECT_EQ(sentCount<CP_MAPAE>(), 0);  // the one before it is empty
-  slot(0);                              // takes the place of another
+  slot(3);
+  EXPECT_TRUE(shows("Obj_AssistanceSlotNotice"));
+  slot(0);  // takes the place of another
   EXPECT_EQ(sentCount<CP_MAPAE>(), 2);
   EXPECT_EQ(sent<CP_MAPAE>().i32RequestType, ENUM_MAPAE_EQUIP);
   answers(ENUM_MAPAE_UNEQUIP, pony, 0);

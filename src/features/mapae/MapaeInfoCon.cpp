@@ -24,6 +24,10 @@ void MapaeInfoCon::onBuilt() {
     slot.tapped = [this](int which) { ClickSlot(which); };
   }
 }
+void MapaeInfoCon::onDisabled() {
+  _MapaeEquipBgEff.hide();  // else it begins anew when this shows again
+  Obj_AssistanceSlotNotice.hide();
+}
 void MapaeInfoCon::Open() {
   isFirst_ = true;
   tablet_ = 0;
@@ -43,7 +47,6 @@ void MapaeInfoCon::draw() {
   }
   if (changes && !equips && !isFirst_) _MapaeEquipBgEff.hide(), _MapaeEquipBgEff.show();
   isFirst_ = false;
-  Obj_AssistanceSlotNotice.shown(slot_ >= firstHelper);
   const int shows = tablet_ != 0 ? tablet_ : slot_ >= 0 ? tablets::inSlot(size_t(slot_)) : 0;
   const MapaeData its = tablets::dataOf(shows);
   Text_StatTitle = shows != 0 ? tablets::name(shows, its.iMapae_Level) : "마패 장착 효과";
@@ -59,6 +62,7 @@ void MapaeInfoCon::draw() {
 
 void MapaeInfoCon::pick(int tablet) {
   slot_ = -1;
+  Obj_AssistanceSlotNotice.hide();
   if (std::exchange(tablet_, tablet) != tablet) return draw();
   draw();
   if (tablets::freeCopies(tablet) == 0) return;
@@ -72,6 +76,7 @@ void MapaeInfoCon::pick(int tablet) {
 
 void MapaeInfoCon::ClickSlot(int slot) {
   if (isAutoEquipActivating()) return;
+  Obj_AssistanceSlotNotice.shown(slot >= firstHelper);
   if (tablets::freeCopies(tablet_) > 0) return place(slot);
   tablet_ = 0;
   const int worn = tablets::inSlot(size_t(slot));
@@ -87,6 +92,7 @@ void MapaeInfoCon::place(int slot) {
   const auto isEmpty = [](size_t one) { return tablets::inSlot(one) == 0; };
   if (worn == tablet) {
     tablet_ = 0;
+    Obj_AssistanceSlotNotice.hide();
     draw();
     return toast("현재 착용중인 마패와 같은 마패입니다.");
   }
