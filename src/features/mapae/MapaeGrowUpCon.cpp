@@ -209,6 +209,8 @@ void MapaeGrowUpCon::ClickMapaeMaterial(int slot) {
   if (slot == 0) return select(0);
   if (size_t(slot) > materials_.size()) return;
   materials_.erase(materials_.begin() + slot - 1);
+  _MapaeEquipBgEff.hide();
+  _MapaeEquipBgEff.show();
   draw();
   changed();
 }
