@@ -16,7 +16,7 @@ class Control_EightStone_Result : public View {
   void draw();
   void Set_SetEffectText(int NewIndex);  // with this stone in its place; 0: as it is
   void EightStoneEffect(int place);      // something has changed there
-  void TurnEffect();                     // the other page shows
+  void TurnEffect();                     // a page shows, or serves from now on
   void OnClickType();                    // this page is to serve
   void ClickPlace(int direction);
 

@@ -47,6 +47,7 @@ void UICon_EightStone::ClickMainTab(int tab) {
   List->Open(tab == Synthesis);
   AudioSetting(Changed);
   draw();
+  if (tab == Info) Page->TurnEffect();
 }
 
 void UICon_EightStone::look(int newPage, bool told) {
@@ -56,7 +57,7 @@ void UICon_EightStone::look(int newPage, bool told) {
     List->OnClickClose();
     AudioSetting(Changed);
   }
-  if (turns && tabs_.picked() == Info) Page->TurnEffect();
+  if ((turns || told) && tabs_.picked() == Info) Page->TurnEffect();
   draw();
 }
 void UICon_EightStone::answered(int place) {
