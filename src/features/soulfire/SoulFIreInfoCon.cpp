@@ -36,7 +36,10 @@ void SoulFIreInfoCon::UpdateInfo() {
   const soulfire::Group group = soulfire::group(group_);
   if (group.steps.empty()) return;
   const int step = group.step();
-  if (std::exchange(reached_, step) != step) chosen_ = 0;
+  if (std::exchange(reached_, step) != step) {
+    chosen_ = 0;
+    _CurrentInfo[0].object().getAbove<ScrollView>()->setOffset({});  // both steps are new
+  }
   _CurrentInfo[0].object().setActive(step > 0);
   if (step > 0)
     _CurrentInfo[0].SetInfo(fmt::format("[현재 단계 : {}단계]", step), statsOf(*group.steps[size_t(step) - 1]));
