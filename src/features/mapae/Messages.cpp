@@ -42,6 +42,8 @@ void ReceivemapaeList(const SP_MAPAE_LIST& list) {
     if (!held().contains(one._i32Index)) take(one);
   }
   GameMain::listMapae_RegistData.assign(list._equipSlot.begin(), list._equipSlot.end());
+  for (const int worn : GameMain::listMapae_RegistData)
+    if (worn != 0 && !held().contains(worn)) Log::log("없는 마패 유니크를 장착 중입니다. 유니크 : {}", worn);
   GameMain::imapae_Skin = list._i32SkinMapaeIndex;
   tablets::tellChange();
 }
@@ -50,8 +52,11 @@ void ReceivemapaePiece(const SP_MAPAE_PIECE& news) {
   tablets::changed.tell();
 }
 void ReceivemapaeCollection(const SP_MAPAE_COLLECTION& list) {
-  for (size_t i = 0; i < list._i32CollectionIndex.size() && list._i32CollectionIndex[i] != 0; ++i)
-    GameMain::dicMapae_CollectionData.set(list._i32CollectionIndex[i], list._i32CollectionCount[i]);
+  for (size_t i = 0; i < list._i32CollectionIndex.size() && list._i32CollectionIndex[i] != 0; ++i) {
+    const int tablet = list._i32CollectionIndex[i];
+    if (!tablets::collectionRow(tablet)) Log::log("문서에 없는 마패 수집 인덱스 :{}", tablet);
+    GameMain::dicMapae_CollectionData.set(tablet, list._i32CollectionCount[i]);
+  }
   tablets::tellChange();
 }
 void ReceiveMapaeGet(const SP_MAPAE_GET& news) {
