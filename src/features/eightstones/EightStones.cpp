@@ -101,7 +101,7 @@ void NetworkMain::EightStoneCombine(std::span<const int> _Info) {
 }
 void NetworkMain::EightStoneRegist(int iType, const Array<int32_t, 16>& id) {
   if (eightstones::waits()) return;  // an answer doesn't say which stones it is about
-  Log::log("CM_EIGHTSTONE_REGIST : {} / {}", iType, *std::max_element(id.begin(), id.end()));
+  Log::log("CM_EIGHTSTONE_REGIST : {} / {}", iType, fmt::join(id, " "));
   constexpr double patience = 15;
   asked = {iType, id, Clock::realTime() + patience};
   request(UILock::EightStoneRegist, CP_EightStone_Regist{.type = iType, .id = id});
