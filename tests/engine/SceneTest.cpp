@@ -307,6 +307,16 @@ TEST_F(SceneTest, ARewoundTweenIsBackAtItsStartAlsoWhenItHadEnded) {
   EXPECT_EQ(object.localPosition(), rest);
 }
 
+TEST_F(SceneTest, BlowUponBlowLeavesAThingWhereItStood) {
+  const Vec3 rest = object.localPosition();
+  shake(object, 5, 0.3);
+  frames(2);
+  ASSERT_NE(object.localPosition(), rest);
+  shake(object, 5, 1);
+  frames(12);
+  EXPECT_EQ(object.localPosition(), rest);
+}
+
 struct NamePlate : Component {
   void onLateFrame() override { story += "plate "; }
 };

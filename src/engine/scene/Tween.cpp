@@ -13,6 +13,7 @@ struct Tween::Motion {
   int loops = 1;
   bool backAndForth = false, over = false;
   uint64_t frame = Clock::frame();
+  std::optional<Vec3> rest{};  // where it stood before it was shaken
 };
 
 namespace {
@@ -62,18 +63,19 @@ Tween tween(SceneObject& target, float from, float to, double seconds, std::func
 }
 
 Tween shake(SceneObject& target, float strength, double seconds, int times) {
-  const Vec3 rest = target.localPosition();
+  Vec3 rest = target.localPosition();
+  for (const auto& motion : motions())  // blow upon blow
+    if (motion->target == &target && motion->rest && !motion->over) rest = *motion->rest, motion->over = true;
   auto last = std::make_shared<int>(-1);
-  return tween(
-             target, 0, 1, seconds,
-             [object = Ref<SceneObject>(target), rest, strength, times, last](float t) {
-               const int step = int(t * float(times));
-               if (t <= 0 || t >= 1) return object->setLocalPosition(rest);
-               if (std::exchange(*last, step) == step) return;
-               const float reach = strength * (1 - t);
-               object->setLocalPosition(rest + Vec3{Random::between(-reach, reach), Random::between(-reach, reach), 0});
-             })
-      .ease(Ease::Linear);
+  Tween quake = tween(target, 0, 1, seconds, [object = Ref<SceneObject>(target), rest, strength, times, last](float t) {
+    const int step = int(t * float(times));
+    if (t <= 0 || t >= 1) return object->setLocalPosition(rest);
+    if (std::exchange(*last, step) == step) return;
+    const float reach = strength * (1 - t);
+    object->setLocalPosition(rest + Vec3{Random::between(-reach, reach), Random::between(-reach, reach), 0});
+  });
+  motions().back()->rest = rest;
+  return quake.ease(Ease::Linear);
 }
 
 Tween& Tween::ease(Ease ease) { return motion_->ease = ease, *this; }
