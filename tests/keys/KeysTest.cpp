@@ -120,6 +120,9 @@ TEST_F(Keys, ANewKeyTakesItFromTheOtherSlotOnceItIsSaved) {
   EXPECT_TRUE(shows("_warnText"));
   press(Key::Alt);  // no slot may have it
   EXPECT_EQ(text("_curKeyText", {&screen.ListenKeyUICon->object()}), "M");
+  const std::string refusal = text("_feedbackText");
+  press(Key('M'));
+  EXPECT_NE(text("_feedbackText"), refusal);
   click("OnApplyButtonClicked");
   frame();
   EXPECT_EQ(screen.keyOf(bag), 'm');

@@ -3,7 +3,6 @@
 #include "data/interface/TextData_ShortcutInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
-#include "engine/scene/Tween.h"
 #include "features/keys/KeyGuide.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/InnerWindows.h"
@@ -81,9 +80,11 @@ void ListenKeyUICon::onFrame() {
       constexpr double aMoment = 2;
       quietUntil_ = now + aMoment;
       _feedbackText = "<color=#FF5A4A>쓸 수 없는 키입니다.</color>";
-      shake(_feedbackText.object(), 20, 1);
+      refusal_ = shake(_feedbackText.object(), 20, 1);
       continue;
     }
+    quietUntil_ = 0;  // nothing is wrong with this one
+    refusal_.rewind();
     code_ = code;
     _curKeyText = Shortcuts::nameOf(code);
     const auto other = above<UICon_KeySetting>(*this).otherWith(slot_, code);

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/scene/Tween.h"
 #include "features/keys/Keys.h"
 #include "ui/Helpers.h"
 
@@ -45,6 +46,7 @@ class ListenKeyUICon : public UICon {
   int slot_ = 0;
   int16_t code_ = 0;
   double quietUntil_ = 0;
+  Tween refusal_;
 };
 
 // Which key does what. Nothing holds before it is saved.
