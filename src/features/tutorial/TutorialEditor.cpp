@@ -27,6 +27,10 @@ bool leavesAllFree(const TutorialInfo& step) {
   constexpr TutorialType free[] = {이동, 공격, 게임오브젝트, 페이드인아웃푸는용도, 완료};
   return holds(free, step.tutorialType);
 }
+void tellMissing(const Tutorial_Control& tutorial, int order) {  // to whoever writes the steps
+  if (size_t(order) < tutorial.tutorialInfo.size())
+    Log::log("오브젝트 찾지 못함 order : {} / {}", order, tutorial.tutorialInfo[size_t(order)].FindName);
+}
 }  // namespace
 
 void UIManager::TutorialStart(bool accepts) {
@@ -96,7 +100,9 @@ Routine TutorialEditor::lead(int order) {
     if (!find(order, waited > patience, doneIn)) {
       // Nobody is held up for what doesn't come, and a journey's picture stays as it is.
       if (waited > patience || hud::elsewhere() & hud::Travels) Light->off();
+      const bool waits = free <= patience;
       free = hud::elsewhere() & hud::Watches ? 0 : free + pause;
+      if (waits && free > patience) tellMissing(*tutorial_, order);
       if (opens && free > comes) openFor(order), opens = false;
       waited += pause;
       co_await seconds(pause);
