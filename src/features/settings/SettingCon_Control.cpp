@@ -48,7 +48,10 @@ void ListItem_Setting_Targeting::show(int place, int kind) {
   Button_On.look(on ? "choice.on" : "choice");
   Button_Off.look(on ? "choice" : "choice.on");
 }
-void ListItem_Setting_Targeting::ClickOnOff(int on) { wanted(kind_).set(uint32_t(on)); }
+void ListItem_Setting_Targeting::ClickOnOff(int on) {
+  wanted(kind_).set(uint32_t(on));
+  Log::log("{}", GameMain::uSettings[size_t(Setting::words::battle)]);
+}
 void ListItem_Setting_Targeting::ClickUpDown(int up) { above<SettingCon_Control>(*this).move(place_, up ? -1 : 1); }
 
 void SettingCon_Control::move(int place, int by) {
