@@ -87,7 +87,8 @@ void YutnoriManager::onEnabled() {  // a walk ends with the page: the piece stan
   moves_ = false;
   stands_ = game()._i32Progress;
   laps_ = game()._i32Completed;
-  for (Widget* widget : {&Skelton_Yut, &Yutnori_Completed}) widget->hide();
+  Yutnori_Completed.hide();
+  Text_Throw = "";
 }
 void YutnoriManager::showEvent(const EventData_1& event) {
   _YutnoriNotUsable.shown(!bYutPlaying);
@@ -155,7 +156,6 @@ Routine YutnoriManager::play(int result) {
   constexpr double theyLie = 1.4, aStep = 0.5, banner = 2;
   showSticks(result);
   co_await seconds(theyLie);
-  Skelton_Yut.hide();
   constexpr double aMoment = 0.1;
   for (int i = 0; i < 20 && game()._i32Progress == stands_; ++i)
     co_await seconds(aMoment);  // its cell is still to come
@@ -176,6 +176,7 @@ Routine YutnoriManager::play(int result) {
   const int laps = game()._i32Completed;
   if (std::exchange(laps_, laps) != laps) {
     Yutnori_Completed.show();
+    Text_Throw = "";
     co_await seconds(banner);
     Yutnori_Completed.hide();
   }
@@ -187,7 +188,7 @@ void YutnoriManager::place(int cell) {
 }
 // They fly up, turning, and lie as the server says. 모 shows no flat side, 도 one; alone, the marked one leads back.
 void YutnoriManager::showSticks(int result) {
-  constexpr float flight = 0.6f, high = 190, turns = 2, round = 0.45f;
+  constexpr float flight = 0.6f, high = 110, turns = 2, round = 0.45f;
   if (result < 0 || size_t(result) >= std::size(throws)) return;
   for (int i = 0; i < 4; ++i) {
     const bool isFlat = result == backwards ? i == 0 : i > 3 - (result + 1) % 5;
@@ -211,5 +212,4 @@ void YutnoriManager::showSticks(int result) {
   };
   Tween::stopAll(Text_Throw.object());
   tween(Text_Throw.object(), 0, 1, 0.2, say).delay(flight);
-  Skelton_Yut.show();
 }

@@ -40,8 +40,7 @@ class YutnoriManager : public EventPanel {
   Children<ListItem_Yutnori> listItem_Yutnoris{this, "listItem_Yutnoris", cells};
   Child<ItemIcon_New> RewardIcon{this, "RewardIcon"};
   Child<YutnoriRewardCon> _YutnoriRewardCoun{this, "_YutnoriRewardCoun"};
-  WIDGETS(_Player, Skelton_Yut, Image_Back, Text_Throw, Yutnori_Completed, Text_ClearCount, _Text_EventPeriod,
-          Image_None)
+  WIDGETS(_Player, Image_Back, Text_Throw, Yutnori_Completed, Text_ClearCount, _Text_EventPeriod, Image_None)
   WIDGETS(_RewardChangeBtn, Text_BasicChallenge, Button_Play, _YutnoriNotUsable, Horses)
   CLICKS(OnClickPlay, OnClickSelectRewarad, ClickChallengeCount)
   CLICKS_EACH(horses, SelectYutnoriHorse)
