@@ -100,9 +100,12 @@ void YutnoriManager::showEvent(const EventData_1& event) {
   _Text_EventPeriod = "이벤트 기간 : " + events::periodDaysText(event.uStartTime, event.uEndTime);
   Text_ClearCount = tr("UI.EVENT.YUTNORI.COMPLETED", {{"<COUNT>", std::to_string(game()._i32Completed + 1)}});
   auto cell = listItem_Yutnoris.begin();
-  for (const auto& [index, row] : table().m_dicTextData_YutnoriEventInfo)
-    if (cell != listItem_Yutnoris.end())
-      ui::showReward(*(*cell++)->itemIcon_New, rewardOf(row, row.bReward_itemBoundType));
+  for (const auto& [index, row] : table().m_dicTextData_YutnoriEventInfo) {
+    if (cell == listItem_Yutnoris.end()) break;
+    ItemIcon_New& icon = *(*cell++)->itemIcon_New;
+    ui::showReward(icon, rewardOf(row, row.bReward_itemBoundType));
+    icon.Image_GradeBg.hide();  // the board's own places frame them
+  }
 
   const _TextData_YutnoriEventInfo* const reward = chosenReward();
   Image_None.shown(!reward);
