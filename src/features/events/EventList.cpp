@@ -127,6 +127,7 @@ const net::Reply onList(+[](const SP_EventList& list) {
 
 // The player goes on meanwhile: what is known already shows.
 void NetworkMain::GetEventList() {
+  Log::log("CM_EVENT_LIST : ");
   SendPacket(CP_EventList{});
   UIManager::UILock_Hold(UILock::GetEventList);
 }

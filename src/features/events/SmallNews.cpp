@@ -14,6 +14,10 @@ const net::Handler onLuckyKing(+[](const SP_AUCTION_STATE& news) {
   const size_t notice = size_t(news.iState) - 1;
   if (notice < std::size(notices)) NoticeAlarmManager::get()->SetAlarm(notices[notice], 5, 5, false, "drum1");
 });
+const net::Words attendanceWords(+[](const SP_Attend& reply) {
+  Log::log("SM_ATTEND  : {} / {} / {} / {}", reply.m_iResult, reply.m_iAttend, reply.m_iAttend_Continuous,
+           reply.m_iAttend_Continuous_Reward);
+});
 const net::Reply onAttendance(+[](const SP_Attend&) {});  // the card comes with the list of events
 const net::Reply onTreasure(+[](const SP_DAILY_NPC_CLICK& reply) { failed(reply.i32Result); });
 const net::Reply onQuizMap(+[](const SP_Quiz_Move&) {});  // the player's way there arrives as a new map
@@ -21,5 +25,6 @@ const net::Reply onQuizMap(+[](const SP_Quiz_Move&) {});  // the player's way th
 
 void NetworkMain::SendQuizMove(int _Type) {
   if (BaseScreenUI::IsPKCool()) return toast("PK 쿨타임 동안은 워프를 사용할 수 없습니다.");
+  Log::log("CM_QUIZ_MOVE : ");
   request(UILock::Quiz_InOut, CP_Quiz_Move{.m_iType = _Type});
 }

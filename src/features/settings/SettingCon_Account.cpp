@@ -59,6 +59,7 @@ void NetworkMain::Coupon(const std::string& code) {
   Log::log("CM_COUPON : {} letters", code.size());  // it is worth something to whoever reads it
   request(UILock::Coupon, packet);
 }
+static const net::Words couponWords(+[](const SP_Coupon& reply) { Log::log("SM_COUPON  : {}", reply.iResult); });
 static const net::Reply onCoupon(+[](const SP_Coupon& reply) {
   if (!failed(reply.iResult)) tell(tr("UI.COUPON.RESULT.MSG.1"));
 });

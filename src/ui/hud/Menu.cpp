@@ -178,6 +178,7 @@ void MainMenu::ClickCharacters() {
 }
 void MainMenu::ClickCBTSurvey() {
   if (GameMain::sceneProcess) GameMain::sceneProcess->StoreOpen();
+  Log::log("CM_REVIEW_REWARD : ");
   NetworkMain::SendPacket(CP_REVIEW_REWARD{});
 }
 void MainMenu::OpenGuide() { web::OpenGuide("guides", 0); }

@@ -34,6 +34,9 @@ void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS) {
   tell("이벤트 알림", fmt::format("{:02}시{:02}분에 {} 소환 진행예정", hour == 0 ? 12 : hour, minutes % 60, npcName));
 }
 
+const net::Words words(+[](const SP_Schedule& news) {
+  Log::log("SM_SCHEDULE  : {} / {}", news.npcID, news.dwScheduleTS);
+});
 const net::Handler schedule(+[](const SP_Schedule& news) {
   constexpr int pastTheBeginning = 22;
   if (GameMain::mainQuest.iQuestIndex < pastTheBeginning) return;

@@ -17,6 +17,7 @@ void ListItem_Event_Clickable::show(const EventData_2& row, std::string_view cap
   const Reward reward = events::rewardOf(row);
   ui::showReward(*itemIcon_New, reward);
   object().setActive(reward.kind != Reward::Nothing && reward.count > 0);
+  if (!activeSelf() && !caption.empty()) Log::log("출석체크 초기화 상태");
   Text_Days = caption;
   Go_AttainCheck.shown(attended);
 }

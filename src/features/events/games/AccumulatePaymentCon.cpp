@@ -1,6 +1,7 @@
 #include "features/events/games/AccumulatePaymentCon.h"
 
 #include "data/events/TextData_AccumulatePayment.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "ui/hud/Menu.h"
 
 EVENT_PANEL(AccumulatePaymentCon, AccumulatePayment)
@@ -12,7 +13,10 @@ Reward rewardOf(const StrData& content) {
   switch (content.i32Type) {
     case 1: return Reward::money(enum_CostType::Coin, content.i32Cnt);
     case 2: return Reward::money(enum_CostType::Gold, content.i32Cnt);
-    case 3: return Reward::item(content.i32Index, content.i32Cnt, content.RoundType);
+    case 3:
+      if (!TextDataHolder::GetTextData_ItemInfo().find(content.i32Index))
+        Log::log("ItemInfo 데이터에 없는 인덱스{}", content.i32Index);
+      return Reward::item(content.i32Index, content.i32Cnt, content.RoundType);
     case 4: return Reward::money(enum_CostType::Mileage, content.i32Cnt);
     case 5: return Reward::money(enum_CostType::Silver, content.i32Cnt);
     default: return {};

@@ -73,6 +73,7 @@ void ListItem_YutnoriReward::ClickSelect() { above<YutnoriRewardCon>(*this).choo
 
 void YutnoriRewardCon::fill() {
   const LapRewards& list = lapRewards();
+  if (list.empty()) Log::error("The board game has no reward for lap {}", game()._i32Completed + 1);
   for (size_t i = 0; i < list_EventReward.size(); ++i)
     i < list.size() ? list_EventReward[i].show(int(i), *list[i]) : list_EventReward[i].object().hide();
 }
@@ -186,8 +187,8 @@ Routine YutnoriManager::play(int result) {
   fill();
 }
 void YutnoriManager::place(int cell) {
-  if (cell >= 1 && cell <= cells)
-    _Player.object().placement.position = _PathList[size_t(cell - 1)].object().placement.position;
+  if (cell < 1 || cell > cells) return Log::error("오류가 발생했어용 1 : {}", cell);
+  _Player.object().placement.position = _PathList[size_t(cell - 1)].object().placement.position;
 }
 // They fly up, turning, and lie as the server says. 모 shows no flat side, 도 one; alone, the marked one leads back.
 void YutnoriManager::showSticks(int result) {

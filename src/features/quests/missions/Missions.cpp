@@ -21,7 +21,10 @@ using missions::Inner, missions::Type;
 const TextData_Mission& table() { return TextDataHolder::GetTextData_Mission(); }
 
 State<std::optional<std::vector<int>>> asked = fresh;  // while the player takes all: each once, whatever comes of it
-void askFor(int mission) { NetworkMain::QuestProcess(Mission_Reward, mission, 0, 0, true); }
+void askFor(int mission) {
+  Log::log("{}보상 요청하기", mission);
+  NetworkMain::QuestProcess(Mission_Reward, mission, 0, 0, true);
+}
 void claimNext() {
   if (!asked) return;
   for (const int mission : GameMain::dicQuest_Achieve.keys())
@@ -124,6 +127,8 @@ void quests::missionsChanged(bool inOrder) {
 void quests::missionRewarded(bool done, int mission) {
   missionsChanged();
   const auto* const its = missions::row(mission);
+  if (!its)
+    Log::error("UICon_Mission _  RewardAll_Result_Process  - Error : 텍스트 데이터에 없는 인덱스 값 받음 {}", mission);
   if (!done || !its) return claimNext();
   const std::string mark = shown<UICon_Mission>() ? "" : "◈ ";
   ui::announceRewards(tr("UI.REWARD.MISSION_TITLE"), mark + its->_Str_Name, missions::rewardsOf(*its), claimNext);
