@@ -56,6 +56,7 @@ TEST_F(Books, AnEntryTakesAnItemAndMakesTheCharacterStronger) {
   EXPECT_TRUE(shown<UICon_Confirm_StatReward>());
   EXPECT_FALSE(shows("Badge_Weapon"));
   EXPECT_TRUE(shows("Go_AllStatInfoCon"));
+  EXPECT_TRUE(shows("Go_Completed", row(0))) << "it stays where he saw it";
 }
 
 TEST_F(Books, ReinforcedPiecesAreAskedAboutOnceMore) {

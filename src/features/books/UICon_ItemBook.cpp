@@ -120,6 +120,7 @@ void UICon_ItemBook::fill() {
   BadgeManager_New::SetDogamRegisterable_Item();
   BadgeManager_New::SetSuJibRegisterable_Item();
   Text_Power = grouped(PlayData::power(ContentsPower::ItemBook));
+  InfinitScroll.count(0);  // it begins at its top
   const int tab = std::exchange(leftAt.tab, 0);
   ClickInnerCon(tab);
   if (tab > 0) ItemSujib->ClickSubTab(leftAt.grade);
@@ -166,9 +167,9 @@ void UICon_ItemBook::ClickSearchTab(int group) {
 }
 void UICon_ItemBook::ClickMainTab(int kind) {
   if (!Tabs(Text_ItemType, InnerTab_Selected).pick(kind)) return;
-  iMainTab = kind;
+  const bool another = std::exchange(iMainTab, kind) != kind;
   pick(0);
-  ItemFind(true);
+  ItemFind(another);
   OnBadges();
 }
 
@@ -226,7 +227,7 @@ void UICon_ItemBook::OnBadges() {
   usable(Button_AllRegist, !can.empty());
   drawTotals();
   if (SujibInnerCon.shown()) return ItemSujib->Reflesh();
-  ItemFind(false);
+  InfinitScroll.refresh();  // an entry keeps its place until its kind is chosen again
   if (Go_InfoCon->activeSelf()) Go_InfoCon->refresh();
 }
 void UICon_ItemBook::drawTotals() {
