@@ -2,7 +2,6 @@
 
 #include "core/PlayData.h"
 #include "core/Player.h"
-#include "core/ServerTime.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "engine/scene/Tween.h"
 #include "login/TimeStamps.h"
@@ -33,12 +32,6 @@ const relics::Part* after(const relics::Part& part) {
   if (following < all.size() && !relics::isBest(*all[following])) return all[following];
   const auto first = std::find_if(all.begin(), all.end(), [](const auto* one) { return !relics::isBest(*one); });
   return first == all.end() ? nullptr : *first;
-}
-std::string timed(const std::string& text, uint32_t stamp) {  // "until {0:yyyy-M-d HH:mm}"
-  const size_t from = text.find("{0:"), to = text.find('}', from);
-  if (from == text.npos || to == text.npos) return text;
-  const std::string format = text.substr(from + 3, to - from - 3);
-  return text.substr(0, from) + dateText(format, GameMain::GetDateTime_ByLocal(stamp)) + text.substr(to + 1);
 }
 }  // namespace
 
@@ -161,7 +154,7 @@ void UICon_Relics::ClickInnerTab(int relic) {
   LockObjectRectTr.shown(locked);
   Text_NeedLevel = fmt::format("레벨 제한 {}", its->iNeedLevel);
   _Text_TimeLimit.shown(its->iTimeOnOff != 0 && !locked);
-  _Text_TimeLimit = timed(tr("UI.Relics.TimeLimit"), its->iTimeValue);
+  _Text_TimeLimit = withDate(tr("UI.Relics.TimeLimit"), its->iTimeValue);
   if (locked) {
     part_ = 0;
     PartsInfoCon->hide();
