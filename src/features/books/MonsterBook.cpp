@@ -82,7 +82,8 @@ void tellOf(int season, int group, int step) {
                       tr("UI.SeasonMonsterDogamList.Regist.Success.Content"),
                       books::seasonItems(season, group, step - 1, step));
   const SeasonMonster* const grade = seasons().GetSeasonMonsterDogam(season, group, step);
-  if (grade && grade->iRewardType == givesStats)
+  if (!grade) return Log::error("{}, {}, {}", season, group, step);  // the table ends before it
+  if (grade->iRewardType == givesStats)
     UIManager::Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, grade->iIndex, 0);
 }
 const net::Handler onSeason(+[](const SP_SEASON_MONSTER_COLLECTION& news) {

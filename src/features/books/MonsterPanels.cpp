@@ -35,6 +35,7 @@ std::string textOf(const OrderedMap<int, int>& stats) {
 }
 void showAll(Widget& part, Widget& text, Widget& row, Children<ItemIcon_New>& icons, const std::vector<Reward>& things,
              const OrderedMap<int, int>& stats) {
+  if (things.size() > icons.size()) Log::error("아이템 인덱스가 너무 많습니다");
   part.shown(!things.empty() || !stats.empty());
   setOrHide(text, textOf(stats));
   row.shown(!things.empty());

@@ -72,7 +72,11 @@ void ListItem_ItemTypeInfo::show(int index) {
   setOrHide(Text_Expain, item->strItem_Explain.empty() ? "" : item->GetExplain());
   std::string stats;
   for (const auto& [stat, values] : item->dicItem_Stats)
-    if (!values.empty() && values[0] > 0) stats += (stats.empty() ? "" : "\n") + items().GetStatData(stat, values[0]);
+    if (!values.empty() && values[0] > 0)
+      stats += (stats.empty() ? "" : "\n") + items().GetStatData(stat, values[0]);
+    else
+      Log::error("장비도감 수집 아이템 중 기본 효과 0인 아이템이 있다...? 이름 : {}, 해당 스탯 인덱스: {}",
+                 item->GetName(false), stat);
   Text_Stat = stats;
   Text_Weight = item->iItem_Weight;
   Text_Price = item->iItem_SellingPrice;

@@ -23,10 +23,12 @@ void BSUI_TrainingInfo::OnWorldEntered() {  // a lost line may have ended it
 void BSUI_TrainingInfo::MapCheck() {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const uint32_t end = GameMain::uTrainingEndTimeStamp;
-  const bool trains = map && map->MapType == enum_MapType::Normal && end > GameMain::GetTImestampNowRealTime();
+  const bool trains = map && end > GameMain::GetTImestampNowRealTime();
+  const bool shows = trains && map->MapType == enum_MapType::Normal;
   stopCountdown(Text_Time);
-  TrainingCon.shown(trains);
-  if (!trains) return;
+  TrainingCon.shown(shows);
+  if (trains) Log::log("BSUI_TrainingInfo MapTypeCheck {} {}", shows, nameOf(map->MapType));
+  if (!shows) return;
   // The server ends the training by itself.
   countdown(
       Text_Time, end, [this] { TrainingCon.hide(); },
