@@ -235,12 +235,11 @@ void SelectCharManager::fadeInfo(float from, float to, double delay) {
   tween(_InfoCon.object(), from, to, slideTime, [this](float alpha) { _InfoCon.alpha(alpha); }).delay(delay);
 }
 void SelectCharManager::SelectInfoView() {
-  constexpr double wait = 0.5;
-  fadeInfo(0, 1, wait);
+  fadeInfo(0, 1, 0.5);
   Tween::stopAll(_InkParticle.object());
   _InkParticle.alpha(1);
   _InkParticle.hide();
-  callLater("SelectInfoView", wait, [this] { _InkParticle.show(); });  // it splashes anew, with the words
+  _InkParticle.show();  // it splashes anew
 }
 
 void SelectCharManager::slideButtons(float up, float down, double delay) {
