@@ -65,6 +65,7 @@ void UICon_WorldMap::ClickWorldMap() {
   tabs_.pick(0);
   FavoritesWarpListCon->hide();
   LocalMapContainer.hide();
+  for (const auto& icon : icons_) icon->NotUse();
   WorldMapContainer.show();
   Text_MapName = tr("SYSTEM.BASIC.WORLDMAP");
 }

@@ -119,9 +119,10 @@ void LocalMapShortcutIcon::fade(bool in) {
   Control& face = *object().control;
   face.groupTouchable = in;
   Tween::stopAll(object());
-  tween(object(), in ? 0 : 1, in ? 1 : 0, 0.25, [&face](float alpha) { face.groupAlpha = alpha; }).then([this, in] {
-    setActive(in);
-  });
+  if (!in && !object().activeInScene()) return hide();
+  tween(object(), in ? 0 : face.groupAlpha, in ? 1 : 0, 0.25, [&face](float alpha) {
+    face.groupAlpha = alpha;
+  }).then([this, in] { setActive(in); });
 }
 void LocalMapShortcutIcon::ClickShortcut() { above<UICon_WorldMap>(*this).choose(WarpInfoID, true); }
 
