@@ -71,7 +71,7 @@ void UICon_WorldMap::ClickWorldMap() {
 }
 
 void UICon_WorldMap::ClickLocalIcon(int map) {
-  if (map == 0) return tell(*this, tr("SYSTEM.ERROR.Wait.2"), [] { Log::log("ConfirmRecive : {}", true); });
+  if (map == 0) return tell(*this, tr("SYSTEM.ERROR.Wait.2"), [] { Log::log("ConfirmRecive : True"); });
   if (const MapInfo* info = GameMain::mapManage.GetMapInfo(map)) SetMap({info, info->MainGroupNum});
 }
 
