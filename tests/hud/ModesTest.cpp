@@ -233,7 +233,8 @@ TEST_F(Modes, HelpIsOfferedForWhatThePlayerDoesNow) {
   EXPECT_TRUE(offered(7)) << "he has not left the map";
   tap("_Obj_Help");
   advance(3);
-  EXPECT_TRUE(shown<UICon_Confirm_MiniChat>());
+  ASSERT_TRUE(shown<UICon_Confirm_MiniChat>());
+  EXPECT_FALSE(shown<UICon_Confirm_MiniChat>()->covers(control("_Obj_Help")->object().screenRect()));
 }
 
 TEST_F(Modes, NamesGiveWayToTheMainScreensWords) {

@@ -101,7 +101,7 @@ void Quest_TimeLimit::Click_Help() {
     constexpr int usual = 5000;
     const int duration = its._i32_DurationTic > 0 ? its._i32_DurationTic : usual;  // else it would never go
     bubble.Confirm_MiniChat("", fmt::format("#{}^\n{}", its._Str_Head, brokenLines(its._str_Explain)),
-                            TalkPosType::좌측중단, float(duration) / 1000, float(its._i32_Dleay) / 1000,
+                            TalkPosType::우측중단, float(duration) / 1000, float(its._i32_Dleay) / 1000,
                             its._str_VoiceFileName == "0" ? "" : its._str_VoiceFileName);
     bubble.SetFigure(its._str_SpineName);
   });
