@@ -203,6 +203,20 @@ TEST_F(Steps, WordsStayForTheirTime) {
   EXPECT_EQ(pointsAt(), "Button_Inven");
 }
 
+TEST_F(Steps, HelpWithTheQuestDoesNotEndTheirWords) {
+  TutorialInfo dog{.tutorialType = 공격, .NPCIndex = 1001};
+  dog.JobTypeTalk[1] = "저 들개를 치게.";
+  lead({dog, {.tutorialType = 완료}});
+  monster(50, 1001, {11, 10});
+  advance(1.5);
+  ASSERT_EQ(text("Text_Info"), "저 들개를 치게.");
+  tap("_Obj_Help");
+  advance(1);
+  tap("RightBtn");
+  advance(6);
+  EXPECT_EQ(text("Text_Info"), "저 들개를 치게.");
+}
+
 TEST_F(Steps, ATapMeantForWhatTheyCloseReachesNothingBelow) {
   const auto reachesSlot = [] {
     return !Taps::isUnseen(BaseScreenUI::screen->descendant("Slot0")->screenRect().center());
