@@ -91,6 +91,9 @@ TEST_F(Tablets, SlotsFillInTheirOrderAndGiveTheirTabletBack) {
   EXPECT_EQ(sentCount<CP_MAPAE>(), 0);  // the one before it is empty
   slot(3);
   EXPECT_TRUE(shows("Obj_AssistanceSlotNotice"));
+  click("ClickSubTab", 0);  // nothing is chosen any more
+  EXPECT_FALSE(shows("Obj_AssistanceSlotNotice"));
+  pick(spotted);
   slot(0);  // takes the place of another
   EXPECT_EQ(sentCount<CP_MAPAE>(), 2);
   EXPECT_EQ(sent<CP_MAPAE>().i32RequestType, ENUM_MAPAE_EQUIP);

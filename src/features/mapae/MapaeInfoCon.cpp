@@ -24,14 +24,11 @@ void MapaeInfoCon::onBuilt() {
     slot.tapped = [this](int which) { ClickSlot(which); };
   }
 }
-void MapaeInfoCon::onDisabled() {
-  _MapaeEquipBgEff.hide();  // else it begins anew when this shows again
-  Obj_AssistanceSlotNotice.hide();
-}
 void MapaeInfoCon::Open() {
   isFirst_ = true;
   tablet_ = 0;
   slot_ = -1;
+  Obj_AssistanceSlotNotice.hide();
   show();
   draw();
 }

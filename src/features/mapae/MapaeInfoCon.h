@@ -23,7 +23,7 @@ class MapaeInfoCon : public View {
 
   void onBuilt() override;
   void onFrame() override;
-  void onDisabled() override;
+  void onDisabled() override { _MapaeEquipBgEff.hide(); }  // else it begins anew when this shows again
 
  private:
   void place(int slot);
