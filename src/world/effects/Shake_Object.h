@@ -18,7 +18,6 @@ class Shake_Object : public Component {
 
  private:
   void shakeFor(int times);  // its duration
-  Vec3 rest_;
   Tween run_;
 };
 
