@@ -14,13 +14,13 @@ namespace {
 const net::Reply onUse(&NetworkProcess::ReceiveUseCSCoupon), onPage(&NetworkProcess::ReceiveCSCouponPage),
     onRestore(&NetworkProcess::ReceiveRestoreCSItem);
 const net::Words useWords(+[](const SP_USE_CS_COUPON& reply) {
-  Log::log("SM_USE_CS_COUPONE result : {}", reply._i32Result);
+  Log::log("SP_USE_CS_COUPONE result : {}", reply._i32Result);
 });
 const net::Words pageWords(+[](const SP_CONTROL_CS_COUPON_PAGE& page) {
-  Log::log("SM_CONTROL_CS_COUPONE_PAGE result : {}", page._i32Result);
+  Log::log("SP_CONTROL_CS_COUPONE_PAGE result : {}", page._i32Result);
 });
 const net::Words restoreWords(+[](const SP_RESTORE_CS_ITEM& reply) {
-  Log::log("SM_RESTORE_CS_ITEM result : {}", reply._i32Result);
+  Log::log("SP_RESTORE_CS_ITEM result : {}", reply._i32Result);
 });
 
 constexpr std::pair<int, int> tabsOf[] = {{1, 5}, {6, 12}, {13, 16}, {14, 15}};  // of each kind, beside the first
