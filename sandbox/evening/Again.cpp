@@ -8,6 +8,7 @@
 #include "sandbox/evening/Eyes.h"
 #include "sandbox/evening/Page.h"
 #include "sandbox/game/World.h"
+#include "ui/badges/SocialBadges.h"
 #include "ui/dialogs/OlderDialog.h"
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
@@ -83,7 +84,9 @@ class Again : public Eye {
     if (!evening.atHome() || clockEnds()) return;  // somebody has begun to talk to him
     const std::string name = player::name();
     const int map = GameMain::MyMapIndex;
-    hud::ConditionUIOff();  // what he has opened there
+    hud::ConditionUIOff();                     // what he has opened there
+    BadgeManager_New::Dic_SkillBadge.clear();  // what he has learnt is new to him until the game ends
+    BadgeManager_New::updateSkillIcon();
     const Texts before = calls();
     evening.did("ends the game and starts it again");
     evening.startGameAgain();
