@@ -21,8 +21,8 @@ class LogEye : public Eye {
  private:
   void hear(const Log::Line& line) {
     // What a lost answer, a broken line, a foe that has gone, poverty, somebody out of sight, offline play, an
-    // evolution that fails, a sign-in that he breaks off, an order without its numbers and people on ground where a
-    // siege lets him not go bring with them.
+    // evolution that fails, a sign-in that he breaks off, an order without its numbers, a skill that what he wears
+    // raises beyond its last level and people on ground where a siege lets him not go bring with them.
     static constexpr std::string_view usual[] = {"no connection",
                                                  "the server owes",
                                                  "Dead NPC",
@@ -35,7 +35,8 @@ class LogEye : public Eye {
                                                  "answering a request: nobody plays on this line",
                                                  "마패 진화 result",
                                                  "Google Sign-In failed",
-                                                 "GM Msg"};
+                                                 "GM Msg",
+                                                 "AutoManager - QuickSlotAuto Error - SkillLevelOver"};
     constexpr std::string_view locks = "락 디버깅";  // which requests wait, told between two such lines
     const bool isAboutLocks = line.text.find(locks) != std::string::npos;
     if (isAboutLocks) tellsLocks_ = !tellsLocks_;
