@@ -8,10 +8,10 @@
 //   01rrggbb  a little other than the one before: each colour by -2 to 1
 //   10gggggg  rrrrbbbb: green by -32 to 31, red and blue by -8 to 7 more than green
 //   11nnnnnn  the one before, so many times and once more
-//   11111110  red, green, blue;   11111111  red, green, blue, alpha
+//   11111101  alpha;   11111110  red, green, blue;   11111111  red, green, blue, alpha
 namespace {
-constexpr uint8_t known = 0x00, little = 0x40, more = 0x80, again = 0xC0, color = 0xFE, whole = 0xFF;
-constexpr int longestRun = color - again;
+constexpr uint8_t known = 0x00, little = 0x40, more = 0x80, again = 0xC0, fades = 0xFD, color = 0xFE, whole = 0xFF;
+constexpr int longestRun = fades - again;
 
 struct Pixel {
   uint8_t r = 0, g = 0, b = 0, a = 0;
@@ -25,8 +25,11 @@ void tell(const Pixel& pixel, const Pixel& before, Seen& seen, std::string& pack
   Pixel& kept = seen[pixel.number()];
   if (kept == pixel) return add(known | int(pixel.number()));
   kept = pixel;
-  if (pixel.a != before.a) return add(whole), add(pixel.r), add(pixel.g), add(pixel.b), add(pixel.a);
   const int r = int8_t(pixel.r - before.r), g = int8_t(pixel.g - before.g), b = int8_t(pixel.b - before.b);
+  if (pixel.a != before.a) {
+    if ((r | g | b) == 0) return add(fades), add(pixel.a);
+    return add(whole), add(pixel.r), add(pixel.g), add(pixel.b), add(pixel.a);
+  }
   const auto within = [](int value, int reach) { return value >= -reach && value < reach; };
   if (within(r, 2) && within(g, 2) && within(b, 2)) return add(little | (r + 2) << 4 | (g + 2) << 2 | (b + 2));
   if (within(g, 32) && within(r - g, 8) && within(b - g, 8))
@@ -73,9 +76,9 @@ void unpackPixels(std::string_view packed, const PixelRows& to) {
         --run;
       } else {
         const uint8_t first = *next++;
-        if (first >= color) {
-          pixel.r = *next++, pixel.g = *next++, pixel.b = *next++;
-          if (first == whole) pixel.a = *next++;
+        if (first >= fades) {
+          if (first != fades) pixel.r = *next++, pixel.g = *next++, pixel.b = *next++;
+          if (first != color) pixel.a = *next++;
         } else if (first >= again) {
           run = first - again;
         } else if (first >= more) {
@@ -90,7 +93,7 @@ void unpackPixels(std::string_view packed, const PixelRows& to) {
         } else {
           pixel = seen[first];
         }
-        if (first < again || first >= color) seen[pixel.number()] = pixel;
+        if (first < again || first >= fades) seen[pixel.number()] = pixel;
       }
       std::memcpy(to.first + y * to.pitch + x * 4, &pixel, sizeof pixel);
     }

@@ -73,7 +73,7 @@ void cutOut(const Sheet& sheet, Parts& parts, When when) {
   whole->mendRims();
   for (auto& [area, part] : parts) {
     part = standsAlone(area) ? whole : whole->part(area);
-    if (when == When::Beside && part && part != whole) part->waitPacked();
+    if (when == When::Beside && part) part == whole ? part->pack() : part->waitPacked();
   }
 }
 
@@ -110,8 +110,10 @@ void openBeside(const std::shared_ptr<Sheet>& sheet) {
         *cut = true;
       },
       [=] {
-        if (*cut) return takeOver(sheet, *parts);
-        sheet->opensFrom = Clock::realTime() + untilMemoryReturns;
+        if (!*cut) return void(sheet->opensFrom = Clock::realTime() + untilMemoryReturns);
+        takeOver(sheet, *parts);
+        for (const auto& [area, part] : *parts)
+          if (part && !part->resting()) Picture::restUnlessShown(part);
       });
 }
 
