@@ -138,8 +138,10 @@ void Textures::makeReady(const std::vector<std::shared_ptr<Picture>>& pictures) 
 Patch Textures::copyOf(Picture& picture) {
   picture.mendRims();
   SDL_Surface* const pixels = picture.pixels();
-  if (drawsInBatches(renderer_) || !isOpaque(pixels)) return picturePages_.add(pixels);
-  return opaquePages_.add(Surface(SDL_ConvertSurfaceFormat(pixels, opaqueFormat, 0)).get());
+  if (drawsInBatches(renderer_)) return picturePages_.add(pixels);
+  const bool covers = isOpaque(pixels);
+  const Surface copy(SDL_ConvertSurfaceFormat(pixels, covers ? opaqueFormat : screenFormat, 0));
+  return (covers ? opaquePages_ : picturePages_).add(copy.get());
 }
 
 void Textures::restPictures() {
@@ -178,7 +180,7 @@ void Textures::endFrame() {
   // What a new scene was drawn with goes back while the player looks around; no frame waits for that later.
   if (frames_ % 300 == 0 && frames_ < settled_) Background::run(heap::trim);
   std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired() || !kept.second.patch; });
-  constexpr int longAgo = 900;              // frames
+  constexpr int longAgo = 240;              // frames
   constexpr size_t backAtOnce = 1'500'000;  // bytes: no frame is late for one
   forget(frames_ - longAgo, backAtOnce);
 }
