@@ -18,8 +18,10 @@ if(CHECKED)
 elseif(NOT CMAKE_BUILD_TYPE)
   set(CMAKE_BUILD_TYPE Release CACHE STRING "" FORCE)
 endif()
+set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")  # more makes the code a quarter larger, and no frame shorter
 if(NOT CHECKED)
   add_compile_options(-g1 -fwrapv)  # numbers from outside may add up to anything
+  add_compile_options(-fvisibility-inlines-hidden)  # two thirds of all names that would have to be loaded
 endif()
 
 # A precompiled header takes some 100 MB: programs share their library's, so they are compiled as it is.
