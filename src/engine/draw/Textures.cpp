@@ -138,10 +138,8 @@ void Textures::makeReady(const std::vector<std::shared_ptr<Picture>>& pictures) 
 Patch Textures::copyOf(Picture& picture) {
   picture.mendRims();
   SDL_Surface* const pixels = picture.pixels();
-  if (drawsInBatches(renderer_)) return picturePages_.add(pixels);
-  const bool covers = isOpaque(pixels);
-  const Surface copy(SDL_ConvertSurfaceFormat(pixels, covers ? opaqueFormat : screenFormat, 0));
-  return (covers ? opaquePages_ : picturePages_).add(copy.get());
+  if (drawsInBatches(renderer_) || !isOpaque(pixels)) return picturePages_.add(pixels);
+  return opaquePages_.add(Surface(SDL_ConvertSurfaceFormat(pixels, opaqueFormat, 0)).get());
 }
 
 void Textures::restPictures() {

@@ -20,7 +20,6 @@ bool drawsInBatches(SDL_Renderer* renderer);
 // Of textures that cover all below them. In memory the screen has it too: then nothing is blended, and no other copy
 // made on the way while they are stretched.
 constexpr uint32_t opaqueFormat = SDL_PIXELFORMAT_RGB888;
-constexpr uint32_t screenFormat = SDL_PIXELFORMAT_ARGB8888;  // in memory blended faster, as the screen has it
 
 // A place on a page that many small pictures share. A page goes with the last picture on it.
 struct Patch {
@@ -95,8 +94,7 @@ class Textures {
   std::vector<DrawnPiece> draw(const TextLayout& layout, float scale, bool outlined);
 
   SDL_Renderer* renderer_;
-  Pages picturePages_{renderer_, drawsInBatches(renderer_) ? uint32_t(SDL_PIXELFORMAT_RGBA32) : screenFormat},
-      textPages_{renderer_, screenFormat};
+  Pages picturePages_{renderer_, SDL_PIXELFORMAT_RGBA32}, textPages_{renderer_, SDL_PIXELFORMAT_ARGB8888};
   Pages opaquePages_{renderer_, opaqueFormat};
   std::unordered_map<uint64_t, KeptPicture> pictures_;
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
