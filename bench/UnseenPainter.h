@@ -1,7 +1,15 @@
 #pragma once
+#include <time.h>
+
 #include <thread>
 
 #include "engine/draw/SdlPainter.h"
+
+inline double worked() {  // milliseconds of the processor that this thread has taken so far
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
+}
 
 // Prepares all that a graphics card needs to draw, and leaves out what the card does by itself: for measuring.
 class UnseenPainter : public SdlPainter {
@@ -24,10 +32,13 @@ class UnseenPainter : public SdlPainter {
   void resize(int width, int height) override { size_ = {float(width), float(height)}; }
   void begin(Color background) override { clear(background); }
   void end() override {
+    const double before = worked();
     std::thread(SDL_RenderFlush, renderer_).join();  // the card's own work isn't this thread's
+    card += worked() - before;
     textures_->endFrame();
   }
   std::shared_ptr<Picture> frame() override { return nullptr; }
+  double card = 0;  // milliseconds that it took this thread to start and to end the card's: no client has any of it
 
  protected:
   // Stretching takes a card no time, and would make the measuring twice as long.

@@ -1,7 +1,5 @@
 // The newcomer's way, with the time that each frame takes of the main thread: what a player feels are the single long
 // ones, when something shows for the first time. The operators work on threads of their own.   bench_way [luck]
-#include <time.h>
-
 #include <iostream>
 #include <sstream>
 
@@ -20,12 +18,6 @@ struct Frame {
   std::string step;
 };
 
-double worked() {
-  timespec time{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
-}
-
 bool loads() {
   if (Scenes::active() == "Vovadu_Update") return true;
   const Ref<SceneProcess>& process = GameMain::sceneProcess;
@@ -40,14 +32,16 @@ int main(int count, char** words) {
   Log::echo(false);
   std::vector<Frame> frames;
   {
-    NewDevice device(std::make_unique<UnseenPainter>(1600, 900), unsigned(luck));
+    auto painter = std::make_unique<UnseenPainter>(1600, 900);
+    const double& card = painter->card;
+    NewDevice device(std::move(painter), unsigned(luck));
     Walk* walk = nullptr;
     Walk newcomer(
         [&] {
           Frame frame{.loading = loads()};
-          const double before = worked();
+          const double before = worked() - card;
           device.frame();
-          frame.milliseconds = worked() - before;
+          frame.milliseconds = worked() - card - before;
           frame.loading |= loads();
           frame.step = walk->doing();
           frame.number = !frames.empty() && frames.back().step == frame.step ? frames.back().number + 1 : 1;
@@ -75,6 +69,9 @@ int main(int count, char** words) {
     return std::ranges::count_if(frames,
                                  [&](const Frame& one) { return !one.loading && one.milliseconds > milliseconds; });
   };
-  std::cout << fmt::format("longest outside loading: {}; {} of {} frames above 16 ms; {} above 5 ms; in loading: {}\n",
-                           told(longest(false)), above(16), frames.size(), above(5), told(longest(true)));
+  double all = 0;
+  for (const Frame& one : frames) all += one.milliseconds;
+  std::cout << fmt::format(
+      "longest outside loading: {}; {} of {} frames above 16 ms; {} above 5 ms; mean: {:.2f} ms; in loading: {}\n",
+      told(longest(false)), above(16), frames.size(), above(5), all / double(frames.size()), told(longest(true)));
 }
