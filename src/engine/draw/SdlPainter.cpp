@@ -138,11 +138,13 @@ void SdlPainter::useClip() {
 
 void SdlPainter::fill(const SDL_Rect* areas, int count, Color color) { fill(areas, count, sdlColor(color)); }
 void SdlPainter::fill(const SDL_Rect* areas, int count, SDL_Color c) {
-  if (c.a == 0) return;
+  areas_.clear();
+  for (int i = 0; i < count; ++i)  // SDL draws an empty one a pixel wide
+    if (areas[i].w > 0 && areas[i].h > 0) areas_.push_back(areas[i]);
+  if (c.a == 0 || areas_.empty()) return;
   SDL_SetRenderDrawColor(renderer_, c.r, c.g, c.b, c.a);
   SDL_SetRenderDrawBlendMode(renderer_, c.a == 255 && !batches_ ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
-  for (int i = 0; i < count; ++i)  // SDL draws an empty one a pixel wide
-    if (areas[i].w > 0 && areas[i].h > 0) SDL_RenderFillRect(renderer_, &areas[i]);
+  SDL_RenderFillRects(renderer_, areas_.data(), int(areas_.size()));
 }
 
 void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
@@ -384,9 +386,22 @@ void SdlPainter::mesh(const std::shared_ptr<Picture>& picture, const std::vector
                           (float(patch.place.y) + corner.part.y) / float(height)};
     vertices_.push_back({{at.x, at.y}, sdlColor(corner.tint), part});
   }
+  indices_.clear();
+  for (size_t i = 0; i + 2 < triangles.size(); i += 3)  // of a large piece of ground most lies beyond the screen
+    if (isVisible(triangles.data() + i))
+      indices_.insert(indices_.end(), {triangles[i], triangles[i + 1], triangles[i + 2]});
+  if (indices_.empty()) return;
   tint(patch.page.get(), colors::white);
-  SDL_RenderGeometry(renderer_, patch.page.get(), vertices_.data(), int(vertices_.size()), triangles.data(),
-                     int(triangles.size()));
+  SDL_RenderGeometry(renderer_, patch.page.get(), vertices_.data(), int(vertices_.size()), indices_.data(),
+                     int(indices_.size()));
+}
+
+bool SdlPainter::isVisible(const int* triangle) const {
+  const SDL_FPoint a = vertices_[size_t(triangle[0])].position, b = vertices_[size_t(triangle[1])].position,
+                   c = vertices_[size_t(triangle[2])].position;
+  return std::max({a.x, b.x, c.x}) >= float(visible_.x) &&
+         std::min({a.x, b.x, c.x}) <= float(visible_.x + visible_.w) &&
+         std::max({a.y, b.y, c.y}) >= float(visible_.y) && std::min({a.y, b.y, c.y}) <= float(visible_.y + visible_.h);
 }
 
 // In memory nothing is smoothed while it is stretched: there the copy is soft in its full size.

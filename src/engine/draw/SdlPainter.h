@@ -51,6 +51,7 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   void keepForCopies() const;
   SDL_Rect whole() const { return {0, 0, int(size().x), int(size().y)}; }
   bool isVisible(const SDL_Rect& area) const { return SDL_HasIntersection(&area, &visible_); }
+  bool isVisible(const int* triangle) const;  // of the vertices
 
   Vec2 pixels(Vec2 at) const { return origin_ + at * scale_; }
   // On whole pixels, so that neighbours touch; what is thin stays visible.
@@ -73,4 +74,5 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   SDL_Rect visible_{};
   std::vector<SDL_Vertex> vertices_;
   std::vector<int> indices_;
+  std::vector<SDL_Rect> areas_;
 };
