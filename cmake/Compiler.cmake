@@ -21,7 +21,7 @@ endif()
 set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")  # more makes the code a quarter larger, and no frame shorter
 if(NOT CHECKED)
   add_compile_options(-g1 -fwrapv)  # numbers from outside may add up to anything
-  add_compile_options(-fvisibility-inlines-hidden)  # two thirds of all names that would have to be loaded
+  add_compile_options(-fvisibility-inlines-hidden)  # else nearly twice as many names are to be found at its start
 endif()
 
 # A precompiled header takes some 100 MB: programs share their library's, so they are compiled as it is.
