@@ -20,8 +20,7 @@ void Control::setValue(float wanted, bool tell) {
   if (tell) tellValue();
 }
 void Control::tellValue() {
-  const auto listeners = changed;
-  for (auto& call : listeners) guarded("a changed value", [&] { call(value); });
+  for (auto& call : who(&Hearers::changed)) guarded("a changed value", [&] { call(value); });
   if (hasValue()) carryOutOperations();
 }
 
@@ -33,8 +32,7 @@ void Control::setText(std::string fresh, bool tell) {
   typed_ = false;
   if (behindCaret_ > 0) behindCaret_ = std::min(behindCaret_, toU32(text).size());
   if (!tell) return;
-  const auto listeners = edited;
-  for (auto& call : listeners) guarded("an edited text", [&] { call(std::string(text)); });
+  for (auto& call : who(&Hearers::edited)) guarded("an edited text", [&] { call(std::string(text)); });
 }
 
 void Control::click() {
@@ -60,18 +58,19 @@ bool Control::onPointerUp(PointerEvent& event) {
   return kind != Kind::Plain || !clicks.empty();
 }
 bool Control::onPointerClick(PointerEvent& event) {
-  if (!linkClicked.empty() && clickLink(event.position)) return true;
+  if (clickLink(event.position)) return true;
   if (kind == Kind::Plain && clicks.empty()) return false;
   click();
   if (kind == Kind::Input && focused()) placeCaret(event.position);
   return true;
 }
 bool Control::clickLink(Vec2 pointer) {
+  const auto listeners = who(&Hearers::linkClicked);
+  if (listeners.empty()) return false;
   const Rect area = object().rect();
   const Vec2 at = object().toLocal(pointer).xy(), fromTop{at.x - area.x, area.y + area.height - at.y};
   for (const TextAnchor& anchor : textAnchors(text, style, area.width, area.height)) {
     if (!anchor.area.contains(fromTop)) continue;
-    const auto listeners = linkClicked;
     for (auto& call : listeners) guarded("a clicked link", [&] { call(anchor.target); });
     return true;
   }

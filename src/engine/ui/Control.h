@@ -75,10 +75,14 @@ struct ControlData {
 class Control : public Component, public ControlData, public PointerTarget {
  public:
   ClickEvent clicks;
-  std::vector<std::function<void(float)>> changed;
-  std::vector<std::function<void(const std::string&)>> edited, editEnded;
-  std::vector<std::function<void(const std::string& target)>> linkClicked;  // <a href=target> in its text
-  std::function<void(SceneObject&)> listOpened, listClosed;                 // of a drop-down
+  // Who hears what else becomes of it. Few controls have any, and a window has thousands: it takes room only there.
+  struct Hearers {
+    std::vector<std::function<void(float)>> changed;
+    std::vector<std::function<void(const std::string&)>> edited, editEnded;
+    std::vector<std::function<void(const std::string& target)>> linkClicked;  // <a href=target> in its text
+    std::function<void(SceneObject&)> listOpened, listClosed;                 // of a drop-down
+  };
+  Hearers& hearers() { return hearers_ ? *hearers_ : *(hearers_ = std::make_unique<Hearers>()); }
 
   void setValue(float value, bool tell);  // clamped; tells only when it changes
   void tellValue();                       // as if it had just changed
@@ -96,7 +100,6 @@ class Control : public Component, public ControlData, public PointerTarget {
   size_t caret() const;                                                   // characters in front of it
   bool oneLine() const { return object().height() < 3.2f * style.size; }  // room for a finger, not for a second line
   static constexpr float inputMargin = 14;                                // beside the letters of an input field
-  std::string composing;  // letters that the input method still puts together
 
   bool onPointerDown(PointerEvent&) override;
   bool onPointerUp(PointerEvent&) override;
@@ -117,6 +120,11 @@ class Control : public Component, public ControlData, public PointerTarget {
   void slideTo(Vec2 pointer);
   void openOptions();
   void closeOptions();
+  template <class Calls>
+  Calls who(Calls Hearers::*hears) const {  // a copy: one that is called may add others
+    return hearers_ ? (*hearers_).*hears : Calls();
+  }
+  std::unique_ptr<Hearers> hearers_;
   bool typed_ = false;  // its text is the player's own
   Ref<SceneObject> optionList_;
   size_t behindCaret_ = 0;  // characters; so it stays at the end of what code writes

@@ -69,7 +69,7 @@ void Control::openOptions() {
   scroll.setContentSize({0, line * float(options.size())});
   scroll.setOffset({0, line * (value - 3)});  // the chosen line is among those that show
   Taps::changes(list);                        // without room it lies over the button
-  if (listOpened) guarded("an opened list", [&] { listOpened(list); });
+  if (const auto opened = who(&Hearers::listOpened)) guarded("an opened list", [&] { opened(list); });
 }
 
 void Control::closeOptions() {
@@ -78,5 +78,5 @@ void Control::closeOptions() {
   last = {this, Clock::realTime(), {}};
   list->hide();
   list->destroy();
-  if (listClosed) guarded("a closed list", [&] { listClosed(*list); });
+  if (const auto closed = who(&Hearers::listClosed)) guarded("a closed list", [&] { closed(*list); });
 }

@@ -12,8 +12,9 @@ struct Writing {
   bool justBegun = false;  // with the tap that is still to place the caret
   bool givesWay = false;   // the field's text, to the first letter: the game has proposed it
   // What the keyboard believes to stand in the field differs from what does.
-  size_t takenBack = 0;  // letters that it replaces with its next text
-  size_t refused = 0;    // the last ones that found no place
+  size_t takenBack = 0;   // letters that it replaces with its next text
+  size_t refused = 0;     // the last ones that found no place
+  std::string composing;  // letters that the input method still puts together
 };
 Writing& writing = *new Writing;
 }  // namespace
@@ -25,7 +26,7 @@ void Control::focus() {
   if (readOnly) return;
   if (focused()) {  // the keyboard begins anew: it may have been put away, or the caret is to stand elsewhere
     writing.justBegun = false;
-    composing.clear();
+    writing.composing.clear();
     Input::stopTyping();
   } else {
     if (writing.field) writing.field->unfocus();
@@ -38,10 +39,8 @@ void Control::focus() {
 void Control::unfocus() {
   if (!focused()) return;
   writing = {};
-  composing.clear();
   Input::stopTyping();
-  const auto listeners = editEnded;
-  for (auto& call : listeners) guarded("the end of editing", [&] { call(std::string(text)); });
+  for (auto& call : who(&Hearers::editEnded)) guarded("the end of editing", [&] { call(std::string(text)); });
 }
 
 // --- what a keyboard sends
@@ -62,8 +61,8 @@ void TextEntry::write(const InputEvent& event) {
   size_t back = std::exchange(writing.takenBack, 0);
   Control* const field = current();
   if (!field) return;
-  back += toU32(field->composing).size();  // these stand in the field at once, and are written anew as they grow
-  field->composing = event.kind == InputKind::Composing ? event.text : "";
+  back += toU32(writing.composing).size();  // these stand in the field at once, and are written anew as they grow
+  writing.composing = event.kind == InputKind::Composing ? event.text : "";
   const size_t neverThere = std::min(back, writing.refused);
   writing.refused -= neverThere;
   for (back -= neverThere; back > 0; --back) field->backspace();
@@ -73,7 +72,8 @@ void TextEntry::write(const InputEvent& event) {
 }
 
 void Control::press(Key key, bool control) {
-  if (key == Key::Backspace && !composing.empty()) return;  // the input method takes back its own letters
+  // The input method takes back its own letters.
+  if (key == Key::Backspace && focused() && !writing.composing.empty()) return;
   // The player edits it. Keys of letters come before their text, and Control before what is pasted.
   if (key >= Key::Return && key <= Key::End) writing.givesWay = false;
   switch (key) {

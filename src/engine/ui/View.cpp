@@ -34,6 +34,7 @@ void View::onAttached() {
   for (const Declared& declared : declared_) nodes.push_back(root.descendant(declared.name));
   for (size_t i = 0; i < declared_.size(); ++i)
     declared_[i].bind(nodes[i] ? *nodes[i] : standIn(layoutName(), declared_[i], root), placed && nodes[i]);
+  declared_ = std::vector<Declared>();  // the next view's take their room
   onBuilt();
 }
 

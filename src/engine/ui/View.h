@@ -65,7 +65,7 @@ class View : public Component {
     bool optional = false;  // layouts may leave it out
   };
   void declare(Declared declared) { declared_.push_back(std::move(declared)); }
-  const std::vector<Declared>& declared() const { return declared_; }
+  const std::vector<Declared>& declared() const { return declared_; }  // until it is built
   const std::vector<Operation>& operations() const { return operations_; }
 
  private:

@@ -69,7 +69,7 @@ void Widget::addClick(std::function<void()> call) {
 }
 
 void Widget::onLink(std::function<void(const std::string&)> call) {
-  control().linkClicked.push_back(std::move(call));
+  control().hearers().linkClicked.push_back(std::move(call));
   control().touchable = true;
 }
 

@@ -70,7 +70,7 @@ class Widget {
   void setQuietly(float value) { control().setValue(value, false); }
   void tellValue() { control().tellValue(); }  // as if it had just changed
   void range(float minimum, float maximum, bool wholeNumbers = false);
-  void onChange(std::function<void(float)> call) { control().changed.push_back(std::move(call)); }
+  void onChange(std::function<void(float)> call) { control().hearers().changed.push_back(std::move(call)); }
   bool on() const { return control().value != 0; }
   void on(bool on);
   void options(std::vector<std::string> lines);  // the chosen line stays when it is still there
@@ -78,8 +78,10 @@ class Widget {
   // --- text input
   void limit(int units) { control().characterLimit = units; }
   void placeholder(std::string_view text) { control().placeholder = text; }
-  void onEdit(std::function<void(const std::string&)> call) { control().edited.push_back(std::move(call)); }
-  void onEndEdit(std::function<void(const std::string&)> call) { control().editEnded.push_back(std::move(call)); }
+  void onEdit(std::function<void(const std::string&)> call) { control().hearers().edited.push_back(std::move(call)); }
+  void onEndEdit(std::function<void(const std::string&)> call) {
+    control().hearers().editEnded.push_back(std::move(call));
+  }
 
   // --- place
   void show() const { object().show(); }

@@ -8,7 +8,7 @@ int room(char32_t letter) { return letter < 0x80 ? 1 : letter < 0x10000 ? 2 : 4;
 }  // namespace
 
 void CheckBackSpaceOnEmpty::onAttached() {
-  Control& field = object().need<Control>();
+  Control::Hearers& field = object().need<Control>().hearers();
   field.edited.push_back([this](const std::string&) { Check(); });
   field.editEnded.push_back([this](const std::string&) { Check_End(); });
 }
@@ -48,11 +48,11 @@ void InputFieldCheck::StringCheck() {
   field.setText(fromU32(letters), true);
 }
 void InputFieldCheck::onAttached() {
-  object().need<Control>().edited.push_back([this](const std::string&) { StringCheck(); });
+  object().need<Control>().hearers().edited.push_back([this](const std::string&) { StringCheck(); });
 }
 
 void DropdownExtend::onAttached() {
-  Control& list = object().need<Control>();
+  Control::Hearers& list = object().need<Control>().hearers();
   list.listOpened = [this](SceneObject&) { CreateDropdownList(); };
   list.listClosed = [this](SceneObject&) {
     DestroyDropdownList();
@@ -61,7 +61,7 @@ void DropdownExtend::onAttached() {
 }
 
 void ToggleTextColorSetter::onAttached() {
-  object().need<Control>().changed.push_back([this](float) { OnValueChanged(); });
+  object().need<Control>().hearers().changed.push_back([this](float) { OnValueChanged(); });
 }
 void ToggleTextColorSetter::OnValueChanged() {
   const Color color = object().control->value != 0 ? _onColor : _offColor;
