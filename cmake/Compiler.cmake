@@ -18,7 +18,7 @@ if(CHECKED)
 elseif(NOT CMAKE_BUILD_TYPE)
   set(CMAKE_BUILD_TYPE Release CACHE STRING "" FORCE)
 endif()
-set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")  # more makes the code a quarter larger, and no frame shorter
+set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")  # more makes all code a quarter larger, and only drawing quicker
 if(NOT CHECKED)
   add_compile_options(-g1 -fwrapv)  # numbers from outside may add up to anything
   add_compile_options(-fvisibility-inlines-hidden)  # else nearly twice as many names are to be found at its start
