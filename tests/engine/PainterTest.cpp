@@ -250,8 +250,9 @@ TEST(WindowPainter, ShowsAgainWhatItHadForgotten) {
   auto window = Painter::window("window", 20, 20);
   ASSERT_TRUE(window);
   const Sprite seldom{"red", makePicture(600, 400, std::vector<uint32_t>(600 * 400, red)), {}, 0};
-  const auto frame = [&](bool shows) {
+  const auto frame = [&](bool shows, size_t mayCopy = SIZE_MAX) {
     window->begin(colors::black);
+    inTurn(*window, mayCopy);
     window->setScale({0, 0}, 1);
     if (shows) window->sprite(seldom, {0, 0, 20, 20});
     window->end();
@@ -259,16 +260,14 @@ TEST(WindowPainter, ShowsAgainWhatItHadForgotten) {
   };
   EXPECT_EQ(frame(true), red);
   runUntil([&] { return frame(false), seldom.picture->resting(); });
-  EXPECT_EQ(frame(true), red);
-  EXPECT_TRUE(seldom.picture->resting());  // the window has its own copy
+  EXPECT_EQ(frame(true, 1), red) << "the window has its own copy";
   window->forgetUnseen();
   frame(false);
+  EXPECT_EQ(frame(true, 1), black);
   EXPECT_EQ(frame(true), red);
-  EXPECT_FALSE(seldom.picture->resting());  // read anew
   for (int unseen = 0; unseen < 1000; ++unseen) frame(false);
-  EXPECT_TRUE(seldom.picture->resting());
+  EXPECT_EQ(frame(true, 1), black) << "its copy went, as nobody saw it for long";
   EXPECT_EQ(frame(true), red);
-  EXPECT_FALSE(seldom.picture->resting()) << "its copy went, as nobody saw it for long";
   window.reset();
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
   unsetenv("SDL_VIDEODRIVER");

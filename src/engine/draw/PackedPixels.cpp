@@ -1,6 +1,5 @@
 #include "engine/draw/PackedPixels.h"
 
-#include <array>
 #include <cstring>
 
 // Each pixel is told by the first of these that says it, in one byte or a few. The upper two bits tell them apart.
@@ -13,12 +12,8 @@ namespace {
 constexpr uint8_t known = 0x00, little = 0x40, more = 0x80, again = 0xC0, fades = 0xFD, color = 0xFE, whole = 0xFF;
 constexpr int longestRun = fades - again;
 
-struct Pixel {
-  uint8_t r = 0, g = 0, b = 0, a = 0;
-  bool operator==(const Pixel&) const = default;
-  size_t number() const { return (r * 3u + g * 5u + b * 7u + a * 11u) % 64; }
-};
-using Seen = std::array<Pixel, 64>;
+using Pixel = Unpacking::Pixel;
+using Seen = Unpacking::Seen;
 
 void tell(const Pixel& pixel, const Pixel& before, Seen& seen, std::string& packed) {
   const auto add = [&](int byte) { packed += char(uint8_t(byte)); };
@@ -38,8 +33,9 @@ void tell(const Pixel& pixel, const Pixel& before, Seen& seen, std::string& pack
 }
 }  // namespace
 
-std::string packPixels(const PixelRows& from) {
-  std::string packed;
+PackedPixels packPixels(const PixelRows& from) {
+  PackedPixels all;
+  std::string& packed = all.bytes;
   packed.reserve(size_t(from.width) * size_t(from.height));
   Seen seen{};
   Pixel before;
@@ -52,6 +48,7 @@ std::string packPixels(const PixelRows& from) {
     for (int x = 0; x < from.width; ++x) {
       Pixel pixel;
       std::memcpy(&pixel, from.first + y * from.pitch + x * 4, sizeof pixel);
+      all.opaque &= pixel.a == 255;
       if (pixel == before) {
         if (++run == longestRun) endRun();
         continue;
@@ -62,14 +59,14 @@ std::string packPixels(const PixelRows& from) {
     }
   endRun();
   packed.shrink_to_fit();
-  return packed;
+  return all;
 }
 
-void unpackPixels(std::string_view packed, const PixelRows& to) {
-  Seen seen{};
-  Pixel pixel;
-  int run = 0;
-  const auto* next = reinterpret_cast<const uint8_t*>(packed.data());
+void Unpacking::rows(const PixelRows& to) {
+  // Their own copies: what is written might be these, for all that the compiler knows.
+  const uint8_t* next = next_;
+  Pixel pixel = pixel_;
+  int run = run_;
   for (int y = 0; y < to.height; ++y)
     for (int x = 0; x < to.width; ++x) {
       if (run > 0) {
@@ -91,10 +88,11 @@ void unpackPixels(std::string_view packed, const PixelRows& to) {
           pixel.g += uint8_t((first >> 2 & 3) - 2);
           pixel.b += uint8_t((first & 3) - 2);
         } else {
-          pixel = seen[first];
+          pixel = seen_[first];
         }
-        if (first < again || first >= fades) seen[pixel.number()] = pixel;
+        if (first < again || first >= fades) seen_[pixel.number()] = pixel;
       }
       std::memcpy(to.first + y * to.pitch + x * 4, &pixel, sizeof pixel);
     }
+  next_ = next, pixel_ = pixel, run_ = run;
 }

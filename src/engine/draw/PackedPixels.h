@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <cstdint>
 #include <string>
 #include <string_view>
@@ -10,5 +11,28 @@ struct PixelRows {
   int width, height;  // in pixels
   int pitch;          // bytes from row to row
 };
-std::string packPixels(const PixelRows& from);
-void unpackPixels(std::string_view packed, const PixelRows& to);  // of the same size
+struct PackedPixels {
+  std::string bytes;
+  bool opaque = true;  // each covers what lies below it
+};
+PackedPixels packPixels(const PixelRows& from);
+
+// Gives them back from the top, as many rows at a time as there is room for.
+class Unpacking {
+ public:
+  explicit Unpacking(std::string_view packed) : next_(reinterpret_cast<const uint8_t*>(packed.data())) {}
+  void rows(const PixelRows& to);  // as wide as they were
+
+  struct Pixel {
+    uint8_t r = 0, g = 0, b = 0, a = 0;
+    bool operator==(const Pixel&) const = default;
+    size_t number() const { return (r * 3u + g * 5u + b * 7u + a * 11u) % 64; }
+  };
+  using Seen = std::array<Pixel, 64>;  // each under its number
+
+ private:
+  const uint8_t* next_;
+  Seen seen_{};
+  Pixel pixel_;
+  int run_ = 0;
+};

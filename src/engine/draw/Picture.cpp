@@ -5,7 +5,6 @@
 #include <atomic>
 #include <deque>
 
-#include "engine/draw/PackedPixels.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -71,8 +70,35 @@ SDL_Surface* Picture::pixels() const {
 
 SDL_Surface* Picture::unpacked() const {
   SDL_Surface* const surface = newPixels(width, height);
-  unpackPixels(packed_, rowsOf(*surface));
+  Unpacking(packed_.bytes).rows(rowsOf(*surface));
   return surface;
+}
+
+void Picture::eachRows(const std::function<void(int, const PixelRows&)>& copy) const {
+  constexpr int bytesAtOnce = 1 << 17;
+  static std::vector<uint8_t> unpacked;
+  const int atOnce = std::max(1, bytesAtOnce / (width * 4));
+  if (!surface_) unpacked.resize(size_t(atOnce * width) * 4);
+  Unpacking packed(packed_.bytes);
+  for (int top = 0; top < height; top += atOnce) {
+    PixelRows rows{unpacked.data(), width, std::min(atOnce, height - top), width * 4};
+    if (surface_)
+      rows.first = static_cast<uint8_t*>(surface_->pixels) + top * surface_->pitch, rows.pitch = surface_->pitch;
+    else
+      packed.rows(rows);
+    copy(top, rows);
+  }
+}
+
+bool Picture::opaque() const {
+  if (!packed_.bytes.empty()) return packed_.opaque;
+  for (int y = 0; y < height; ++y) {
+    const auto* row = static_cast<const uint8_t*>(surface_->pixels) + y * surface_->pitch;
+    uint8_t all = 255;
+    for (int x = 0; x < width; ++x) all &= row[x * 4 + 3];
+    if (all != 255) return false;
+  }
+  return true;
 }
 
 std::shared_ptr<Picture> Picture::part(const Rect& area) const {
@@ -130,7 +156,7 @@ void Picture::rest(std::vector<std::shared_ptr<Picture>> pictures) {
   for (const auto& picture : pictures) {
     if (!picture->surface_ || picture->packing_ || bytesOf(*picture) < smallestPacked) continue;
     if (std::exchange(picture->read_, false)) continue;
-    if (!picture->packed_.empty()) {
+    if (!picture->packed_.bytes.empty()) {
       picture->letGo();
     } else {
       picture->packing_ = true;
@@ -150,7 +176,7 @@ void Picture::waitPacked() {
   letGo();
 }
 
-void Picture::restUnlessShown(const std::shared_ptr<Picture>& picture) { awake().push_back(picture); }
+void Picture::restSoon(const std::shared_ptr<Picture>& picture) { awake().push_back(picture); }
 void Picture::wake(const std::shared_ptr<Picture>& picture) {
   if (picture->surface_ || std::exchange(picture->waking_, true)) return;
   const auto unpacked =
@@ -159,7 +185,7 @@ void Picture::wake(const std::shared_ptr<Picture>& picture) {
                       [=] {
                         picture->waking_ = false;
                         if (!picture->surface_) picture->surface_ = unpacked->release();
-                        restUnlessShown(picture);
+                        restSoon(picture);
                       });
 }
 
@@ -168,10 +194,11 @@ void Picture::packSome() {
   constexpr size_t mostAtOnce = 1 << 20;  // bytes
   static bool packs = false;
   if (packs) return;
-  using Work = std::vector<std::pair<std::shared_ptr<Picture>, std::string>>;
+  using Work = std::vector<std::pair<std::shared_ptr<Picture>, PackedPixels>>;
   const auto work = std::make_shared<Work>();
   for (size_t bytes = 0; !tired().empty() && bytes < mostAtOnce; tired().pop_front())
-    if (auto picture = tired().front().lock()) bytes += bytesOf(*picture), work->emplace_back(std::move(picture), "");
+    if (auto picture = tired().front().lock())
+      bytes += bytesOf(*picture), work->emplace_back(std::move(picture), PackedPixels{});
   if (work->empty()) return;
   packs = true;
   Background::run(
@@ -183,7 +210,7 @@ void Picture::packSome() {
         for (auto& [picture, packed] : *work) {
           picture->packing_ = false;
           picture->packed_ = std::move(packed);
-          if (!picture->read_ && !picture->packed_.empty()) picture->letGo();
+          if (!picture->read_ && !picture->packed_.bytes.empty()) picture->letGo();
         }
         packSome();
       });

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/draw/PackedPixels.h"
 #include "engine/draw/Painter.h"
 
 struct SDL_Surface;
@@ -20,6 +21,11 @@ struct Picture {
   const uint64_t number;        // never given twice: painters keep their copy under it
   SDL_Surface* pixels() const;  // unpacked when they rest; stay until the end of the frame
 
+  // Gives them from the top, some rows at a time, for a copy elsewhere. Resting ones rest on: their rows are unpacked
+  // into memory that the next ones take again.
+  void eachRows(const std::function<void(int top, const PixelRows&)>& copy) const;
+  bool opaque() const;  // covers all that lies below it
+
   std::shared_ptr<Picture> part(const Rect& area) const;  // with pixels of its own; none where this one ends before
 
   // Stretching mixes neighbours: each clear pixel takes the colour next to it, so that no dark rim shows. Once is
@@ -27,9 +33,9 @@ struct Picture {
   void mendRims();
 
   // A painter has its own copy of these, so what nobody has read since the last call is packed, beside the frames. They
-  // come back when they are asked for, such as by a new graphics device.
+  // come back when somebody asks for them.
   static void rest(std::vector<std::shared_ptr<Picture>> pictures);
-  static void restUnlessShown(const std::shared_ptr<Picture>& picture);  // at the next of these calls
+  static void restSoon(const std::shared_ptr<Picture>& picture);  // at the next of these calls
   bool resting() const { return !surface_; }
   static void wake(const std::shared_ptr<Picture>& picture);  // beside the frames, for one of the next
 
@@ -43,7 +49,7 @@ struct Picture {
   void letGo();
   mutable SDL_Surface* surface_;
   mutable bool read_ = true;
-  std::string packed_;
+  PackedPixels packed_;
   bool packing_ = false, waking_ = false, mended_ = false;
 };
 

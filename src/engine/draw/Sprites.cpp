@@ -113,7 +113,7 @@ void openBeside(const std::shared_ptr<Sheet>& sheet) {
         if (!*cut) return void(sheet->opensFrom = Clock::realTime() + untilMemoryReturns);
         takeOver(sheet, *parts);
         for (const auto& [area, part] : *parts)
-          if (part && !part->resting()) Picture::restUnlessShown(part);
+          if (part && !part->resting()) Picture::restSoon(part);
       });
 }
 

@@ -17,17 +17,22 @@ struct SurfaceCloser {
 };
 using Surface = std::unique_ptr<SDL_Surface, SurfaceCloser>;
 
-uint8_t* pixelAt(SDL_Surface* surface, int x, int y) {
-  return static_cast<uint8_t*>(surface->pixels) + y * surface->pitch + x * 4;
+Texture newTexture(SDL_Renderer* renderer, uint32_t format, int width, int height) {
+  Texture texture(SDL_CreateTexture(renderer, format, SDL_TEXTUREACCESS_STATIC, width, height));
+  if (!texture) return texture;
+  SDL_SetTextureBlendMode(texture.get(), SDL_BLENDMODE_BLEND);
+  SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
+  return texture;
 }
 
-bool isOpaque(SDL_Surface* surface) {
-  for (int y = 0; y < surface->h; ++y) {
-    uint8_t all = 255;
-    for (int x = 0; x < surface->w; ++x) all &= pixelAt(surface, x, y)[3];
-    if (all != 255) return false;
-  }
-  return true;
+// Valid until the next call.
+PixelRows inOpaqueFormat(const PixelRows& rows) {
+  static std::vector<uint8_t> own;
+  const int pitch = rows.width * 4;
+  own.resize(size_t(pitch * rows.height));
+  SDL_ConvertPixels(rows.width, rows.height, SDL_PIXELFORMAT_RGBA32, rows.first, rows.pitch, opaqueFormat, own.data(),
+                    pitch);
+  return {own.data(), rows.width, rows.height, pitch};
 }
 
 // How much of a pixel lies inside, seen from the circle's middle.
@@ -46,25 +51,13 @@ float softness(float within, float width) {
   return t * t * (3 - 2 * t);
 }
 
-Texture Textures::fromSurface(SDL_Surface* surface) const {
-  Texture texture(surface ? SDL_CreateTextureFromSurface(renderer_, surface) : nullptr);
-  if (!texture) return texture;
-  SDL_SetTextureBlendMode(texture.get(), SDL_BLENDMODE_BLEND);
-  SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
-  return texture;
-}
-
 bool drawsInBatches(SDL_Renderer* renderer) {
   SDL_RendererInfo info;
   return SDL_GetRendererInfo(renderer, &info) == 0 && !(info.flags & SDL_RENDERER_SOFTWARE);
 }
 
 std::shared_ptr<SDL_Texture> Pages::make(int width, int height) const {
-  SDL_Texture* texture = SDL_CreateTexture(renderer_, format_, SDL_TEXTUREACCESS_STATIC, width, height);
-  if (!texture) return nullptr;
-  SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
-  SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
-  return {texture, SDL_DestroyTexture};
+  return newTexture(renderer_, format_, width, height);
 }
 
 void Pages::turn(int width, int height) {
@@ -88,27 +81,31 @@ SDL_Rect Pages::placeFor(int width, int height) {
   return place;
 }
 
+Patch Pages::place(int width, int height) {
+  if (!shares_ || isLarge(width, height)) return {make(width, height), {0, 0, width, height}};
+  const SDL_Rect place = placeFor(width + 2, height + 2);
+  return {page_, {place.x + 1, place.y + 1, width, height}};
+}
+
+void Pages::write(const Patch& patch, int top, const PixelRows& rows) {
+  const auto copy = [&](SDL_Rect part, int right, int down) {
+    const uint8_t* pixels = rows.first + part.y * rows.pitch + part.x * 4;
+    part.x += patch.place.x + right, part.y += patch.place.y + top + down;
+    SDL_UpdateTexture(patch.page.get(), &part, pixels, rows.pitch);
+  };
+  const int width = rows.width, height = rows.height;
+  copy({0, 0, width, height}, 0, 0);
+  if (patch.place.x == 0) return;  // alone on its page
+  // Stretching mixes neighbours: its own edge stands once more around it.
+  if (top == 0) copy({0, 0, width, 1}, 0, -1);
+  if (top + height == patch.place.h) copy({0, height - 1, width, 1}, 0, 1);
+  copy({0, 0, 1, height}, -1, 0), copy({width - 1, 0, 1, height}, 1, 0);
+}
+
 Patch Pages::add(const SDL_Surface* surface) {
   if (!surface) return {};
-  const int width = surface->w, height = surface->h;
-  Patch patch{.place = {0, 0, width, height}};
-  const auto copy = [&](SDL_Rect part, int right, int down) {
-    const auto* pixels = static_cast<const uint8_t*>(surface->pixels) + part.y * surface->pitch + part.x * 4;
-    part.x += patch.place.x + right, part.y += patch.place.y + down;
-    SDL_UpdateTexture(patch.page.get(), &part, pixels, surface->pitch);
-  };
-  if (!shares_ || isLarge(width, height)) {
-    patch.page = make(width, height);
-    if (patch) copy({0, 0, width, height}, 0, 0);
-    return patch;
-  }
-  const SDL_Rect place = placeFor(width + 2, height + 2);
-  patch = {page_, {place.x + 1, place.y + 1, width, height}};
-  if (!patch) return patch;
-  copy({0, 0, width, height}, 0, 0);
-  // Stretching mixes neighbours: its own edge stands once more around it.
-  copy({0, 0, width, 1}, 0, -1), copy({0, height - 1, width, 1}, 0, 1);
-  copy({0, 0, 1, height}, -1, 0), copy({width - 1, 0, 1, height}, 1, 0);
+  const Patch patch = place(surface->w, surface->h);
+  if (patch) write(patch, 0, {static_cast<uint8_t*>(surface->pixels), surface->w, surface->h, surface->pitch});
   return patch;
 }
 
@@ -116,7 +113,7 @@ const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
   static const Patch later;
   auto known = pictures_.find(picture->number);
   if (known == pictures_.end()) {
-    constexpr size_t quicker = 8;  // copying than unpacking
+    constexpr size_t quicker = 3;  // copying than unpacking
     const bool rests = picture->resting();
     const size_t bytes = size_t(picture->width) * size_t(picture->height) * 4;
     if (goesOn && (left == 0 || (rests && bytes > left))) return Picture::wake(picture), later;
@@ -137,9 +134,13 @@ void Textures::makeReady(const std::vector<std::shared_ptr<Picture>>& pictures) 
 
 Patch Textures::copyOf(Picture& picture) {
   picture.mendRims();
-  SDL_Surface* const pixels = picture.pixels();
-  if (drawsInBatches(renderer_) || !isOpaque(pixels)) return picturePages_.add(pixels);
-  return opaquePages_.add(Surface(SDL_ConvertSurfaceFormat(pixels, opaqueFormat, 0)).get());
+  const bool opaque = !drawsInBatches(renderer_) && picture.opaque();
+  Pages& pages = opaque ? opaquePages_ : picturePages_;
+  const Patch patch = pages.place(picture.width, picture.height);
+  if (patch)
+    picture.eachRows(
+        [&](int top, const PixelRows& rows) { Pages::write(patch, top, opaque ? inOpaqueFormat(rows) : rows); });
+  return patch;
 }
 
 void Textures::restPictures() {
@@ -169,8 +170,7 @@ void Textures::forget(int before, size_t mostBytes) {
 
 void Textures::endFrame() {
   if (std::exchange(forgetting_, false)) {
-    forget(frames_, all);
-    heap::trim();
+    forget(frames_, all);  // the new scene takes their memory, and what is left goes back a little later
     settled_ = frames_ + 900;
   }
   ++frames_;
@@ -178,7 +178,7 @@ void Textures::endFrame() {
   // What a new scene was drawn with goes back while the player looks around; no frame waits for that later.
   if (frames_ % 300 == 0 && frames_ < settled_) Background::run(heap::trim);
   std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired() || !kept.second.patch; });
-  constexpr int longAgo = 240;              // frames
+  constexpr int longAgo = 120;              // frames
   constexpr size_t backAtOnce = 1'500'000;  // bytes: no frame is late for one
   forget(frames_ - longAgo, backAtOnce);
 }
@@ -223,26 +223,37 @@ SDL_Texture* Textures::corners(CornerKind kind, int radius, int width) {
   const uint64_t key = uint64_t(kind) << 40 | uint64_t(radius) << 20 | uint64_t(width);
   if (const Texture* known = corners_.find(key); known && (*known || !onceASecond())) return known->get();
   const int side = 2 * radius + 1;
-  Surface surface(SDL_CreateRGBSurfaceWithFormat(0, side, side, 32, SDL_PIXELFORMAT_RGBA32));
-  if (!surface) return nullptr;
+  Texture circle = newTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, side, side);
+  if (!circle) return corners_.add(key, nullptr).get();
   // Measured from the corner's own circle: the middle row and column lie on both sides' edge.
   auto fromMiddle = [&](int at) { return at == radius ? 0.0f : float(std::abs(at - radius)) - 0.5f; };
   const auto alphaAt = [&](float distance) {
     return uint8_t(std::lround(255 * coverage(kind, distance, float(radius), float(width))));
   };
   const float rim = float(std::max(0, radius - width - 1)), beyond = float(radius + 1);  // only between them it changes
-  const uint8_t inside = alphaAt(0);
-  for (int y = 0; y <= radius; ++y) {  // its quarters are alike
-    uint8_t* const row = pixelAt(surface.get(), 0, y);
-    for (int x = 0; x <= radius; ++x) {
-      const float right = fromMiddle(x), down = fromMiddle(y), square = right * right + down * down;
-      const uint8_t alpha = square < rim * rim         ? inside
-                            : square > beyond * beyond ? 0
-                                                       : alphaAt(std::hypot(right, down));
-      const uint8_t white[] = {255, 255, 255, alpha};
-      for (const int column : {x, side - 1 - x}) std::copy_n(white, 4, row + column * 4);
+  constexpr int atOnce = 32;  // rows: all at once would take half as much fresh memory again
+  for (int top = 0; top <= radius; top += atOnce) {
+    const int high = std::min(atOnce, radius + 1 - top);
+    std::vector<uint32_t> rows(size_t(side * high), 0xFFFFFF);
+    for (int y = 0; y < high; ++y) {
+      const float down = fromMiddle(top + y);
+      // From which column on it may be inside a circle of that size.
+      const auto reaches = [&](float size) {
+        const float square = size * size - down * down;
+        return square < 0 ? radius + 1 : std::clamp(int(float(radius) - std::sqrt(square)), 0, radius + 1);
+      };
+      const int whole = std::min(reaches(rim) + 1, radius + 1);
+      uint32_t* const row = &rows[size_t(y * side)];
+      for (int x = std::max(reaches(beyond) - 1, 0); x < whole; ++x)
+        row[x] |= uint32_t(alphaAt(std::hypot(fromMiddle(x), down))) << 24;
+      std::fill(row + whole, row + radius + 1, uint32_t(alphaAt(0)) << 24 | 0xFFFFFF);
+      std::reverse_copy(row, row + radius, row + radius + 1);
     }
-    std::copy_n(row, side * 4, pixelAt(surface.get(), 0, side - 1 - y));
+    for (const int at : {top, side - top - high}) {
+      const SDL_Rect place{0, at, side, high};
+      SDL_UpdateTexture(circle.get(), &place, rows.data(), side * 4);
+      std::ranges::reverse(rows);  // its quarters are alike
+    }
   }
-  return corners_.add(key, fromSurface(surface.get()), size_t(side * side * 4)).get();
+  return corners_.add(key, std::move(circle), size_t(side * side * 4)).get();
 }

@@ -33,7 +33,9 @@ class Pages {
  public:
   Pages(SDL_Renderer* renderer, uint32_t format)
       : renderer_(renderer), format_(format), shares_(drawsInBatches(renderer)) {}
-  Patch add(const SDL_Surface* surface);  // of this format; none without a surface
+  Patch place(int width, int height);                                     // with pixels that are to be written
+  static void write(const Patch& patch, int top, const PixelRows& rows);  // of the pages' format
+  Patch add(const SDL_Surface* surface);                                  // none without one
 
  private:
   std::shared_ptr<SDL_Texture> make(int width, int height) const;
@@ -90,7 +92,6 @@ class Textures {
   void forgetFormer();
   bool onceASecond() const { return frames_ % 60 == 0; }  // what there was no memory for is tried again
   Patch copyOf(Picture& picture);
-  Texture fromSurface(SDL_Surface* surface) const;
   std::vector<DrawnPiece> draw(const TextLayout& layout, float scale, bool outlined);
 
   SDL_Renderer* renderer_;
@@ -99,7 +100,7 @@ class Textures {
   std::unordered_map<uint64_t, KeptPicture> pictures_;
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
   RecentCache<uint64_t, Texture> corners_{16u << 20};
-  int tidied_ = -1;  // in which frame
-  int frames_ = 0, settled_ = 0;  // until then a new scene is still being drawn
+  int tidied_ = -1;                 // in which frame
+  int frames_ = 0, settled_ = 900;  // until then a new scene is still being drawn
   bool forgetting_ = false;
 };

@@ -33,7 +33,7 @@ class Drawings {
           const auto kept = known.lock();
           if (!kept) return;
           if (!*made) return void(kept->add(key, {nullptr, Clock::realTime() + untilMemoryReturns}));
-          if ((*made)->picture) Picture::restUnlessShown((*made)->picture);
+          if ((*made)->picture) Picture::restSoon((*made)->picture);
           const size_t bytes = (*made)->bytes;
           kept->add(key, {std::move(*made)}, bytes);
         });
