@@ -110,3 +110,8 @@ struct Rect {
   }
   bool operator==(const Rect&) const = default;
 };
+// Its size is negative where they have nothing in common.
+inline Rect common(const Rect& a, const Rect& b) {
+  const float x = std::max(a.x, b.x), y = std::max(a.y, b.y);
+  return {x, y, std::min(a.x + a.width, b.x + b.width) - x, std::min(a.y + a.height, b.y + b.height) - y};
+}

@@ -169,9 +169,23 @@ void InkSheet::add(const InkSheet& above) {
   for (size_t i = 0; i < pixels_.size(); ++i) blend(pixels_[i], above.pixels_[i]);
 }
 
-std::shared_ptr<Picture> InkSheet::picture() const {
+Rect InkSheet::inked() const {
+  int left = width_, top = height_, right = 0, bottom = 0;
+  for (int y = 0; y < height_; ++y)
+    for (int x = 0; x < width_; ++x)
+      if (pixels_[size_t(y * width_ + x)].a > 0.01f) {
+        left = std::min(left, x), right = std::max(right, x + 1);
+        top = std::min(top, y), bottom = std::max(bottom, y + 1);
+      }
+  if (right == 0) return {0, 0, 1, 1};
+  return {float(left), float(top), float(right - left), float(bottom - top)};
+}
+
+std::shared_ptr<Picture> InkSheet::picture(const Rect& part) const {
+  const int left = int(part.x), top = int(part.y), width = int(part.width), height = int(part.height);
   std::vector<uint32_t> packed;
-  packed.reserve(pixels_.size());
-  for (const Color& pixel : pixels_) packed.push_back(pixel.rgba());
-  return makePicture(width_, height_, packed);
+  packed.reserve(size_t(width * height));
+  for (int y = top; y < top + height; ++y)
+    for (int x = left; x < left + width; ++x) packed.push_back(pixels_[size_t(y * width_ + x)].rgba());
+  return makePicture(width, height, packed);
 }

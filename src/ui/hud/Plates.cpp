@@ -11,10 +11,6 @@
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
-Rect common(const Rect& a, const Rect& b) {
-  const float x = std::max(a.x, b.x), y = std::max(a.y, b.y);
-  return {x, y, std::min(a.x + a.width, b.x + b.width) - x, std::min(a.y + a.height, b.y + b.height) - y};
-}
 // A button's picture and letters lie on its ground.
 bool covers(const Rect& a, const Rect& b) {
   return a.x <= b.x && b.x + b.width <= a.x + a.width && a.y <= b.y && b.y + b.height <= a.y + a.height;

@@ -27,7 +27,9 @@ void BuildingLook::draw(const WorldView& view, const Seen& seen) {
   const float scale = view.pixels(at.z) / its->unit * size_ * seen.scale;
   const Ruin ruin(seen);
   const float high = scale * ruin.high;
-  view.painter.sprite({.name = "", .picture = its->picture, .part = {0, 0, its->size.x, its->size.y}},
-                      {at.x - its->foot.x * scale, at.y - its->foot.y * high, its->size.x * scale, its->size.y * high},
+  const Rect& inked = its->inked;
+  view.painter.sprite({.name = "", .picture = its->picture},
+                      {at.x + (inked.x - its->foot.x) * scale, at.y + (inked.y - its->foot.y) * high,
+                       inked.width * scale, inked.height * high},
                       ruin.tint);
 }

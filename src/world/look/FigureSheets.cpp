@@ -9,19 +9,12 @@ struct Cut {  // a sheet's part with something on it
 };
 
 Cut cutOut(const InkSheet& sheet) {
-  const int width = sheet.pixelsWide(), height = sheet.pixelsHigh();
-  int left = width, top = height, right = 0, bottom = 0;
-  for (int y = 0; y < height; ++y)
-    for (int x = 0; x < width; ++x)
-      if (sheet.pixels()[size_t(y * width + x)].a > 0.01f) {
-        left = std::min(left, x), right = std::max(right, x + 1);
-        top = std::min(top, y), bottom = std::max(bottom, y + 1);
-      }
-  if (right == 0) left = top = 0, right = bottom = 1;
-  Cut cut{left, top, right - left, bottom - top, {}};
+  const Rect inked = sheet.inked();
+  Cut cut{int(inked.x), int(inked.y), int(inked.width), int(inked.height), {}};
   cut.pixels.reserve(size_t(cut.width) * size_t(cut.height));
-  for (int y = top; y < bottom; ++y)
-    for (int x = left; x < right; ++x) cut.pixels.push_back(sheet.pixels()[size_t(y * width + x)].rgba());
+  for (int y = cut.top; y < cut.top + cut.height; ++y)
+    for (int x = cut.left; x < cut.left + cut.width; ++x)
+      cut.pixels.push_back(sheet.pixels()[size_t(y * sheet.pixelsWide() + x)].rgba());
   return cut;
 }
 

@@ -44,6 +44,7 @@ void MapLook::drawGround(const WorldView& view) {
   const float side = float(pieceTiles) * tile_;
   std::vector<Vec3> corners, next;  // of the pieces in a row, and of the row behind it
   std::vector<std::shared_ptr<Picture>> soon;
+  mayComeNew_ = true;
   for (int y = first; y <= end; ++y, corners.swap(next)) {
     next.clear();
     for (int x = first; x <= end; ++x) next.push_back(view.on({float(x) * side, 0, float(y) * side}));
@@ -90,6 +91,9 @@ void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
                  size_t(pieceTiles * tilePixels * pieceTiles * tilePixels) * 4};
   });
   if (!piece) return;
+  // Nothing was there before it: where a whole row is drawn at once, each takes a frame of its own.
+  if (!piece->shown && !std::exchange(mayComeNew_, !goesOn(view.painter))) return;
+  piece->shown = true;
   constexpr int row = pieceTiles + 1;
   std::vector<Painter::Corner> corners;
   std::vector<float> away;
@@ -215,10 +219,13 @@ void MapLook::draw(const WorldView& view, const Column& column) const {
   const Standing& one = standing_[column.thing];
   const Vec2 size = one.drawing->size;
   const float scale = one.area.width / size.x;
-  const auto show = [&](const Rect& part, float aside) {
-    const Sprite sprite{.name = "", .picture = one.drawing->picture, .part = part};
+  const auto show = [&](const Rect& whole, float aside) {
+    const Rect& inked = one.drawing->inked;
+    const Rect part = common(whole, inked);
+    if (part.width <= 0 || part.height <= 0) return;
+    const Rect its{part.x - inked.x, part.y - inked.y, part.width, part.height};
     view.painter.sprite(
-        sprite,
+        {.name = "", .picture = one.drawing->picture, .part = its},
         {one.area.x + part.x * scale + aside, one.area.y + part.y * scale, part.width * scale, part.height * scale},
         plan_->light.withAlpha(one.alpha));
   };

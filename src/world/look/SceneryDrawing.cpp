@@ -28,8 +28,10 @@ struct Stage {
   SceneryDrawing finish(float light = 0.15f) {
     puppet.paint();
     if (light > 0) sheet.outline(1.2f / float(sheet.pixelsHigh()), {0.06f, 0.06f, 0.09f, 0.8f}, light);
-    return {
-        sheet.picture(), foot, {float(sheet.pixelsWide()), float(sheet.pixelsHigh())}, unit, sheet.pixels().size() * 4};
+    const Vec2 size{float(sheet.pixelsWide()), float(sheet.pixelsHigh())};
+    const Rect ink = sheet.inked();  // stretched, its edge fades into what is clear around it
+    const Rect inked = common({ink.x - 1, ink.y - 1, ink.width + 2, ink.height + 2}, {0, 0, size.x, size.y});
+    return {sheet.picture(inked), inked, foot, size, unit, size_t(inked.width * inked.height) * 4};
   }
 };
 
