@@ -78,20 +78,12 @@ Json whole(std::string_view view) {
   return json;
 }
 
-// Json::from_msgpack would copy all that it has read.
-Json unpacked(const std::string& packed) {
-  Json json;
-  nlohmann::detail::json_sax_dom_parser<Json> reader(json);
-  Json::sax_parse(packed, &reader, Json::input_format_t::msgpack);
-  return json;
-}
-
 File& fileOf(std::string_view view) {
   readKit();
   auto at = files().find(view);
   if (at == files().end()) at = files().emplace(view, File{.json = whole(view)}).first;
   File& file = at->second;
-  if (!file.packed.empty()) file.json = unpacked(std::exchange(file.packed, {}));
+  if (!file.packed.empty()) file.json = Json::from_msgpack(std::exchange(file.packed, {}));
   return file;
 }
 
