@@ -181,11 +181,15 @@ Rect InkSheet::inked() const {
   return {float(left), float(top), float(right - left), float(bottom - top)};
 }
 
-std::shared_ptr<Picture> InkSheet::picture(const Rect& part) const {
+std::vector<uint32_t> InkSheet::rgba(const Rect& part) const {
   const int left = int(part.x), top = int(part.y), width = int(part.width), height = int(part.height);
-  std::vector<uint32_t> packed;
-  packed.reserve(size_t(width * height));
+  std::vector<uint32_t> all;
+  all.reserve(size_t(width * height));
   for (int y = top; y < top + height; ++y)
-    for (int x = left; x < left + width; ++x) packed.push_back(pixels_[size_t(y * width_ + x)].rgba());
-  return makePicture(width, height, packed);
+    for (int x = left; x < left + width; ++x) all.push_back(pixels_[size_t(y * width_ + x)].rgba());
+  return all;
+}
+
+std::shared_ptr<Picture> InkSheet::picture(const Rect& part) const {
+  return makePicture(int(part.width), int(part.height), rgba(part));
 }

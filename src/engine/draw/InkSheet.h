@@ -33,6 +33,7 @@ class InkSheet {
   Rect inked() const;  // in pixels: the part with something on it
   std::shared_ptr<Picture> picture() const { return picture({0, 0, float(width_), float(height_)}); }
   std::shared_ptr<Picture> picture(const Rect& part) const;
+  std::vector<uint32_t> rgba(const Rect& part) const;
   std::vector<Color>& pixels() { return pixels_; }  // row by row
   const std::vector<Color>& pixels() const { return pixels_; }
 

@@ -10,12 +10,7 @@ struct Cut {  // a sheet's part with something on it
 
 Cut cutOut(const InkSheet& sheet) {
   const Rect inked = sheet.inked();
-  Cut cut{int(inked.x), int(inked.y), int(inked.width), int(inked.height), {}};
-  cut.pixels.reserve(size_t(cut.width) * size_t(cut.height));
-  for (int y = cut.top; y < cut.top + cut.height; ++y)
-    for (int x = cut.left; x < cut.left + cut.width; ++x)
-      cut.pixels.push_back(sheet.pixels()[size_t(y * sheet.pixelsWide() + x)].rgba());
-  return cut;
+  return {int(inked.x), int(inked.y), int(inked.width), int(inked.height), sheet.rgba(inked)};
 }
 
 std::shared_ptr<Picture> sideBySide(const std::vector<Cut>& cuts, FigureStrip& strip, Vec2 foot) {
