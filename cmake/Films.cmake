@@ -4,8 +4,8 @@ file(GLOB film_sources CONFIGURE_DEPENDS sandbox/art/film/*.cpp src/world/look/*
 list(FILTER film_sources EXCLUDE REGEX "/look/(Ground|Scenery|Stroke)Drawing")
 list(APPEND film_sources src/world/look/Clothes.cpp src/world/look/Pose.cpp src/world/look/Puppet.cpp
      src/login/art/SceneryDrawing.cpp src/engine/draw/Fonts.cpp src/engine/draw/InkSheet.cpp
-     src/engine/draw/PackedPixels.cpp src/engine/draw/Picture.cpp src/engine/services/Background.cpp
-     src/engine/base/Failure.cpp src/engine/base/Log.cpp src/engine/base/MainThread.cpp src/engine/base/Math.cpp
+     src/engine/draw/Picture.cpp src/engine/services/Background.cpp src/engine/base/Failure.cpp
+     src/engine/base/Log.cpp src/engine/base/MainThread.cpp src/engine/base/Math.cpp src/engine/base/Packing.cpp
      sandbox/art/sound/Instruments.cpp sandbox/art/sound/Noises.cpp sandbox/art/sound/Piece.cpp
      sandbox/art/sound/Wave.cpp)
 add_executable(film_content ${film_sources})

@@ -5,6 +5,7 @@
 #include <atomic>
 #include <deque>
 
+#include "engine/base/Packing.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -42,8 +43,22 @@ SDL_Surface* newPixels(int width, int height) {
   return pixels;
 }
 
-PixelRows rowsOf(const SDL_Surface& surface) {
-  return {static_cast<uint8_t*>(surface.pixels), surface.w, surface.h, surface.pitch};
+// So many are packed together, and unpacked where the next ones follow them.
+int rowsAtOnce(int width) { return std::max(1, (1 << 17) / (width * 4)); }
+
+PixelRows rowsOf(const SDL_Surface& surface, int top) {
+  return {static_cast<uint8_t*>(surface.pixels) + top * surface.pitch, surface.w,
+          std::min(rowsAtOnce(surface.w), surface.h - top), surface.pitch};
+}
+
+bool coversAll(const SDL_Surface& surface) {
+  for (int y = 0; y < surface.h; ++y) {
+    const auto* row = static_cast<const uint8_t*>(surface.pixels) + y * surface.pitch;
+    uint8_t all = 255;
+    for (int x = 0; x < surface.w; ++x) all &= row[x * 4 + 3];
+    if (all != 255) return false;
+  }
+  return true;
 }
 
 // Those that nobody reads any more, until they are packed.
@@ -68,38 +83,32 @@ SDL_Surface* Picture::pixels() const {
   return surface_;
 }
 
+Picture::Packed Picture::packed(const SDL_Surface& pixels) {
+  const std::string_view bytes(static_cast<char*>(pixels.pixels), size_t(pixels.h * pixels.pitch));
+  return {packing::packed(bytes, size_t(rowsAtOnce(pixels.w) * pixels.pitch)), coversAll(pixels)};
+}
+
 SDL_Surface* Picture::unpacked() const {
-  SDL_Surface* const surface = newPixels(width, height);
-  Unpacking(packed_.bytes).rows(rowsOf(*surface));
-  return surface;
+  std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> surface(newPixels(width, height), SDL_FreeSurface);
+  std::string_view packed = packed_.bytes;
+  for (int top = 0; top < height; top += rowsAtOnce(width))
+    packed = packing::unpackFirst(packed, rowsOf(*surface, top).first);
+  return surface.release();
 }
 
 void Picture::eachRows(const std::function<void(int, const PixelRows&)>& copy) const {
-  constexpr int bytesAtOnce = 1 << 17;
+  const int atOnce = rowsAtOnce(width);
   static std::vector<uint8_t> unpacked;
-  const int atOnce = std::max(1, bytesAtOnce / (width * 4));
   if (!surface_) unpacked.resize(size_t(atOnce * width) * 4);
-  Unpacking packed(packed_.bytes);
+  std::string_view packed = packed_.bytes;
   for (int top = 0; top < height; top += atOnce) {
-    PixelRows rows{unpacked.data(), width, std::min(atOnce, height - top), width * 4};
-    if (surface_)
-      rows.first = static_cast<uint8_t*>(surface_->pixels) + top * surface_->pitch, rows.pitch = surface_->pitch;
-    else
-      packed.rows(rows);
-    copy(top, rows);
+    if (!surface_) packed = packing::unpackFirst(packed, unpacked.data());
+    copy(top, surface_ ? rowsOf(*surface_, top)
+                       : PixelRows{unpacked.data(), width, std::min(atOnce, height - top), width * 4});
   }
 }
 
-bool Picture::opaque() const {
-  if (!packed_.bytes.empty()) return packed_.opaque;
-  for (int y = 0; y < height; ++y) {
-    const auto* row = static_cast<const uint8_t*>(surface_->pixels) + y * surface_->pitch;
-    uint8_t all = 255;
-    for (int x = 0; x < width; ++x) all &= row[x * 4 + 3];
-    if (all != 255) return false;
-  }
-  return true;
-}
+bool Picture::opaque() const { return packed_.bytes.empty() ? coversAll(*surface_) : packed_.opaque; }
 
 std::shared_ptr<Picture> Picture::part(const Rect& area) const {
   const auto whole = [](float at) { return int(std::lround(at)); };
@@ -168,7 +177,7 @@ void Picture::rest(std::vector<std::shared_ptr<Picture>> pictures) {
 
 void Picture::pack() {
   mendRims();
-  packed_ = packPixels(rowsOf(*surface_));
+  packed_ = packed(*surface_);
   read_ = false;
 }
 void Picture::waitPacked() {
@@ -194,16 +203,16 @@ void Picture::packSome() {
   constexpr size_t mostAtOnce = 1 << 20;  // bytes
   static bool packs = false;
   if (packs) return;
-  using Work = std::vector<std::pair<std::shared_ptr<Picture>, PackedPixels>>;
+  using Work = std::vector<std::pair<std::shared_ptr<Picture>, Packed>>;
   const auto work = std::make_shared<Work>();
   for (size_t bytes = 0; !tired().empty() && bytes < mostAtOnce; tired().pop_front())
     if (auto picture = tired().front().lock())
-      bytes += bytesOf(*picture), work->emplace_back(std::move(picture), PackedPixels{});
+      bytes += bytesOf(*picture), work->emplace_back(std::move(picture), Packed{});
   if (work->empty()) return;
   packs = true;
   Background::run(
       [work] {
-        for (auto& [picture, packed] : *work) packed = packPixels(rowsOf(*picture->surface_));
+        for (auto& [picture, packed] : *work) packed = Picture::packed(*picture->surface_);
       },
       [work] {
         packs = false;

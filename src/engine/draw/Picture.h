@@ -5,10 +5,15 @@
 #include <string>
 #include <vector>
 
-#include "engine/draw/PackedPixels.h"
 #include "engine/draw/Painter.h"
 
 struct SDL_Surface;
+
+struct PixelRows {
+  uint8_t* first;     // red, green, blue, alpha
+  int width, height;  // in pixels
+  int pitch;          // bytes from row to row
+};
 
 // Pixels in memory, four bytes each: red, green, blue, alpha.
 struct Picture {
@@ -44,12 +49,17 @@ struct Picture {
   void pack();        // it is shown at once and keeps its pixels, too
 
  private:
+  struct Packed {
+    std::string bytes;
+    bool opaque = true;  // covers all that lies below it
+  };
+  static Packed packed(const SDL_Surface& pixels);
   static void packSome();
   SDL_Surface* unpacked() const;
   void letGo();
   mutable SDL_Surface* surface_;
   mutable bool read_ = true;
-  PackedPixels packed_;
+  Packed packed_;
   bool packing_ = false, waking_ = false, mended_ = false;
 };
 

@@ -5,6 +5,7 @@
 #include <nlohmann/json.hpp>
 #include <sstream>
 
+#include "engine/base/Packing.h"
 #include "engine/base/TextUnits.h"
 #include "engine/content/Localization.h"
 #include "engine/services/Background.h"
@@ -78,12 +79,23 @@ Json whole(std::string_view view) {
   return json;
 }
 
+std::string packed(const Json& layout) {
+  std::string words;
+  Json::to_msgpack(layout, words);
+  return packing::packed(words);
+}
+Json unpacked(const std::string& layout) {
+  std::string words(packing::sizeOfFirst(layout), 0);
+  packing::unpackFirst(layout, words.data());
+  return Json::from_msgpack(words);
+}
+
 File& fileOf(std::string_view view) {
   readKit();
   auto at = files().find(view);
   if (at == files().end()) at = files().emplace(view, File{.json = whole(view)}).first;
   File& file = at->second;
-  if (!file.packed.empty()) file.json = Json::from_msgpack(std::exchange(file.packed, {}));
+  if (!file.packed.empty()) file.json = unpacked(std::exchange(file.packed, {}));
   return file;
 }
 
@@ -96,7 +108,7 @@ void readSome(std::vector<std::string> views) {
     if (!files().contains(views.back())) (*some)[views.back()];
   Background::run(
       [some] {
-        for (auto& [view, file] : *some) Json::to_msgpack(whole(view), file.packed);
+        for (auto& [view, file] : *some) file.packed = packed(whole(view));
       },
       [some, views = std::move(views), from = folder()]() mutable {
         if (folder() != from) return;
