@@ -264,10 +264,14 @@ Rect SceneObject::rect() const {
 }
 Rect SceneObject::screenRect() const {
   const Rect r = rect();
+  Vec3 corners[] = {Vec2{r.x, r.y}, Vec2{r.x + r.width, r.y}, Vec2{r.x, r.y + r.height},
+                    Vec2{r.x + r.width, r.y + r.height}};
+  for (const SceneObject* one = this; one; one = one->parent_) {
+    const Vec3 at = one->localPosition();
+    for (Vec3& corner : corners) corner = one->localRotation * (corner * one->localScale) + at;
+  }
   Vec2 low{INFINITY, INFINITY}, high{-INFINITY, -INFINITY};
-  for (Vec2 corner :
-       {Vec2{r.x, r.y}, Vec2{r.x + r.width, r.y}, Vec2{r.x, r.y + r.height}, Vec2{r.x + r.width, r.y + r.height}}) {
-    const Vec3 p = toWorld(corner);
+  for (const Vec3 p : corners) {
     low = {std::min(low.x, p.x), std::min(low.y, p.y)};
     high = {std::max(high.x, p.x), std::max(high.y, p.y)};
   }

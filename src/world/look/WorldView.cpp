@@ -147,15 +147,16 @@ WorldView::WorldView(Painter& painter, const Camera& camera, const Sight& sight)
       screen(Screen::size()),
       drawnUnit(unitAt(heights().drawn, sight)),
       eye_(camera.object().position()),
-      turn_(camera.object().rotation().inverse()),
+      right_(camera.object().rotation() * Vec3{1, 0, 0}),
+      up_(camera.object().rotation() * Vec3{0, 1, 0}),
+      ahead_(camera.object().rotation() * Vec3{0, 0, 1}),
       slope_(screen.y / 2 / std::tan(camera.fieldOfView * degreesToRadians / 2)) {}
 
 uint64_t WorldView::drawings() const { return numberOf(drawnUnit, sight); }
 uint64_t formerDrawings(const WorldView& view) { return numberOf(unitAt(heights().former, view.sight), view.sight); }
 float WorldView::horizon() const {
-  const Vec3 ahead = turn_.inverse() * Vec3{0, 0, 1};
-  const float flat = std::hypot(ahead.x, ahead.z);
-  return flat < 0.01f ? -1 : screen.y / 2 + slope_ * ahead.y / flat;
+  const float flat = std::hypot(ahead_.x, ahead_.z);
+  return flat < 0.01f ? -1 : screen.y / 2 + slope_ * ahead_.y / flat;
 }
 
 void seeWorldFrom(const Sight& sight) { current() = sight; }

@@ -9,7 +9,7 @@ class WorldView {
   WorldView(Painter& painter, const Camera& camera, const Sight& sight);
 
   Vec3 on(Vec3 world) const {  // z: how far away, below 0 behind the viewer
-    const Vec3 seen = turn_ * (world - eye_);
+    const Vec3 from = world - eye_, seen{dot(right_, from), dot(up_, from), dot(ahead_, from)};
     const float scale = pixels(seen.z);
     return {screen.x / 2 + seen.x * scale, screen.y / 2 - seen.y * scale, seen.z};
   }
@@ -26,8 +26,7 @@ class WorldView {
   uint64_t drawings() const;  // a number for those that are made for this sight and screen: 30 bits
 
  private:
-  Vec3 eye_;
-  Quat turn_;
+  Vec3 eye_, right_, up_, ahead_;
   float slope_;
 };
 
