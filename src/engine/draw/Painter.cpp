@@ -27,7 +27,7 @@ class MemoryPainter : public SdlPainter {
   }
   void begin(Color background) override { clear(background); }
   void end() override {
-    SDL_RenderFlush(renderer_);
+    drawAll();
     textures_->endFrame();
   }
   std::shared_ptr<Picture> frame() override { return copyOf(surface_); }
@@ -98,6 +98,7 @@ class WindowPainter : public SdlPainter {
       closeRenderer();
       useRenderer(rendererFor(window_), true);
     }
+    if (!batches_) SDL_GetWindowSurface(window_);  // else it is made on the way, and isn't for us to give memory to
     const Vec2 now = size();
     const bool needsCanvas = batches_ || canvas_ || stretchedPicture != Vec2{};
     if (needsCanvas && !(canvas_ && now == canvasSize_)) {
@@ -111,11 +112,13 @@ class WindowPainter : public SdlPainter {
     clear(background);
   }
   void end() override {
+    drawAll();
     if (canvas_) {
       SDL_RenderSetClipRect(renderer_, nullptr);
       SDL_SetRenderTarget(renderer_, nullptr);
       SDL_RenderCopy(renderer_, canvas_.get(), nullptr, nullptr);
     }
+    drawAll();
     SDL_RenderPresent(renderer_);
     textures_->endFrame();
     if (++frames_ % 20 == 0) textures_->restPictures();

@@ -2,8 +2,8 @@
 
 #include <cstring>
 
-#include "engine/base/Heap.h"
 #include "engine/draw/Calm.h"
+#include "engine/draw/TextureMemory.h"
 
 namespace {
 constexpr float farthest = 1e6f;  // pixels; beyond, whole numbers overflow
@@ -13,7 +13,7 @@ constexpr int largestCopy = 4096;  // the software renderer takes memory for all
 // As std::lround, without a call for each corner and colour.
 int nearest(float number) { return int(double(number) + std::copysign(0.5, double(number))); }
 int pixel(float at) { return nearest(std::clamp(finite(at), -farthest, farthest)); }
-Uint8 byte(float part) { return Uint8(nearest(clamp01(part) * 255)); }
+Uint8 byte(float part) { return Uint8(int(double(clamp01(part) * 255) + 0.5)); }
 SDL_Color sdlColor(Color c) { return {byte(c.r), byte(c.g), byte(c.b), byte(c.a)}; }
 
 SDL_Rect inset(SDL_Rect r, int by) {
@@ -94,6 +94,7 @@ SDL_Rect SdlPainter::pixels(Rect area) const {
 void SdlPainter::useRenderer(SDL_Renderer* renderer, bool goesOn) {
   renderer_ = renderer;
   batches_ = drawsInBatches(renderer);
+  if (!batches_) TextureMemory::prepare();
   textures_ = std::make_unique<Textures>(renderer);
   textures_->goesOn = goesOn;
 }
@@ -106,19 +107,15 @@ void SdlPainter::closeRenderer() {
 
 void SdlPainter::clear(Color background) {
   textures_->left = Textures::all;
-  if (!batches_) keepForCopies();
   clips_.clear();
   useClip();
   const SDL_Color color = sdlColor(background);
   SDL_SetRenderDrawColor(renderer_, color.r, color.g, color.b, 255);
   SDL_RenderClear(renderer_);
 }
-// The software renderer stretches a picture in memory of its own, and in twice as much where it reaches beyond the
-// screen, as one does that covers a screen of another shape.
-void SdlPainter::keepForCopies() const {
-  const Vec2 all = size();
-  const float width = std::max(all.x, all.y * 16 / 9), height = std::max(all.y, all.x * 9 / 16);
-  heap::reuse(size_t(width * height) * 4, width * height > all.x * all.y ? 2 : 1);
+void SdlPainter::drawAll() {
+  const TextureMemory memory(TextureMemory::Copies);
+  SDL_RenderFlush(renderer_);
 }
 
 void SdlPainter::pushClip(Rect area) {
@@ -176,6 +173,7 @@ void SdlPainter::copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) {
             std::max(1, int(y * seen.h))};
     to = seen;
   }
+  const TextureMemory memory(TextureMemory::Copies);  // some renderers draw at once
   SDL_RenderCopy(renderer_, texture, &from, &to);
 }
 

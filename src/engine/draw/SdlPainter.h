@@ -41,6 +41,7 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   void useRenderer(SDL_Renderer* renderer, bool goesOn = false);
   void closeRenderer();
   void clear(Color background);
+  void drawAll();  // what was asked for so far
   void useClip();
 
   SDL_Renderer* renderer_ = nullptr;
@@ -49,7 +50,6 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   std::vector<Texture> copies_;  // of the picture so far
 
  private:
-  void keepForCopies() const;
   SDL_Rect whole() const { return {0, 0, int(size().x), int(size().y)}; }
   bool isVisible(const SDL_Rect& area) const { return SDL_HasIntersection(&area, &visible_); }
   bool isVisible(const int* triangle) const;  // of the vertices
