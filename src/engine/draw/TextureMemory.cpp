@@ -106,9 +106,9 @@ LargeBlocks& blocks() {
 thread_local std::optional<TextureMemory::For> taking;
 
 SDL_malloc_func otherMalloc;
-SDL_calloc_func otherCalloc;
-SDL_realloc_func otherRealloc;
-SDL_free_func otherFree;
+[[maybe_unused]] SDL_calloc_func otherCalloc;
+[[maybe_unused]] SDL_realloc_func otherRealloc;
+[[maybe_unused]] SDL_free_func otherFree;
 }  // namespace
 
 void TextureMemory::prepare() {
