@@ -112,8 +112,8 @@ class WindowPainter : public SdlPainter {
     clear(background);
   }
   void end() override {
-    drawAll();
     if (canvas_) {
+      drawAll();  // else the change of target does, which takes memory elsewhere
       SDL_RenderSetClipRect(renderer_, nullptr);
       SDL_SetRenderTarget(renderer_, nullptr);
       SDL_RenderCopy(renderer_, canvas_.get(), nullptr, nullptr);
