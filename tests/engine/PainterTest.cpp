@@ -93,11 +93,21 @@ TEST_F(PainterTest, AMeshStretchesPartsOfAPicture) {
 }
 
 TEST_F(PainterTest, ATranslucentCircleHasNoSeam) {
-  draw([](Painter& p) { p.panel({10, 10, 40, 40}, 20, colors::white.withAlpha(0.5f), colors::clear, 0); });
-  for (int i = 15; i < 45; ++i) {
-    ASSERT_EQ(at(i, 30), at(22, 25)) << i;
-    ASSERT_EQ(at(30, i), at(22, 25)) << i;
-  }
+  const Color faint = colors::white.withAlpha(0.5f);
+  for (const float wide : {40, 41, 42})
+    for (const float high : {40, 41, 42}) {
+      draw([&](Painter& p) { p.panel({10, 10, wide, high}, 21, faint, colors::clear, 0); });
+      const uint32_t inside = at(22, 25);
+      for (int i = 15; i < 45; ++i) {
+        ASSERT_EQ(at(i, 30), inside) << wide << " x " << high << ": " << i;
+        ASSERT_EQ(at(30, i), inside) << wide << " x " << high << ": " << i;
+      }
+      draw([&](Painter& p) { p.panel({10, 10, wide, high}, 21, colors::clear, faint, 3); });
+      for (int i = 28; i < 33; ++i) {  // where the quarters of its ring meet
+        ASSERT_EQ(at(11, i), inside) << wide << " x " << high << ": " << i;
+        ASSERT_EQ(at(i, 11), inside) << wide << " x " << high << ": " << i;
+      }
+    }
 }
 
 TEST_F(PainterTest, SpritesStretchButKeepTheirBorder) {
@@ -435,6 +445,7 @@ TEST(LargeBlocks, LieApartAndGoBackToTheSystem) {
     ASSERT_TRUE(taken.back().first);
     std::memset(taken.back().first, char(size), size);
     if (i % 3 > 0) free(random() % taken.size());
+    for (const std::span<char> next : blocks.next(1 << 20)) std::ranges::fill(next, 7);  // nobody has that
     blocks.giveBack();
   }
   while (!taken.empty()) free(0);

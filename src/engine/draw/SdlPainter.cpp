@@ -1,7 +1,5 @@
 #include "engine/draw/SdlPainter.h"
 
-#include <cstring>
-
 #include "engine/draw/Calm.h"
 #include "engine/draw/TextureMemory.h"
 
@@ -23,12 +21,18 @@ SDL_Rect inset(SDL_Rect r, int by) {
 Color colorAt(int row, int rows, int height, Color top, Color bottom) {
   return top == bottom ? top : lerp(top, bottom, (float(row) + float(rows) / 2) / float(height));
 }
-// In how many steps a corner's colour runs: none that the eye would see.
-int bandsOf(int radius, int height, Color top, Color bottom) {
+// In how many steps a colour runs on the way through so many rows of the height, each of `levels` out of 255. Up to 4
+// aren't seen in a corner.
+int bandsOf(int rows, int height, Color top, Color bottom, float levels = 4) {
   const float most = std::max(
       {std::abs(top.r - bottom.r), std::abs(top.g - bottom.g), std::abs(top.b - bottom.b), std::abs(top.a - bottom.a)});
-  return std::clamp(int(std::ceil(most * 255 / 4 * float(radius) / float(std::max(1, height)))), 1,
-                    std::max(1, radius));
+  return std::clamp(int(std::ceil(most * 255 / levels * float(rows) / float(std::max(1, height)))), 1,
+                    std::max(1, rows));
+}
+// Between round corners. Where that is a single column, it comes with them.
+int widthBetween(const SDL_Rect& area, int radius) {
+  const int wide = area.w - 2 * radius;
+  return wide == 1 ? 0 : wide;
 }
 void tint(SDL_Texture* texture, Color color) {
   const SDL_Color c = sdlColor(color);
@@ -113,6 +117,7 @@ void SdlPainter::clear(Color background) {
   SDL_SetRenderDrawColor(renderer_, color.r, color.g, color.b, 255);
   SDL_RenderClear(renderer_);
 }
+void SdlPainter::makeRoom() { TextureMemory::makeRoom(); }
 void SdlPainter::drawAll() {
   const TextureMemory memory(TextureMemory::Copies);
   SDL_RenderFlush(renderer_);
@@ -133,8 +138,8 @@ void SdlPainter::useClip() {
   SDL_RenderSetClipRect(renderer_, clips_.empty() ? nullptr : &clips_.back());
 }
 
-void SdlPainter::fill(const SDL_Rect* areas, int count, Color color) { fill(areas, count, sdlColor(color)); }
-void SdlPainter::fill(const SDL_Rect* areas, int count, SDL_Color c) {
+void SdlPainter::fill(const SDL_Rect* areas, int count, Color color) {
+  const SDL_Color c = sdlColor(color);
   areas_.clear();
   for (int i = 0; i < count; ++i)  // SDL draws an empty one a pixel wide
     if (areas[i].w > 0 && areas[i].h > 0) areas_.push_back(areas[i]);
@@ -146,18 +151,14 @@ void SdlPainter::fill(const SDL_Rect* areas, int count, SDL_Color c) {
 
 void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
   if (!isVisible(area)) return;
-  if (top == bottom) return fill(area, top);
-  // One fill for all rows that come out in the same colour.
-  auto colorAt = [&](int row) { return sdlColor(lerp(top, bottom, (float(row) + 0.5f) / float(area.h))); };
-  const int first = std::max(0, visible_.y - area.y), end = std::min(area.h, visible_.y + visible_.h - area.y);
-  SDL_Color color = colorAt(first);
-  for (int from = first, row = first + 1; row <= end; ++row) {
-    const SDL_Color next = colorAt(row);
-    if (row < end && std::memcmp(&next, &color, sizeof color) == 0) continue;
-    const SDL_Rect rows{area.x, area.y + from, area.w, row - from};
-    fill(&rows, 1, color);
-    from = row;
-    color = next;
+  // Each shade is a fill. Where it changes with every row, a few of them share one.
+  constexpr int shared = 3;
+  const int shades = std::clamp((area.h + shared - 1) / shared, bandsOf(area.h, area.h, top, bottom),
+                                bandsOf(area.h, area.h, top, bottom, 0.5f));
+  for (int i = 0; i < shades; ++i) {
+    const int first = area.h * i / shades, high = area.h * (i + 1) / shades - first;
+    const SDL_Rect rows{area.x, area.y + first, area.w, high};
+    if (isVisible(rows)) fill(rows, colorAt(first, high, area.h, top, bottom));
   }
 }
 
@@ -178,27 +179,27 @@ void SdlPainter::copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) {
 }
 
 // Copies the four quarters of a circle into the area's corners, in bands where the colour changes on the way.
-void SdlPainter::roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& area, Color top, Color bottom) {
+void SdlPainter::roundCorners(CornerKind kind, int radius, int width, const SDL_Rect& area, Color top, Color bottom) {
+  const int between = widthBetween(area, radius), middle = area.w - 2 * radius - between;
+  SDL_Texture* const circle = textures_->corners(kind, radius, width, middle);
   if (!circle) return;
-  const int bands = bandsOf(radius, area.h, top, bottom);
-  const int left = area.x, right = area.x + area.w - radius;
+  const int bands = bandsOf(radius, area.h, top, bottom), wide = between > 0 ? radius : area.w;
   for (bool lower : {false, true})
     for (int band = 0; band < bands; ++band) {
       const int first = radius * band / bands, high = radius * (band + 1) / bands - first;
-      const int from = first + (lower ? radius + 1 : 0), to = first + (lower ? area.h - radius : 0);
+      const int from = first + (lower ? radius + middle : 0), to = first + (lower ? area.h - radius : 0);
       if (bands > 1 || band + lower == 0 || !(top == bottom)) tint(circle, colorAt(to, high, area.h, top, bottom));
-      const SDL_Rect parts[] = {{0, from, radius, high}, {radius + 1, from, radius, high}};
-      const SDL_Rect places[] = {{left, area.y + to, radius, high}, {right, area.y + to, radius, high}};
-      copy(circle, parts[0], places[0]);
-      copy(circle, parts[1], places[1]);
+      copy(circle, {0, from, wide, high}, {area.x, area.y + to, wide, high});
+      if (between > 0)
+        copy(circle, {radius, from, radius, high}, {area.x + area.w - radius, area.y + to, radius, high});
     }
 }
 
 void SdlPainter::rounded(const SDL_Rect& area, int radius, Color top, Color bottom) {
   if (top.a <= 0 && bottom.a <= 0) return;
   if (radius <= 0) return gradient(area, top, bottom);
-  roundCorners(textures_->corners(CornerKind::Filled, radius, 0), radius, area, top, bottom);
-  const int inner = area.w - 2 * radius, bands = bandsOf(radius, area.h, top, bottom);
+  roundCorners(CornerKind::Filled, radius, 0, area, top, bottom);
+  const int inner = widthBetween(area, radius), bands = bandsOf(radius, area.h, top, bottom);
   if (top == bottom) {
     const SDL_Rect parts[] = {{area.x + radius, area.y, inner, radius},
                               {area.x, area.y + radius, area.w, area.h - 2 * radius},
@@ -229,10 +230,11 @@ void SdlPainter::panel(Rect place, float radius, Color top, Color bottom, Color 
   if (ring == 0) return;
 
   const int corner = std::max(round, ring);
-  if (round > 0) roundCorners(textures_->corners(CornerKind::Ring, corner, ring), corner, area, edge, edge);
+  if (round > 0) roundCorners(CornerKind::Ring, corner, ring, area, edge, edge);
   const int wide = round > 0 ? corner : 0, high = round > 0 ? corner : ring;
-  const SDL_Rect sides[] = {{area.x + wide, area.y, area.w - 2 * wide, ring},
-                            {area.x + wide, area.y + area.h - ring, area.w - 2 * wide, ring},
+  const int between = round > 0 ? widthBetween(area, corner) : area.w;
+  const SDL_Rect sides[] = {{area.x + wide, area.y, between, ring},
+                            {area.x + wide, area.y + area.h - ring, between, ring},
                             {area.x, area.y + high, ring, area.h - 2 * high},
                             {area.x + area.w - ring, area.y + high, ring, area.h - 2 * high}};
   fill(sides, 4, edge);
@@ -259,9 +261,9 @@ void SdlPainter::shadow(Rect place, float radius, float blur, Color color) {
   if (!isVisible(area) || color.a <= 0) return;
   const int corner = std::min({pixel(std::max(0.0f, radius) * scale_) + soft, area.w / 2, area.h / 2, largestRadius});
   const int width = std::min(2 * soft, corner);
-  roundCorners(textures_->corners(CornerKind::Soft, corner, width), corner, area, color, color);
+  roundCorners(CornerKind::Soft, corner, width, area, color, color);
   // The panel covers the middle.
-  const int wide = area.w - 2 * corner, high = area.h - 2 * corner;
+  const int wide = widthBetween(area, corner), high = area.h - 2 * corner;
   for (int i = 0; i < width; ++i) {
     const SDL_Rect sides[] = {{area.x + corner, area.y + i, wide, 1},
                               {area.x + corner, area.y + area.h - 1 - i, wide, 1},
@@ -336,7 +338,7 @@ void SdlPainter::circle(Vec2 center, float radius, Color color) {
   constexpr float finest = 4;  // half a pixel more or less shows at the end of a thin line
   if (const int round = pixel(r); r >= finest && round <= largestRadius) {
     const SDL_Rect area{pixel(middle.x - float(round)), pixel(middle.y - float(round)), 2 * round, 2 * round};
-    return roundCorners(textures_->corners(CornerKind::Filled, round, 0), round, area, color, color);
+    return roundCorners(CornerKind::Filled, round, 0, area, color, color);
   }
   static const std::vector<Vec2> small = rimOf(12), large = rimOf(120);
   std::vector<Vec2> rim = r < finest ? small : large;
@@ -378,11 +380,14 @@ void SdlPainter::mesh(const std::shared_ptr<Picture>& picture, const std::vector
   int width = 0, height = 0;
   SDL_QueryTexture(patch.page.get(), nullptr, nullptr, &width, &height);
   vertices_.clear();
+  Color last;
+  SDL_Color its = sdlColor(last);
   for (const Corner& corner : corners) {
     const Vec2 at = pixels(corner.at);
     const SDL_FPoint part{(float(patch.place.x) + corner.part.x) / float(width),
                           (float(patch.place.y) + corner.part.y) / float(height)};
-    vertices_.push_back({{at.x, at.y}, sdlColor(corner.tint), part});
+    if (!(corner.tint == last)) its = sdlColor(last = corner.tint);
+    vertices_.push_back({{at.x, at.y}, its, part});
   }
   indices_.clear();
   for (size_t i = 0; i + 2 < triangles.size(); i += 3)  // of a large piece of ground most lies beyond the screen

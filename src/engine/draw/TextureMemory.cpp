@@ -5,13 +5,15 @@
 #include <algorithm>
 #include <cstring>
 #include <optional>
+
+#include "engine/services/Background.h"
 #ifdef __linux__
 #include <sys/mman.h>
 #endif
 
 namespace {
 constexpr size_t room = size_t(512) << 20;  // of addresses: memory is taken for what is used
-constexpr size_t largePage = 2 << 20, part = 64 << 10, unit = 1 << 10;
+constexpr size_t largePage = 2 << 20, smallPage = 4 << 10, part = 64 << 10, unit = 1 << 10;
 constexpr size_t head = 64;  // before each block, for its size
 
 size_t roundedUp(size_t size, size_t to) { return (size + to - 1) / to * to; }
@@ -50,6 +52,12 @@ void* LargeBlocks::take(size_t bytes, bool atEnd) {
   left.mapped() -= size;
   if (left.mapped() > 0) free_.insert(std::move(left));
   use(from, size);
+#ifdef MADV_POPULATE_WRITE
+  if (!atEnd) {  // in one go: each page by itself takes longer than all else that is done with it
+    const size_t first = roundedDown(from, smallPage);
+    madvise(first_ + first, roundedUp(from + size, smallPage) - first, MADV_POPULATE_WRITE);
+  }
+#endif
   std::memcpy(first_ + from, &size, sizeof size);
   return first_ + from + head;
 }
@@ -71,6 +79,19 @@ void LargeBlocks::use(size_t from, size_t size) {
   // Of a large page that the system had, all is there as soon as some of it is written.
   constexpr size_t parts = largePage / part;
   std::replace(&used_[from / largePage * parts], &used_[(end - 1) / largePage * parts] + parts, 0, call_);
+}
+
+std::vector<std::span<char>> LargeBlocks::next(size_t bytes) {
+  std::vector<std::span<char>> found;
+  for (const auto& [from, size] : free_) {
+    const size_t end = (from + size) / part;
+    for (size_t i = roundedUp(from, part) / part; i < end && bytes >= part; ++i) {
+      const size_t first = i;
+      for (; i < end && used_[i] == 0 && bytes >= part; ++i) used_[i] = call_, bytes -= part;
+      if (i > first) found.emplace_back(first_ + first * part, (i - first) * part);
+    }
+  }
+  return found;
 }
 
 void LargeBlocks::giveBack() {
@@ -122,6 +143,15 @@ void TextureMemory::prepare() {
         return block ? block : otherMalloc(bytes);
       },
       otherCalloc, otherRealloc, [](void* block) { blocks().holds(block) ? blocks().free(block) : otherFree(block); });
+#endif
+}
+void TextureMemory::makeRoom() {
+#ifdef MADV_POPULATE_WRITE
+  constexpr size_t enough = 12 << 20;  // what is left of it goes back within seconds
+  if (!otherMalloc) return;
+  Background::runSoon([next = blocks().next(enough)] {
+    for (const auto& one : next) madvise(one.data(), one.size(), MADV_POPULATE_WRITE);
+  });
 #endif
 }
 void TextureMemory::onceASecond() {

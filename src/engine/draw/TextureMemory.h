@@ -1,6 +1,7 @@
 #pragma once
 #include <cstddef>
 #include <map>
+#include <span>
 #include <vector>
 
 // Takes large pages from the system, each at once. Of its usual ones each was taken when it was first written, and in a
@@ -13,6 +14,8 @@ class LargeBlocks {
   void free(void* block);
   bool holds(const void* block) const;
   void giveBack();  // to the system, what nobody had for the last few of these calls
+  // What is taken next and the system still has. It counts as used; any thread may have the system bring it.
+  std::vector<std::span<char>> next(size_t bytes);
 
  private:
   static size_t sizeOf(const void* block);
@@ -32,5 +35,6 @@ struct TextureMemory {
   explicit TextureMemory(For what);
   ~TextureMemory();
   static void prepare();
+  static void makeRoom();
   static void onceASecond();
 };

@@ -222,10 +222,10 @@ std::vector<DrawnPiece> Textures::draw(const TextLayout& layout, float scale, bo
   return pieces;
 }
 
-SDL_Texture* Textures::corners(CornerKind kind, int radius, int width) {
-  const uint64_t key = uint64_t(kind) << 40 | uint64_t(radius) << 20 | uint64_t(width);
+SDL_Texture* Textures::corners(CornerKind kind, int radius, int width, int middle) {
+  const uint64_t key = uint64_t(kind) << 41 | uint64_t(middle) << 40 | uint64_t(radius) << 20 | uint64_t(width);
   if (const Texture* known = corners_.find(key); known && (*known || !onceASecond())) return known->get();
-  const int side = 2 * radius + 1;
+  const int half = radius + middle, side = radius + half;
   Texture circle = newTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, side, side);
   if (!circle) return corners_.add(key, nullptr).get();
   // Measured from the corner's own circle: the middle row and column lie on both sides' edge.
@@ -235,22 +235,22 @@ SDL_Texture* Textures::corners(CornerKind kind, int radius, int width) {
   };
   const float rim = float(std::max(0, radius - width - 1)), beyond = float(radius + 1);  // only between them it changes
   constexpr int atOnce = 32;  // rows: all at once would take half as much fresh memory again
-  for (int top = 0; top <= radius; top += atOnce) {
-    const int high = std::min(atOnce, radius + 1 - top);
+  for (int top = 0; top < half; top += atOnce) {
+    const int high = std::min(atOnce, half - top);
     std::vector<uint32_t> rows(size_t(side * high), 0xFFFFFF);
     for (int y = 0; y < high; ++y) {
       const float down = fromMiddle(top + y);
       // From which column on it may be inside a circle of that size.
       const auto reaches = [&](float size) {
         const float square = size * size - down * down;
-        return square < 0 ? radius + 1 : std::clamp(int(float(radius) - std::sqrt(square)), 0, radius + 1);
+        return square < 0 ? half : std::clamp(int(float(radius) - std::sqrt(square)), 0, half);
       };
-      const int whole = std::min(reaches(rim) + 1, radius + 1);
+      const int whole = std::min(reaches(rim) + 1, half);
       uint32_t* const row = &rows[size_t(y * side)];
       for (int x = std::max(reaches(beyond) - 1, 0); x < whole; ++x)
         row[x] |= uint32_t(alphaAt(std::hypot(fromMiddle(x), down))) << 24;
-      std::fill(row + whole, row + radius + 1, uint32_t(alphaAt(0)) << 24 | 0xFFFFFF);
-      std::reverse_copy(row, row + radius, row + radius + 1);
+      std::fill(row + whole, row + half, uint32_t(alphaAt(0)) << 24 | 0xFFFFFF);
+      std::reverse_copy(row, row + radius, row + half);
     }
     for (const int at : {top, side - top - high}) {
       const SDL_Rect place{0, at, side, high};

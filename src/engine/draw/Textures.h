@@ -74,9 +74,9 @@ class Textures {
   void makeReady(const std::vector<std::shared_ptr<Picture>>& pictures);
   // Pieces in the layout's order. Valid until the next call.
   const std::vector<DrawnPiece>& of(const TextLayout& layout, float scale, bool outlined);
-  // A whole circle with one row and column more in its middle, for the sides. `width` is that of the ring or of the
-  // blur.
-  SDL_Texture* corners(CornerKind kind, int radius, int width);
+  // A whole circle. `width` is that of the ring or the blur; `middle` is 1 with a row and a column between its quarters,
+  // else 0.
+  SDL_Texture* corners(CornerKind kind, int radius, int width, int middle);
 
   void forgetUnseen();  // at the end of the next frame
   void endFrame();      // lets go of pictures that nobody shows any more
