@@ -100,8 +100,11 @@ struct MeasuredFont {
   std::vector<OpenFont> sizes;  // the one used last is the last
   FontPointer large;
   float ascent = 0.9f, descent = 0.25f;
-  std::vector<float> advances = std::vector<float>(0x10000, -1);
-  std::vector<bool> lacking = std::vector<bool>(0x10000);  // of those that were measured
+  struct Letter {
+    float advance = 0;
+    bool lacking = false;
+  };
+  std::unordered_map<char32_t, Letter> letters;  // so far
 
   explicit MeasuredFont(const Fonts::Look& look) : file(findFile(look)), large(open(file, measuredAt)) {
     if (!large) {
@@ -118,18 +121,10 @@ struct MeasuredFont {
       return letter < 0x2e80 ? 0.5f : 1;
     return float(advance) / measuredAt;
   }
-  float advance(char32_t letter) {
-    if (letter >= advances.size()) return measure(letter);
-    float& known = advances[letter];
-    if (known >= 0) return known;
-    lacking[letter] = !provides(letter);
-    return known = measure(letter);
-  }
-  bool provides(char32_t letter) const { return large && TTF_GlyphIsProvided32(large.get(), letter) != 0; }
-  bool has(char32_t letter) {
-    if (letter >= lacking.size()) return provides(letter);
-    advance(letter);
-    return !lacking[letter];
+  const Letter& letter(char32_t code) {
+    const auto [known, isNew] = letters.try_emplace(code);
+    if (isNew) known->second = {measure(code), !large || TTF_GlyphIsProvided32(large.get(), code) == 0};
+    return known->second;
   }
 };
 
@@ -155,10 +150,11 @@ Library& library() {
 // A line is as high with foreign letters as without.
 float Fonts::ascent(const Look& look) { return library().of({look.face, look.bold}).ascent; }
 float Fonts::descent(const Look& look) { return library().of({look.face, look.bold}).descent; }
-float Fonts::advance(char32_t letter, const Look& look) { return library().of(look).advance(letter); }
+float Fonts::advance(char32_t letter, const Look& look) { return library().of(look).letter(letter).advance; }
 
 bool Fonts::isForeign(char32_t letter, const Look& look) {
-  return !library().of({look.face, look.bold}).has(letter) && library().of({.foreign = true}).has(letter);
+  return library().of({look.face, look.bold}).letter(letter).lacking &&
+         !library().of({.foreign = true}).letter(letter).lacking;
 }
 
 // The library studies a font's letters anew each time that it is opened, which takes longer than to draw a text: a few
