@@ -31,26 +31,35 @@ void MapLook::show(std::shared_ptr<const MapPlan> plan, float tileSize) {
   tile_ = tileSize;
   ground_ = Drawings<Piece>(160 << 20);
   if (Engine::painter()) drawStrokesAhead();
-  standing_.clear();
-  for (const MapThing& thing : plan_->things)
-    standing_.push_back(
-        {{(float(thing.x) + float(thing.width) / 2) * tile_, 0, (float(thing.y) + float(thing.height) / 2) * tile_}});
+  standing_.assign(plan_->things.size(), {});
+  spots_.clear();
+  for (const MapThing& thing : plan_->things) {
+    const float width = float(thing.width), height = float(thing.height);
+    spots_.push_back(
+        {{(float(thing.x) + width / 2) * tile_, 0, (float(thing.y) + height / 2) * tile_}, 6 + width + height});
+  }
 }
 
 // --- ground
 
 void MapLook::drawGround(const WorldView& view) {
-  const int first = -piecesBeyond, end = plan_->size / pieceTiles + piecesBeyond;
-  const float side = float(pieceTiles) * tile_;
+  const float side = float(pieceTiles) * tile_, near = view.screen.y / 12;
+  int left = -piecesBeyond, right = plan_->size / pieceTiles + piecesBeyond, top = left, bottom = right;
+  if (const auto area = view.ground(near)) {  // of a large map few pieces lie there
+    left = std::max(left, int(std::floor(area->x / side)));
+    right = std::min(right, int(std::ceil((area->x + area->width) / side)));
+    top = std::max(top, int(std::floor(area->y / side)));
+    bottom = std::min(bottom, int(std::ceil((area->y + area->height) / side)));
+  }
   std::vector<Vec3> corners, next;  // of the pieces in a row, and of the row behind it
   std::vector<std::shared_ptr<Picture>> soon;
   mayComeNew_ = true;
-  for (int y = first; y <= end; ++y, corners.swap(next)) {
+  for (int y = top; y <= bottom; ++y, corners.swap(next)) {
     next.clear();
-    for (int x = first; x <= end; ++x) next.push_back(view.on({float(x) * side, 0, float(y) * side}));
+    for (int x = left; x <= right; ++x) next.push_back(view.on({float(x) * side, 0, float(y) * side}));
     for (size_t i = 0; i + 1 < corners.size(); ++i) {
-      const int x = first + int(i);
-      const Place place = placeOf(view, x, y - 1, {corners[i], corners[i + 1], next[i], next[i + 1]});
+      const int x = left + int(i);
+      const Place place = placeOf(view, x, y - 1, near, {corners[i], corners[i + 1], next[i], next[i + 1]});
       if (place == Place::Seen) drawPiece(view, x, y - 1);
       if (const Piece* known = place == Place::Near ? ground_.ready(keyOf(x, y - 1)) : nullptr)
         soon.push_back(known->picture);
@@ -60,7 +69,7 @@ void MapLook::drawGround(const WorldView& view) {
   makeReady(view.painter, soon);
 }
 
-MapLook::Place MapLook::placeOf(const WorldView& view, int pieceX, int pieceY,
+MapLook::Place MapLook::placeOf(const WorldView& view, int pieceX, int pieceY, float near,
                                 const std::array<Vec3, 4>& corners) const {
   float left = 1e9f, right = -1e9f, top = 1e9f, bottom = -1e9f;
   int behind = 0;  // corners
@@ -70,7 +79,6 @@ MapLook::Place MapLook::placeOf(const WorldView& view, int pieceX, int pieceY,
     behind += at.z < 1;
   }
   if (behind == 0) {
-    const float near = view.screen.y / 12;
     if (view.shows({left, top, right - left, bottom - top})) return Place::Seen;
     return view.shows({left - near, top - near, right - left + 2 * near, bottom - top + 2 * near}) ? Place::Near
                                                                                                    : Place::Away;
@@ -151,8 +159,8 @@ void MapLook::addColumns(const WorldView& view, const std::vector<Sought>& sough
            std::ranges::any_of(sought, [&](const Sought& one) { return holds(i, one.foot); });
   };
   std::vector<size_t> inSight;
-  for (size_t i = 0; i < standing_.size(); ++i)
-    if (place(view, standing_[i], plan_->things[i]) && !opened(i)) inSight.push_back(i);
+  for (size_t i = 0; i < spots_.size(); ++i)
+    if (place(view, i) && !opened(i)) inSight.push_back(i);
   std::vector<int> before(sought.size());  // so many things
   for (const size_t i : inSight)
     for (size_t who = 0; who < sought.size(); ++who) before[who] += standing_[i].hides(sought[who].body);
@@ -162,10 +170,13 @@ void MapLook::addColumns(const WorldView& view, const std::vector<Sought>& sough
   }
 }
 
-bool MapLook::place(const WorldView& view, Standing& one, const MapThing& thing) const {
-  const Vec3 at = view.on(one.at);
-  const float room = view.pixels(at.z) * (6 + float(thing.width + thing.height));
+bool MapLook::place(const WorldView& view, size_t number) {
+  const Spot& spot = spots_[number];
+  const Vec3 at = view.on(spot.at);
+  const float room = view.pixels(at.z) * spot.reach;
   if (at.z < 1 || !view.shows({at.x - room, at.y - room, 2 * room, 2 * room})) return false;
+  const MapThing& thing = plan_->things[number];
+  Standing& one = standing_[number];
   one.drawing = drawingOf(view, thing);
   if (!one.drawing) return false;
   const Vec2 size = one.drawing->size, foot = one.drawing->foot;
@@ -174,7 +185,7 @@ bool MapLook::place(const WorldView& view, Standing& one, const MapThing& thing)
   one.away = at.z;
   if (thing.kind == MapThing::Wall) {
     constexpr float tall = 1.6f;
-    const Vec3 further = view.on(one.at + (thing.width > thing.height ? Vec3{1, 0, 0} : Vec3{0, 0, 1}));
+    const Vec3 further = view.on(spot.at + (thing.width > thing.height ? Vec3{1, 0, 0} : Vec3{0, 0, 1}));
     one.wall = {at.xy(), (further.y - at.y) / (further.x - at.x), tall * view.pixels(at.z)};
   }
   return true;
@@ -211,7 +222,7 @@ float MapLook::depthOf(Vec3 foot, float away, const std::vector<Column>& columns
 }
 bool MapLook::holds(size_t number, Vec3 foot) const {
   const MapThing& thing = plan_->things[number];
-  const Vec3 in = foot - standing_[number].at;
+  const Vec3 in = foot - spots_[number].at;
   return std::abs(in.x) < float(thing.width) * tile_ / 2 && std::abs(in.z) < float(thing.height) * tile_ / 2;
 }
 
@@ -231,7 +242,7 @@ void MapLook::draw(const WorldView& view, const Column& column) const {
   };
   if (!plan_->things[column.thing].isTree()) return show(column.part, 0);
   // The wind bends it, the more the higher: in bands, each by a pixel less than the one above.
-  const float high = one.drawing->foot.y, top = wind(one.at) * high * scale;
+  const float high = one.drawing->foot.y, top = wind(spots_[column.thing].at) * high * scale;
   float from = 0;
   for (float aside = std::round(std::abs(top)); aside >= 0; --aside) {
     const float to = aside > 0 ? std::round(high * (1 - std::sqrt((aside - 0.5f) / std::abs(top)))) : size.y;

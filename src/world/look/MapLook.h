@@ -32,8 +32,11 @@ class MapLook : public Component, public Listed<MapLook> {
   Color light() const { return plan_->light; }
 
  private:
-  struct Standing {
+  struct Spot {  // most things stand far away, and no more of them is read
     Vec3 at;
+    float reach;
+  };
+  struct Standing {
     const SceneryDrawing* drawing = nullptr;  // of this frame, as the next two: where it shows, and how far away
     Rect area{};
     float away = 0;
@@ -46,10 +49,10 @@ class MapLook : public Component, public Listed<MapLook> {
     bool hides(Vec3 body) const;
   };
   enum class Place { Away, Near, Seen };  // of a piece of the ground; the near ones may be seen soon
-  Place placeOf(const WorldView& view, int pieceX, int pieceY, const std::array<Vec3, 4>& corners) const;
+  Place placeOf(const WorldView& view, int pieceX, int pieceY, float near, const std::array<Vec3, 4>& corners) const;
   void drawPiece(const WorldView& view, int pieceX, int pieceY);
   const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing) const;
-  bool place(const WorldView& view, Standing& one, const MapThing& thing) const;  // false: it doesn't show
+  bool place(const WorldView& view, size_t number);  // false: it doesn't show
   void addColumnsOf(size_t number, std::vector<Column>& columns) const;
   static void fade(Standing& thing, const std::vector<Sought>& sought, const std::vector<int>& before);
   bool holds(size_t number, Vec3 foot) const;  // within its walls, or beneath its roof
@@ -61,7 +64,8 @@ class MapLook : public Component, public Listed<MapLook> {
   };
   std::shared_ptr<const MapPlan> plan_ = std::make_shared<MapPlan>();
   float tile_ = 1;
-  std::vector<Standing> standing_;  // one for each thing of the plan
+  std::vector<Spot> spots_;  // one for each thing of the plan, as the next ones
+  std::vector<Standing> standing_;
   Drawings<Piece> ground_{160 << 20};
   bool mayComeNew_ = true;  // a piece, in this frame
 };

@@ -71,7 +71,9 @@ struct Item {  // a model, or a column of a map's scenery
 
 class WorldPicture {
  public:
-  explicit WorldPicture(const WorldView& view, const Camera& camera) : view_(view), camera_(camera) {}
+  explicit WorldPicture(const WorldView& view, const Camera& camera) : view_(view), camera_(camera) {
+    items_.reserve(256);  // as many as a town shows
+  }
 
   void draw() {
     for (MapLook* map : Listed<MapLook>::all())
@@ -157,6 +159,18 @@ uint64_t formerDrawings(const WorldView& view) { return numberOf(unitAt(heights(
 float WorldView::horizon() const {
   const float flat = std::hypot(ahead_.x, ahead_.z);
   return flat < 0.01f ? -1 : screen.y / 2 + slope_ * ahead_.y / flat;
+}
+
+std::optional<Rect> WorldView::ground(float beyond) const {
+  Vec2 low{1e9f, 1e9f}, high{-1e9f, -1e9f};
+  for (const float x : {-beyond, screen.x + beyond})
+    for (const float y : {-beyond, screen.y + beyond}) {
+      const Vec3 way = ahead_ * slope_ + right_ * (x - screen.x / 2) + up_ * (screen.y / 2 - y);
+      if (way.y > -0.01f * slope_) return std::nullopt;
+      const Vec3 at = eye_ - way * (eye_.y / way.y);
+      low = {std::min(low.x, at.x), std::min(low.y, at.z)}, high = {std::max(high.x, at.x), std::max(high.y, at.z)};
+    }
+  return Rect{low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
 void seeWorldFrom(const Sight& sight) { current() = sight; }

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/draw/Painter.h"
 #include "engine/world/Camera.h"
 #include "world/look/Sight.h"
@@ -15,6 +17,9 @@ class WorldView {
   }
   float pixels(float away) const { return slope_ / std::max(away, 0.01f); }  // of one unit, so far away
   float horizon() const;                                                     // its height on the screen
+  // All ground that lies on the screen or so many pixels beyond it: seen from above, `x` and `z`. None when it reaches
+  // the horizon.
+  std::optional<Rect> ground(float beyond) const;
   bool shows(Rect area) const {
     return area.x < screen.x && area.y < screen.y && area.x + area.width > 0 && area.y + area.height > 0;
   }
