@@ -74,9 +74,9 @@ Sign parsed(const char* text) {
   }
   return sign;
 }
-const std::map<std::string_view, Sign>& known() {
+const std::unordered_map<std::string_view, Sign>& known() {
   static const auto* all = [] {
-    auto* read = new std::map<std::string_view, Sign>;
+    auto* read = new std::unordered_map<std::string_view, Sign>;
     for (const auto& [name, text] : signs) read->emplace(name, parsed(text));
     return read;
   }();

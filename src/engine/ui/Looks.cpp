@@ -56,8 +56,8 @@ void Looks::draw(Painter& painter, const Look& look, Rect area, Color tint, floa
 }
 
 void Looks::drawMissing(Painter& painter, std::string_view spriteName, Rect area, Color tint, float scale, float turn) {
-  if (const Look* look = find(spriteName)) return draw(painter, *look, area, tint, scale);
   if (drawGlyph(painter, spriteName, area, tint, turn)) return;
+  if (const Look* look = find(spriteName)) return draw(painter, *look, area, tint, scale);
   static auto* told = new std::set<std::string, std::less<>>;
   if (told->find(spriteName) == told->end()) {
     told->emplace(spriteName);

@@ -66,8 +66,8 @@ bool opensWindow(Slot slot) {
 
 void BaseScreenKeyGuide::onBuilt() {
   Shortcuts::load();
-  for (const auto& [slot, button] : buttonsOf)
-    for (Control* one : BaseScreenUI::screen->allBelow<Control>())
+  for (Control* one : BaseScreenUI::screen->allBelow<Control>())
+    for (const auto& [slot, button] : buttonsOf)
       if (one->object().name == button) buttons_[size_t(slot)] = one->object();
   Refresh();
 }
