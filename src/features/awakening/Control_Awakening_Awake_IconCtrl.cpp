@@ -1,15 +1,25 @@
 #include "features/awakening/Control_Awakening_Awake_IconCtrl.h"
 
 #include "core/Icons.h"
+#include "engine/media/Particles.h"
 #include "engine/scene/Tween.h"
 
 namespace {
 constexpr Color dark{0.12f, 0.14f, 0.19f, 1};
 
-std::string lookOf(int weapon) {
-  constexpr const char* colors[] = {"Pink", "Green", "Yellow", "Black"};
-  return std::string("GyeongMaek_Complete_") + colors[size_t(std::clamp(weapon, 1, awakening::classes) - 1)];
+// Each weapon has a colour of its own.
+struct ClassLook {
+  const char* picture;
+  Color light;
+};
+const ClassLook& lookOf(int weapon) {
+  static constexpr ClassLook all[] = {{"GyeongMaek_Complete_Pink", {0.94f, 0.55f, 0.65f}},
+                                      {"GyeongMaek_Complete_Green", {0.56f, 0.87f, 0.53f}},
+                                      {"GyeongMaek_Complete_Yellow", {0.95f, 0.82f, 0.53f}},
+                                      {"GyeongMaek_Complete_Black", {0.73f, 0.77f, 0.86f}}};
+  return all[size_t(std::clamp(weapon, 1, awakening::classes) - 1)];
 }
+constexpr Color failure{0.86f, 0.2f, 0.15f};
 int weaponOf(int page) {
   const auto* its = awakening::page(page);
   return its ? its->_i32HighGroup : 1;
@@ -21,9 +31,10 @@ struct Tree {
 };
 constexpr Tree trees[] = {{-1, 24}, {-1, 0}, {1, 0}};
 
-void ring(Widget& ring, std::string_view look, float seconds = 0.6f) {
+void ring(Widget& ring, Color light, float seconds = 0.6f) {
   Tween::stopAll(ring.object());
-  ring.look(look);
+  ring.color(light);
+  ring.look(light == failure ? "result.bad" : "");
   ring.show();
   tween(ring.object(), 0, 1, seconds,
         [&ring](float t) {
@@ -40,18 +51,22 @@ void Awakening_NodeGroup_Icon::draw(int page, int nodeGroup, bool selected) {
   const bool whole = awakening::isWhole(page, nodeGroup);
   _Text_Name = nodes.empty() ? "" : awakening::node(nodes[0])->_StepName;
   UIManager::SetTextColor(whole || selected ? enum_TextColor::White : enum_TextColor::Gray, _Text_Name);
-  SR_Image_Node.look(lookOf(weaponOf(page)));
+  const ClassLook& look = lookOf(weaponOf(page));
+  SR_Image_Node.look(look.picture);
   SR_Image_Node.shown(whole);
   _Image_Flower.shown(whole);
+  _Obj_Selected.color(look.light);
   _Obj_Selected.shown(selected && !whole);
 }
 
 void AwakeningIcon::draw(int node, bool next) {
-  _SR_BaseObj.look(lookOf(awakening::node(node)->_i32HighGroup));
+  const ClassLook& look = lookOf(awakening::node(node)->_i32HighGroup);
+  _SR_BaseObj.look(look.picture);
   _SR_BaseObj.alpha(awakening::isOpen(node) ? 1 : 0.3f);
   _Obj_Opened.shown(awakening::isOpen(node));
   Tween::stopAll(_Obj_Ready.object());
   _Obj_Ready.object().localScale = {1, 1, 1};
+  _Obj_Ready.color(look.light);
   _Obj_Ready.shown(next);
 }
 void AwakeningIcon::swell() {
@@ -96,6 +111,7 @@ void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int page) {
     List_GyeongMaekSubIcons[i].setActive(i < nodes_.size());
     if (i < nodes_.size()) List_GyeongMaekSubIcons[i].draw(nodes_[i], nodes_[i] == next);
   }
+  _GObj_TreeComplete_Loop.object().need<Particles>().color = lookOf(its->_i32HighGroup).light;
   _GObj_TreeComplete_Loop.shown(next == TextData_Awakening::AllOpen);
   Tween::stopAll(Image_Gyeongmaek_Whepone.object());
   Image_Gyeongmaek_Whepone.sprite(UIManager::GetJobIcon(PCJob_4725K(its->_i32HighGroup), 2).name);
@@ -110,17 +126,19 @@ void Control_Awakening_Awake_IconCtrl::await(int node) {
   if (AwakeningIcon* icon = iconOf(node)) icon->swell();
 }
 void Control_Awakening_Awake_IconCtrl::flash(int node, bool success) {
+  const Color light = success ? lookOf(awakening::node(node)->_i32HighGroup).light : failure;
   if (AwakeningIcon* icon = iconOf(node)) {
     icon->draw(node, false);
-    ring(icon->_Obj_Flash, success ? "ring" : "result.bad");
+    ring(icon->_Obj_Flash, light);
   }
-  ring(_Obj_WeaponFlash, success ? "ring" : "result.bad");
+  ring(_Obj_WeaponFlash, light);
 }
 void Control_Awakening_Awake_IconCtrl::shine() {
   Image_Gyeongmaek_Whepone.color(colors::white);
+  const Color light = lookOf(awakening::node(nodes_.at(0))->_i32HighGroup).light;
   for (size_t i = 0; i < std::min(nodes_.size(), List_GyeongMaekSubIcons.size()); ++i)
-    ring(List_GyeongMaekSubIcons[i]._Obj_Flash, "ring");
-  ring(_Obj_WeaponFlash, "ring", 1);
+    ring(List_GyeongMaekSubIcons[i]._Obj_Flash, light);
+  ring(_Obj_WeaponFlash, light, 1);
 }
 void Control_Awakening_Awake_IconCtrl::open(int page, int nodeGroup) {
   const auto groups = awakening::page(page)->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.keys();
@@ -129,7 +147,7 @@ void Control_Awakening_Awake_IconCtrl::open(int page, int nodeGroup) {
     list_GyeongMaekIcons[i].draw(page, nodeGroup, false);
     SceneObject& flower = list_GyeongMaekIcons[i]._Image_Flower.object();
     tween(flower, 0, 1, 0.5, [&flower](float size) { flower.localScale = {size, size, 1}; }).ease(Ease::OutBack);
-    ring(list_GyeongMaekIcons[i]._Obj_Flash, "ring", 1);
+    ring(list_GyeongMaekIcons[i]._Obj_Flash, lookOf(weaponOf(page)).light, 1);
   }
 }
 void Control_Awakening_Awake_IconCtrl::fade(float seconds) {
