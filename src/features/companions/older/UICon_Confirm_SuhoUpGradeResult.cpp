@@ -3,6 +3,7 @@
 #include "core/Beasts.h"
 #include "core/ScreenFit.h"
 #include "core/Texts.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Random.h"
 #include "features/companions/older/SinSuIcon.h"
 #include "features/upgrade/UpgradeCon.h"
@@ -32,7 +33,9 @@ void UICon_Confirm_SuhoUpGradeResult::UIReset() {
 }
 void UICon_Confirm_SuhoUpGradeResult::OpenReady(int rank, Call check, Call processing, Call closed) {
   older::clearTheDark();
-  WaitEffect[size_t(std::clamp(rank == 0 ? ranks : rank, 0, ranks - 1))].show();
+  Widget& light = WaitEffect[size_t(std::clamp(rank == 0 ? ranks : rank, 0, ranks - 1))];
+  light.color(items().GetItemColor(rank, false));
+  light.show();
   Text_Confirm = tr("UI.Confirm.UpgradeResult.Confirm");
   Text_Confirm.show();
   _CurState = State::Ready;
