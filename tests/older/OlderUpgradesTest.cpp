@@ -409,7 +409,7 @@ TEST_F(OlderSmith, ThePlayerChoosesAmongChangedOptions) {
   UpgradeCon_OptionTrade& page = place.add<UpgradeCon_OptionTrade>();
   page._itemIcon_Equip->SetItemIcon(item(1));
   for (int slot : {0, 1, 2}) page.OptionSave(slot);
-  EXPECT_TRUE(page._ListItem_OptionSave[1]._Image_Lock.shown());
+  EXPECT_TRUE(page._ListItem_OptionSave[1]._Image_Lock.shownInScene());
   EXPECT_FALSE(page._ListItem_OptionSave[2]._Image_Lock.shown()) << "two at most";
 
   GameMain::optionOffer = {.item = 1, .dic_TempValue_Index = {{0, type}, {3, type | type << 8}}};

@@ -18,6 +18,7 @@ void ListItem_OptionSave::SetOption(const ui::UniqueOption& option) {
   _Text_Option = option ? name + " " + value : tr("UI.OPTION_TRADE.NONE_OPTION");
 }
 void ListItem_OptionSave::Check_On_Off(bool bOnOff) {
+  _ChekcCon.show();
   _Image_Lock.shown(bOnOff);
   _Image_UnLock.shown(!bOnOff);
 }
