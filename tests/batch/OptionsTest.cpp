@@ -148,6 +148,7 @@ TEST_F(Options, SeveralChangesAtOnceOfferAChoice) {
   receive(SP_StatChange_Choice{.ui32_ItemUnique = mine});
   EXPECT_NE(item(mine)->_Array_UniqueEffect, before);
   EXPECT_EQ(item(mine)->_Array_UniqueEffect[2], 0);
+  EXPECT_EQ(lines()[2], tr("UI.OPTION_TRADE.NONE_OPTION"));
   advance(1);
   tap("_Btn_OptionTrade_Array");
   EXPECT_EQ(sentCount<CP_StatChange_Result>(), 2) << "that was that";

@@ -169,8 +169,11 @@ void UpgradeCon::preview(const Owned& item, const Owned& stone) {
   const bool any = !options.empty() && options[0];
   _Obj_OptionStat.shown(any);
   NoOptions.shown(item && !any);
-  for (size_t i = 0; i < _ListItem_OptionStats.size(); ++i)
-    _ListItem_OptionStats[i].SetOption(i < options.size() ? options[i] : ui::UniqueOption{});
+  for (size_t i = 0; i < _ListItem_OptionStats.size(); ++i) {
+    const ui::UniqueOption option = i < options.size() ? options[i] : ui::UniqueOption{};
+    _ListItem_OptionStats[i].SetOption(option);
+    _ListItem_OptionStats[i].object().setActive(bool(option));
+  }
   usable(_Image_To_OptionTradeTapBtn, item && screen().source() == 0);
 }
 

@@ -93,13 +93,17 @@ void UICon_Confirm_OptionTrade::draw() {
   _ListItem_EnchantMaterial->SetListItem(items().GetOptionTradeMatterIndex(item.row->iItem_ItemRank), material_);
 
   const std::vector<ui::UniqueOption> options = ui::uniqueOptions(*item.item);
+  const bool any = std::any_of(options.begin(), options.end(), [](const auto& one) { return bool(one); });
   for (size_t place = 0; place < Listitem_Normal.size(); ++place) {
     const ui::UniqueOption option = place < options.size() ? options[place] : ui::UniqueOption{};
-    Listitem_Normal[place].ListArr = int(place);
-    Listitem_Normal[place].Setting(option, place < before_.size() && before_[place] != option.number);
-    Listitem_Normal[place].Check_On_Off(holds(_List_SaveIndex, int(place)));
+    ListItem_Trade& row = Listitem_Normal[place];
+    row.ListArr = int(place);
+    row.Setting(option, place < before_.size() && before_[place] != option.number);
+    row.Check_On_Off(holds(_List_SaveIndex, int(place)));
+    row.object().control->touchable = bool(option);
+    if (any && !option) row.showEmpty();
   }
-  _Obj_NonOption.shown(std::none_of(options.begin(), options.end(), [](const auto& one) { return bool(one); }));
+  _Obj_NonOption.shown(!any);
   const bool canPay = showPrice(_Text_Cost, price(), GameMain::money);
   for (Widget* button : {&_Btn_OptionTrade, &_Btn_OptionTrade_Array})
     button->dimmed(!canPay || material_ == 0);  // a tap says why

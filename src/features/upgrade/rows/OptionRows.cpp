@@ -34,6 +34,14 @@ void ListItem_Trade::Setting(const ui::UniqueOption& option, bool isNew) {
   Text_Stat.textColor(ui::colorOfOption(option.effect).value_or(colors::white));
   UIManager::SetTextColor(enum_TextColor::Yellow, Text_StatValue);
   _NewStatCon.shown(isNew);
+  _Obj_LockCon.show();
+}
+void ListItem_Trade::showEmpty() {
+  object().show();
+  Text_Stat = tr("UI.OPTION_TRADE.NONE_OPTION");
+  Text_StatValue = "";
+  UIManager::SetTextColor(enum_TextColor::Gray, Text_Stat);
+  for (Widget* part : {&_NewStatCon, &_Obj_LockCon}) part->hide();
 }
 void ListItem_Trade::Check_On_Off(bool bOnOff) {
   isLock = bOnOff;

@@ -21,6 +21,7 @@ class ListItem_Trade : public ListItem {
   bool isLock = false;
 
   void Setting(const ui::UniqueOption& option, bool isNew = false);  // none: the row hides
+  void showEmpty();                                                  // an option may still come here
   void Check_On_Off(bool bOnOff);
   void ClickListItem() override;
   Vec2 ownSize() const override { return {640, 96}; }
