@@ -165,6 +165,7 @@ void UICon_Confirm_OptionTrade::changed(uint64_t item, std::vector<int> before) 
   before_ = std::move(before);
   const auto* used = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
   saves_ = used && locks(used->iSpecialIndex);
+  for (const auto& row : Listitem_Normal) row->_NewStatCon.hide();  // what is new again shines again
 }
 
 void UICon_Confirm_OptionTrade::ClickProbabilityInfo() {
