@@ -83,6 +83,8 @@ void NetworkMain::UI_MapSave(int slot, CP_CASH_ITEM_WARP::enum_Type what, std::s
   asked._i32Type = what;
   asked._i32Index = slot + 1;
   asked.m_wszName = what == CP_CASH_ITEM_WARP::Regist_CurPos ? nameOfThisPlace() : std::string(name);
-  Log::log("CP_CASH_ITEM_WARP - index : {} / {} / {}", asked._i32Index, int(what), asked.m_wszName.str());
+  constexpr const char* actions[] = {"Warp", "Regist_CurPos", "Delete", "NameChange"};  // from 1
+  Log::log("CP_CASH_ITEM_WARP - index : {} / {} : {} / {}", asked._i32Index, actions[what - 1], int(what),
+           asked.m_wszName.str());
   request(UILock::UI_CashItem_Warp_Warp, asked);
 }
