@@ -57,7 +57,7 @@ bool mayRiseHere() {
 
 // It is taken over now: who killed him may be gone when he has fallen.
 void ReceiveDeadInfos(const SP_DeadInfos& dead) {
-  Log::log("SM_DEADINFO : {} / {} / {}", dead.uKillUnique.value, dead.iLossExp, dead.iLossExpType);
+  Log::log("SP_DeadInfos : Unique : {} / {} / {}", dead.uKillUnique.value, dead.iLossExpType, dead.iLossExp);
   DeathReport& report = NetworkProcess::Temp_DeadInfo;
   report = {.killer = nameOf(dead.uKillUnique),
             .strKillMsg = dead.strKillMsg,
@@ -66,7 +66,8 @@ void ReceiveDeadInfos(const SP_DeadInfos& dead) {
             .iPkPoint = dead.iPkPoint,
             .iLossPkPoint = dead.iLossPkPoint};
   for (const RestoreItem& one : dead.restoreItem) {
-    if (one.ItemInfo.iIndex) Log::log("SM_DEADINFO : {} / {}", one.ItemInfo.iIndex, one.ItemInfo.i64unique);
+    if (one.ItemInfo.iIndex)
+      Log::log("SP_DeadInfos LoseItem  index : {} / {}", one.ItemInfo.iIndex, one.ItemInfo.i64unique);
     if (TextDataHolder::GetTextData_ItemInfo().find(one.ItemInfo.iIndex))
       report.lost.push_back(ItemLiveData_New::from(one.ItemInfo));
   }
