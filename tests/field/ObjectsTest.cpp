@@ -258,6 +258,8 @@ TEST_F(Field, FallenPlayersLieInWhicheverBody) {
   EXPECT_EQ(body->seen().state, "Die");
   FieldObjectManage::RevertCharTransform(60, 1);
   EXPECT_EQ(body->seen().state, "Die");
+  FieldObjectManage::as<PC>(60)->SetModel();  // the player wants to see all as they are
+  EXPECT_EQ(body->seen().state, "Die");
 }
 
 TEST_F(Field, WhatTurnsIntoAnotherTakesItsRoomAndStaysChosen) {

@@ -137,10 +137,12 @@ static std::string bodyOf(const PC& who) {
 }
 void PC::SetModel() {
   if (IsHorse()) return;
+  const bool lies = _ModelSocket->_Model && !_ModelSocket->_Model->alive;
   _ModelSocket->SetModel(MODEL_TYPE::PC, bodyOf(*this), false);
   _ModelSocket->SetPlayer(isMine());
   _ModelSocket->ClickObject(outlined, true);
   if (pcInfo && _ModelSocket->_Model) _ModelSocket->_Model->size = pcInfo->UpScale;
+  if (lies) AlreadyDead(0);  // in whichever body
   StopMoveSound();
 }
 void PC::ClearModel() {
@@ -163,9 +165,7 @@ void PC::SetPlayerController() {
     if (transformed) sound("EFF_Sound_Summon");
     show(transformed ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", SKILL_EFFECT_POS::BOTTOM, false);
   }
-  const bool lies = _ModelSocket->_Model && !_ModelSocket->_Model->alive;
   SetModel();
-  if (lies) AlreadyDead(0);  // in whichever body
   placeHead();
   centerPos->setLocalPosition(pcInfo->centerPos);
   bottomPos->setLocalPosition(pcInfo->botPos);
@@ -187,6 +187,7 @@ void PC::Init(Cell tile, FieldId fieldUnique, CharacterType type, DeadOrAlive st
   myType = type;
   _HorseIndex = 0;
   horseModelName.clear();
+  _ModelSocket->Release();  // his new one stands
   SetModel();
   Character::Init(tile, fieldUnique, type, state, time, clearEffects);
   placeHead();
