@@ -206,15 +206,17 @@ TEST_F(Steps, WordsStayForTheirTime) {
 TEST_F(Steps, HelpWithTheQuestDoesNotEndTheirWords) {
   TutorialInfo dog{.tutorialType = 공격, .NPCIndex = 1001};
   dog.JobTypeTalk[1] = "저 들개를 치게.";
+  dog.TalkDelay = 2;
   lead({dog, {.tutorialType = 완료}});
   monster(50, 1001, {11, 10});
-  advance(1.5);
-  ASSERT_EQ(text("Text_Info"), "저 들개를 치게.");
-  tap("_Obj_Help");
-  advance(1);
-  tap("RightBtn");
-  advance(6);
-  EXPECT_EQ(text("Text_Info"), "저 들개를 치게.");
+  for (const double later : {1.5, 6.0}) {  // they are still to come; they stand there
+    advance(later);
+    tap("_Obj_Help");
+    advance(1);
+    tap("RightBtn");
+    advance(6);
+    EXPECT_EQ(text("Text_Info"), "저 들개를 치게.") << later;
+  }
 }
 
 TEST_F(Steps, ATapMeantForWhatTheyCloseReachesNothingBelow) {

@@ -97,7 +97,7 @@ void Quest_TimeLimit::ActiveQuestHelp() { _Obj_Help.shown(HasQuestHelp()); }
 void Quest_TimeLimit::Click_Help() {
   const _TextData_QuestHelp* help = HasQuestHelp();
   if (!help) return;
-  const auto* const guide = shown<UICon_Confirm_MiniChat>();
+  const auto* const guide = known<UICon_Confirm_MiniChat>();
   if (guide && guide->stays()) return tell(brokenLines(help->_str_Explain));  // he is still needed
   withScreen<UICon_Confirm_MiniChat>([its = *help](UICon_Confirm_MiniChat& bubble) {
     constexpr int usual = 5000;

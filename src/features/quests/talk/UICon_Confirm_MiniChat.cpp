@@ -64,6 +64,7 @@ void UICon_Confirm_MiniChat::onFrame() {
 
 void UICon_Confirm_MiniChat::Close() {
   cancelCalls("MiniChat");
+  words_.clear();
   text_.clear();
   UICon::Close();
   Image_NPC.noSprite();

@@ -13,7 +13,8 @@ class UICon_Confirm_MiniChat : public PopUp {
                         float delay, const std::string& audioClip);
   void SetFigure(const std::string& name);  // a moving portrait in the picture's place; empty: none
   void complete() { text_.complete(); }     // all of its words at once
-  bool stays() const { return LifeTime <= 0; }
+  // It is said or still to come, and only somebody else ends it.
+  bool stays() const { return !words_.empty() && LifeTime <= 0; }
   bool covers(Rect place) const;  // on the screen, in pixels
   void keepClear(Rect place);     // it goes to the other side if that helps
   void onBuilt() override { left_ = Rect_InnerContainer.object().placement; }
