@@ -114,13 +114,21 @@ std::vector<Asset> skills() {
   return all;
 }
 std::vector<Asset> buffs() {
+  std::set<std::string> harmful;  // they show again with each wound
+  for (const SampleRow& row : sampleRows("Vovadu_BuffInfo"))
+    if (row.number("harmful") != 0) harmful.insert(row.text("asset"));
   std::vector<Asset> all;
   for (const std::string& name : column("Vovadu_BuffInfo", "asset")) {
-    const Json effect =
-        Json().set("ShotEff_Obj", "Eff_" + name).set("bShotEff_Attach", true).set("ShotEff_LifeTime", 1.5);
-    all.push_back(
-        record(name, "BuffInfo",
-               Json().set("_effectData", effect).set("_effectData_Level2", effect).set("_effectData_Level3", effect)));
+    const bool harms = harmful.contains(name);
+    const Json effect = Json()
+                            .set("ShotEff_Obj", "Eff_" + name)
+                            .set("ShotEff_Pos", int(harms))
+                            .set("bShotEff_Attach", true)
+                            .set("ShotEff_LifeTime", harms ? 1.0 : 1.5);
+    Json looks;
+    for (const char* level : {"", "_Level2", "_Level3"})
+      looks.set(std::string(harms ? "_TargeteffectData" : "_effectData") + level, effect);
+    all.push_back(record(name, "BuffInfo", looks));
   }
   return all;
 }

@@ -35,12 +35,16 @@ TEST_F(Definitions, EveryTableFindsTheDefinitionsItNames) {
   packages.AssetBundle_PetInfo = packed(all["pet_info"]);
   packages.AssetBundle_SkillInfo = packed(all["skill_info"]);
   packages.AssetBundle_MapInfo = packed(all["map_info"]);
+  packages.AssetBundle_BuffInfo = packed(all["buff_info"]);
   EXPECT_TRUE(GameMain::pcManage.GetPcInfo("PC_0001", PCSex::Man, Whose::Mine));
   EXPECT_EQ(GameMain::npcManage.GetNpcInfo(1005)->height, 3.45f);
   EXPECT_FALSE(GameMain::npcManage.GetNpcInfo(99));
   EXPECT_TRUE(GameMain::petManage.GetPetInfo(1, Whose::Mine)->IsFlying);
   SceneObject::create("Manager").add<SkillManage>();
   EXPECT_EQ(field::GetSkillInfo(2, 1)->shot, "Eff_Shot_Skill_0002");
+  EXPECT_EQ(GameMain::_DataInfoManage.GetBuffInfo("Buff_0004")->levels[0]._TargeteffectData.ShotEff_Obj,
+            "Eff_Buff_0004")
+      << "each wound of poison shows it";
   EXPECT_EQ(field::GetMapInfo(1003)->WorldMapName, "도깨비 동굴");
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(10, 10, 1002), 0);
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(-1, 10, 1002), -1);

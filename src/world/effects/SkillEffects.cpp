@@ -332,6 +332,34 @@ static void blessing(SceneObject& effect, Color ink) {
   rising(effect, 10, ink);
 }
 EFFECT("Eff_") { blessing(effect, inkOf(effect.name)); }
+
+// What harms somebody: blood drips, poison seethes, flames lick up, and a weight bears down on who is slowed.
+static void gnaws(SceneObject& effect, Color ink, float falls) {
+  strokes(effect, {{.shape = Smoke,
+                    .color = ink.withAlpha(0.85f),
+                    .from = 0.8f,
+                    .to = 2.0f,
+                    .lasts = 0.9f,
+                    .rises = -0.15f * falls,
+                    .turns = 40},
+                   {.shape = Splash, .color = ink, .from = 0.6f, .to = 1.7f, .lasts = 0.5f}});
+  Particles& drops = sparks(effect, 12, ink, 1.4f);
+  drops.gravity = falls, drops.size = 0.12f;
+}
+EFFECT("Eff_Buff_0003") { gnaws(effect, inks::blood, 6); }
+EFFECT("Eff_Buff_0004") { gnaws(effect, inks::venom, -2); }
+EFFECT("Eff_Buff_0009") { gnaws(effect, inks::flame, -5); }
+EFFECT("Eff_Buff_0005") {
+  for (const float begins : {0.0f, 0.18f, 0.36f})
+    strokes(effect, {{.shape = Chevron,
+                      .color = inks::azure,
+                      .from = 0.8f,
+                      .to = 0.6f,
+                      .begins = begins,
+                      .lasts = 0.5f,
+                      .high = 0.7f,
+                      .rises = -2.4f}});
+}
 EFFECT("EFF_Skill_") { blessing(effect, inkOf(effect.name)); }
 
 EFFECT("EFF_Skill_Dosim_Defence") {

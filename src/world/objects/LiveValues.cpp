@@ -85,7 +85,7 @@ void NetworkProcess::ReceiveDebuffUpdateHP(const SP_Debuff_UpdateHP& values) {
   } else {
     Log::error("버프 인포 에셋 오류 : {}", buff->strBuff_Datainfo);
   }
-  if (who->shaker) who->shaker->ShakeMe({.wait = wait, .damage = values.iDamage, .attacker = who->unique});
+  if (who->shaker) who->shaker->ShakeMe({.wait = wait, .damage = values.iDamage});  // nobody strikes him
   SetHPMP(who->unique, values.iCurHP, who->currentMP);
   if (auto* npc = dynamic_cast<NPC*>(who); npc && PlayerControl::targetclickable == npc) npc->SetHPMP(values.iCurHP);
 }
