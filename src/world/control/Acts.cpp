@@ -74,7 +74,7 @@ void PlayerControl::Attack_new() {
   if (const auto* row = npc ? npc->row() : nullptr) {
     if (onMySide(*target)) return;
     if (row->iNPC_Type == 0) return Log::warning("try to attack not attackable NPC");
-    if (row->bIsLifeNPCType()) return toast(tr("UI.PlayerControl.ERROR.MSG.2"));
+    if (row->bIsLifeNPCType()) return SetActButton(false), toast(tr("UI.PlayerControl.ERROR.MSG.2"));
     constexpr int forQuestsOnly = 17;
     if (row->iNPC_Type == forQuestsOnly && !questAsksFor(*npc)) return;
   }
