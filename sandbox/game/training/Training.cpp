@@ -273,10 +273,11 @@ int takeOut(Player& player, int number, TrainingGround& its, int64_t amount, int
   World& world = *player.world;
   const bool coins = ofCoins(number);
   const auto give = [&](Number whom, int64_t share) { enrich(world, whom, coins ? share : 0, coins ? 0 : share); };
+  const auto members = guild(world, its.holder)->members;
+  if (where == ToMembers) amount -= amount % int64_t(members.size());  // what can't be shared stays
   its.money -= amount;
   if (where == ToGuild) fund(world, its.holder, coins, amount);
   if (where == ToMaster) give(player.character, amount);
-  const auto members = guild(world, its.holder)->members;
   if (where == ToMembers)
     for (const auto& [unique, member] : members) give(unique, amount / int64_t(members.size()));
   return Fine;
