@@ -2,6 +2,7 @@
 
 #include "features/draws/Draws.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/Openers.h"
 
 void SynthesisFailReward::onEnabled() {
   listening_ = draws::changed.add([this] { draw(); });
@@ -32,6 +33,10 @@ void SynthesisFailReward::draw() {
     Btn_Receive[i].dimmed(!isFull(i));
     Btn_Receive[i].touchable(isFull(i) || tellsUnfilled);
   }
+}
+void SynthesisFailReward::OnClickExpain() {
+  UIManager::ConfirmWin_Explain("실패할 때마다 하나씩 쌓입니다.\n가득 차면 칸에 보이는 보상을 확실히 받습니다.",
+                                "실패 보상");
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {
   if (!isFull(size_t(index))) return toast(tr("UI.SYNTHESISBONUS_ERROR"));
