@@ -2,39 +2,30 @@
 
 #include "engine/draw/InkSheet.h"
 #include "engine/draw/Sprites.h"
-#include "world/look/Drawings.h"
 #include "world/look/FigureSheets.h"
 
 namespace {
 constexpr float wide = 0.42f;  // of its height
 constexpr Color pole{0.42f, 0.25f, 0.14f}, outline{0.06f, 0.05f, 0.08f, 0.85f};
 
-struct Banner {
-  std::shared_ptr<Picture> picture;
-  size_t bytes = 0;
-};
-Banner drawBanner() {
-  InkSheet sheet(int(224 * wide), 224);
-  const auto cloth = [&](float in, Color top, Color bottom) {
-    const float left = 0.045f + in, right = 0.405f - in, low = 0.40f - in;
-    sheet.shape({{left, 0.03f + in}, {right, 0.03f + in}, {right, low}, {0.225f, low + 0.07f}, {left, low}}, top,
-                bottom, false);
-  };
-  cloth(0, {0.95f, 0.80f, 0.42f}, {0.78f, 0.55f, 0.22f});
-  cloth(0.018f, {0.76f, 0.22f, 0.18f}, {0.50f, 0.10f, 0.12f});
-  sheet.outline(0.008f, outline, 0.2f);
-  const auto picture = sheet.picture();
-  return {picture, size_t(picture->width * picture->height) * 4};
-}
-Drawings<Banner>& banners() {  // there is one
-  static auto* one = new Drawings<Banner>(1 << 20);
-  return *one;
+const Sprite& banner() {
+  static const Sprite one = [] {
+    InkSheet sheet(int(224 * wide), 224);
+    const auto cloth = [&](float in, Color top, Color bottom) {
+      const float left = 0.045f + in, right = 0.405f - in, low = 0.40f - in;
+      sheet.shape({{left, 0.03f + in}, {right, 0.03f + in}, {right, low}, {0.225f, low + 0.07f}, {left, low}}, top,
+                  bottom, false);
+    };
+    cloth(0, {0.95f, 0.80f, 0.42f}, {0.78f, 0.55f, 0.22f});
+    cloth(0.018f, {0.76f, 0.22f, 0.18f}, {0.50f, 0.10f, 0.12f});
+    sheet.outline(0.008f, outline, 0.2f);
+    return Sprite{.name = "", .picture = sheet.picture()};
+  }();
+  return one;
 }
 }  // namespace
 
 void FlagLook::draw(const WorldView& view, const Seen& seen) {
-  const Banner* const banner = banners().find(0, drawBanner);
-  if (!banner) return;
   // It stands on the horse's back as that is drawn: from one of its eight sides.
   const auto ahead = [](float yaw) {
     return Vec3{std::sin(yaw * degreesToRadians), 0, std::cos(yaw * degreesToRadians)} * behindSaddle;
@@ -49,7 +40,7 @@ void FlagLook::draw(const WorldView& view, const Seen& seen) {
   const float left = at.x - 0.035f * tall * seenWide, top = at.y - tall - 1.3f * unit;  // his name has room below
   view.painter.line({at.x, top}, {at.x, at.y}, 0.030f * tall, outline * seen.tint);
   view.painter.line({at.x, top + 0.006f * tall}, {at.x, at.y}, 0.018f * tall, pole * seen.tint);
-  view.painter.sprite({.name = "", .picture = banner->picture}, {left, top, tall * wide * seenWide, tall}, seen.tint);
+  view.painter.sprite(banner(), {left, top, tall * wide * seenWide, tall}, seen.tint);
   const auto lay = [&](const std::string& name, Color tint, float size) {
     const Sprite* sprite = name.empty() ? nullptr : Sprites::toDraw(name);
     if (!sprite || !sprite->picture) return;
