@@ -87,17 +87,14 @@ void BaseScreenKeyGuide::Refresh() {
 // Each cap hangs on its button's upper left corner; at the screen's edge, where it would be cut off, inside it. The
 // map's hangs lower, beside the news at the menu.
 void BaseScreenKeyGuide::onLateFrame() {
-  Vec2 half;  // of a cap: they are alike
+  const Rect cap = GUI_Elems[0].object().screenRect();  // they are alike
+  const Vec2 half{cap.width / 2, cap.height / 2};
   for (size_t slot = 0; slot < size_t(slots); ++slot) {
     if (!buttons_[slot] || !GUI_Elems[slot].shown()) continue;
     const bool answers = buttons_[slot]->activeInScene() && buttons_[slot]->control->interactable;
     GUI_Elems[slot].alpha(answers ? 1 : 0);
     if (!answers) continue;
     const Rect place = buttons_[slot]->screenRect();
-    if (half == Vec2{}) {
-      const Rect cap = GUI_Elems[slot].object().screenRect();
-      half = {cap.width / 2, cap.height / 2};
-    }
     Vec2 at{place.x, place.y + place.height};
     if (at.y + half.y > Screen::size().y) at = at + Vec2{half.x, -half.y};
     if (Slot(slot) == Slot::WORLDMAP) at = {place.x - half.x * 0.7f, place.y + place.height * 0.75f};
