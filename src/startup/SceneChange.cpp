@@ -96,7 +96,6 @@ void SceneProcess::GoScene_Vovadu_Login() {
 void SceneProcess::ChangeScene(std::string sceneName, std::string strLoadngImage, std::string strMapInfoIndex) {
   change_.stop();
   readyTold_ = false;
-  if (Painter* painter = Engine::painter()) painter->makeRoom();
   change_ = start(StartLoad(std::move(sceneName), std::move(strLoadngImage), std::move(strMapInfoIndex)));
 }
 

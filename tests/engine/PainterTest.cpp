@@ -4,7 +4,6 @@
 #include <filesystem>
 #include <fstream>
 #include <future>
-#include <random>
 #include <set>
 
 #include "engine/NoMemory.h"
@@ -17,7 +16,6 @@
 #include "engine/draw/Picture.h"
 #include "engine/draw/RecentCache.h"
 #include "engine/draw/Sprites.h"
-#include "engine/draw/TextureMemory.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -427,32 +425,6 @@ TEST_F(SpritesTest, ADamagedAtlasCostsALineInTheLogAndNothingElse) {
   }
   EXPECT_FALSE(Sprites::addAtlas("ui", nullptr));
   EXPECT_FALSE(Sprites::hasAtlas("ui"));
-}
-
-TEST(LargeBlocks, LieApartAndGoBackToTheSystem) {
-  LargeBlocks blocks;
-  std::mt19937 random;
-  std::vector<std::pair<char*, size_t>> taken;
-  const auto free = [&](size_t i) {
-    const auto [block, size] = taken[i];
-    EXPECT_EQ(size_t(std::count(block, block + size, char(size))), size);
-    blocks.free(block);
-    taken.erase(taken.begin() + long(i));
-  };
-  for (int i = 0; i < 300; ++i) {
-    const size_t size = 1 + random() % (3 << 20);
-    taken.emplace_back(static_cast<char*>(blocks.take(size)), size);
-    ASSERT_TRUE(taken.back().first);
-    std::memset(taken.back().first, char(size), size);
-    if (i % 3 > 0) free(random() % taken.size());
-    for (const std::span<char> next : blocks.next(1 << 20)) std::ranges::fill(next, 7);  // nobody has that
-    blocks.giveBack();
-  }
-  while (!taken.empty()) free(0);
-  for (int i = 0; i < 9; ++i) blocks.giveBack();
-  const char* const all = static_cast<char*>(blocks.take(500 << 20));
-  ASSERT_TRUE(all);
-  for (size_t i = 0; i < 200 << 20; i += 4096) ASSERT_EQ(all[i], 0) << i;  // the system has cleared it
 }
 
 TEST(RecentCache, KeepsWhatAFrameHasFoundWhileItAsksForMore) {

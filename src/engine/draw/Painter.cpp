@@ -27,7 +27,7 @@ class MemoryPainter : public SdlPainter {
   }
   void begin(Color background) override { clear(background); }
   void end() override {
-    drawAll();
+    SDL_RenderFlush(renderer_);
     textures_->endFrame();
   }
   std::shared_ptr<Picture> frame() override { return copyOf(surface_); }
@@ -98,7 +98,6 @@ class WindowPainter : public SdlPainter {
       closeRenderer();
       useRenderer(rendererFor(window_), true);
     }
-    if (!batches_) SDL_GetWindowSurface(window_);  // else it is made on the way, and isn't for us to give memory to
     const Vec2 now = size();
     const bool needsCanvas = batches_ || canvas_ || stretchedPicture != Vec2{};
     if (needsCanvas && !(canvas_ && now == canvasSize_)) {
@@ -113,12 +112,10 @@ class WindowPainter : public SdlPainter {
   }
   void end() override {
     if (canvas_) {
-      drawAll();  // else the change of target does, which takes memory elsewhere
       SDL_RenderSetClipRect(renderer_, nullptr);
       SDL_SetRenderTarget(renderer_, nullptr);
       SDL_RenderCopy(renderer_, canvas_.get(), nullptr, nullptr);
     }
-    drawAll();
     SDL_RenderPresent(renderer_);
     textures_->endFrame();
     if (++frames_ % 20 == 0) textures_->restPictures();

@@ -1,7 +1,7 @@
 #include "engine/draw/SdlPainter.h"
 
+#include "engine/base/Heap.h"
 #include "engine/draw/Calm.h"
-#include "engine/draw/TextureMemory.h"
 
 namespace {
 constexpr float farthest = 1e6f;  // pixels; beyond, whole numbers overflow
@@ -98,7 +98,6 @@ SDL_Rect SdlPainter::pixels(Rect area) const {
 void SdlPainter::useRenderer(SDL_Renderer* renderer, bool goesOn) {
   renderer_ = renderer;
   batches_ = drawsInBatches(renderer);
-  if (!batches_) TextureMemory::prepare();
   textures_ = std::make_unique<Textures>(renderer);
   textures_->goesOn = goesOn;
 }
@@ -111,16 +110,19 @@ void SdlPainter::closeRenderer() {
 
 void SdlPainter::clear(Color background) {
   textures_->left = Textures::all;
+  if (!batches_) keepForCopies();
   clips_.clear();
   useClip();
   const SDL_Color color = sdlColor(background);
   SDL_SetRenderDrawColor(renderer_, color.r, color.g, color.b, 255);
   SDL_RenderClear(renderer_);
 }
-void SdlPainter::makeRoom() { TextureMemory::makeRoom(); }
-void SdlPainter::drawAll() {
-  const TextureMemory memory(TextureMemory::Copies);
-  SDL_RenderFlush(renderer_);
+// The software renderer stretches a picture in memory of its own, and in twice as much where it reaches beyond the
+// screen, as one does that covers a screen of another shape.
+void SdlPainter::keepForCopies() const {
+  const Vec2 all = size();
+  const float width = std::max(all.x, all.y * 16 / 9), height = std::max(all.y, all.x * 9 / 16);
+  heap::reuse(size_t(width * height) * 4, width * height > all.x * all.y ? 2 : 1);
 }
 
 void SdlPainter::pushClip(Rect area) {
@@ -174,7 +176,6 @@ void SdlPainter::copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) {
             std::max(1, int(y * seen.h))};
     to = seen;
   }
-  const TextureMemory memory(TextureMemory::Copies);  // some renderers draw at once
   SDL_RenderCopy(renderer_, texture, &from, &to);
 }
 

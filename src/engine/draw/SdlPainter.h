@@ -30,7 +30,6 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
             const std::vector<int>& triangles) override;
   void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) override;
-  void makeRoom() override;
   void forgetUnseen() override { textures_->forgetUnseen(); }
   void inTurn(size_t bytes) override { textures_->left = bytes; }
   void makeReady(const Pictures& pictures) override { textures_->makeReady(pictures); }
@@ -42,7 +41,6 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   void useRenderer(SDL_Renderer* renderer, bool goesOn = false);
   void closeRenderer();
   void clear(Color background);
-  void drawAll();  // what was asked for so far
   void useClip();
 
   SDL_Renderer* renderer_ = nullptr;
@@ -51,6 +49,7 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   std::vector<Texture> copies_;  // of the picture so far
 
  private:
+  void keepForCopies() const;
   SDL_Rect whole() const { return {0, 0, int(size().x), int(size().y)}; }
   bool isVisible(const SDL_Rect& area) const { return SDL_HasIntersection(&area, &visible_); }
   bool isVisible(const int* triangle) const;  // of the vertices

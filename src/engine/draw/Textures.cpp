@@ -3,7 +3,6 @@
 #include <SDL_ttf.h>
 
 #include "engine/base/Heap.h"
-#include "engine/draw/TextureMemory.h"
 #include "engine/services/Background.h"
 
 namespace {
@@ -19,7 +18,6 @@ struct SurfaceCloser {
 using Surface = std::unique_ptr<SDL_Surface, SurfaceCloser>;
 
 Texture newTexture(SDL_Renderer* renderer, uint32_t format, int width, int height) {
-  const TextureMemory itsPixels(TextureMemory::Textures);
   Texture texture(SDL_CreateTexture(renderer, format, SDL_TEXTUREACCESS_STATIC, width, height));
   if (!texture) return texture;
   SDL_SetTextureBlendMode(texture.get(), SDL_BLENDMODE_BLEND);
@@ -177,7 +175,6 @@ void Textures::endFrame() {
   }
   ++frames_;
   if (!onceASecond()) return;
-  TextureMemory::onceASecond();
   // What a new scene was drawn with goes back while the player looks around; no frame waits for that later.
   if (frames_ % 300 == 0 && frames_ < settled_) Background::run(heap::trim);
   std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired() || !kept.second.patch; });
