@@ -231,29 +231,22 @@ SDL_Texture* Textures::corners(CornerKind kind, int radius, int width, int middl
     return uint8_t(std::lround(255 * coverage(kind, distance, float(radius), float(width))));
   };
   const float rim = float(std::max(0, radius - width - 1)), beyond = float(radius + 1);  // only between them it changes
-  constexpr int atOnce = 32;  // rows: all at once would take half as much fresh memory again
-  for (int top = 0; top < half; top += atOnce) {
-    const int high = std::min(atOnce, half - top);
-    std::vector<uint32_t> rows(size_t(side * high), 0xFFFFFF);
-    for (int y = 0; y < high; ++y) {
-      const float down = fromMiddle(top + y);
-      // From which column on it may be inside a circle of that size.
-      const auto reaches = [&](float size) {
-        const float square = size * size - down * down;
-        return square < 0 ? half : std::clamp(int(float(radius) - std::sqrt(square)), 0, half);
-      };
-      const int whole = std::min(reaches(rim) + 1, half);
-      uint32_t* const row = &rows[size_t(y * side)];
-      for (int x = std::max(reaches(beyond) - 1, 0); x < whole; ++x)
-        row[x] |= uint32_t(alphaAt(std::hypot(fromMiddle(x), down))) << 24;
-      std::fill(row + whole, row + half, uint32_t(alphaAt(0)) << 24 | 0xFFFFFF);
-      std::reverse_copy(row, row + radius, row + half);
-    }
-    for (const int at : {top, side - top - high}) {
-      const SDL_Rect place{0, at, side, high};
-      SDL_UpdateTexture(circle.get(), &place, rows.data(), side * 4);
-      std::ranges::reverse(rows);  // its quarters are alike
-    }
+  std::vector<uint32_t> pixels(size_t(side * side), 0xFFFFFF);
+  for (int y = 0; y < half; ++y) {  // its quarters are alike
+    const float down = fromMiddle(y);
+    // From which column on it may be inside a circle of that size.
+    const auto reaches = [&](float size) {
+      const float square = size * size - down * down;
+      return square < 0 ? half : std::clamp(int(float(radius) - std::sqrt(square)), 0, half);
+    };
+    const int whole = std::min(reaches(rim) + 1, half);
+    uint32_t* const row = &pixels[size_t(y * side)];
+    for (int x = std::max(reaches(beyond) - 1, 0); x < whole; ++x)
+      row[x] |= uint32_t(alphaAt(std::hypot(fromMiddle(x), down))) << 24;
+    std::fill(row + whole, row + half, uint32_t(alphaAt(0)) << 24 | 0xFFFFFF);
+    std::reverse_copy(row, row + radius, row + half);
+    std::copy_n(row, side, &pixels[size_t((side - 1 - y) * side)]);
   }
+  SDL_UpdateTexture(circle.get(), nullptr, pixels.data(), side * 4);
   return corners_.add(key, std::move(circle), size_t(side * side * 4)).get();
 }
