@@ -178,7 +178,7 @@ void Textures::endFrame() {
   // What a new scene was drawn with goes back while the player looks around; no frame waits for that later.
   if (frames_ % 300 == 0 && frames_ < settled_) Background::run(heap::trim);
   std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired() || !kept.second.patch; });
-  constexpr int longAgo = 60;               // frames
+  constexpr int longAgo = 120;              // frames
   constexpr size_t backAtOnce = 2'500'000;  // bytes: no frame is late for one
   forget(frames_ - longAgo, backAtOnce);
 }
