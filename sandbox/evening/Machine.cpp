@@ -21,7 +21,6 @@ class Window : public AskedPainter, public InTurn {
   void makeReady(const Pictures& pictures) override {
     if (isWatched) ::makeReady(own_, pictures);
   }
-  bool goesOn() const override { return isWatched && ::goesOn(own_); }
 
  private:
   Painter& own_;

@@ -9,17 +9,12 @@ class InTurn {
   virtual ~InTurn() = default;
   virtual void inTurn(size_t bytes) = 0;
   virtual void makeReady(const Pictures& pictures) = 0;
-  virtual bool goesOn() const = 0;  // each frame is followed by the next
 };
 
 // From here on this frame makes only so many bytes of them ready; the others are unpacked beside it and show with the
 // next one.
 inline void inTurn(Painter& painter, size_t bytes) {
   if (auto* can = dynamic_cast<InTurn*>(&painter)) can->inTurn(bytes);
-}
-inline bool goesOn(Painter& painter) {
-  const auto* can = dynamic_cast<InTurn*>(&painter);
-  return can && can->goesOn();
 }
 // These may show soon. Each call makes one of them ready, and unpacks the others beside the frames.
 inline void makeReady(Painter& painter, const InTurn::Pictures& pictures) {

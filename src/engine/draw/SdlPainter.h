@@ -33,7 +33,6 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   void forgetUnseen() override { textures_->forgetUnseen(); }
   void inTurn(size_t bytes) override { textures_->left = bytes; }
   void makeReady(const Pictures& pictures) override { textures_->makeReady(pictures); }
-  bool goesOn() const override { return textures_->goesOn; }
 
  protected:
   virtual SDL_Texture* soFar(int soft);

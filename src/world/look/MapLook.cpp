@@ -53,7 +53,6 @@ void MapLook::drawGround(const WorldView& view) {
   }
   std::vector<Vec3> corners, next;  // of the pieces in a row, and of the row behind it
   std::vector<std::shared_ptr<Picture>> soon;
-  mayComeNew_ = true;
   for (int y = top; y <= bottom; ++y, corners.swap(next)) {
     next.clear();
     for (int x = left; x <= right; ++x) next.push_back(view.on({float(x) * side, 0, float(y) * side}));
@@ -99,9 +98,6 @@ void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
                  size_t(pieceTiles * tilePixels * pieceTiles * tilePixels) * 4};
   });
   if (!piece) return;
-  // Nothing was there before it: where a whole row is drawn at once, each takes a frame of its own.
-  if (!piece->shown && !std::exchange(mayComeNew_, !goesOn(view.painter))) return;
-  piece->shown = true;
   constexpr int row = pieceTiles + 1;
   std::vector<Painter::Corner> corners;
   std::vector<float> away;

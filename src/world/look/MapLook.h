@@ -60,12 +60,10 @@ class MapLook : public Component, public Listed<MapLook> {
   struct Piece {
     std::shared_ptr<Picture> picture;
     size_t bytes = 0;
-    mutable bool shown = false;  // yet
   };
   std::shared_ptr<const MapPlan> plan_ = std::make_shared<MapPlan>();
   float tile_ = 1;
   std::vector<Spot> spots_;  // one for each thing of the plan, as the next ones
   std::vector<Standing> standing_;
   Drawings<Piece> ground_{160 << 20};
-  bool mayComeNew_ = true;  // a piece, in this frame
 };
