@@ -47,6 +47,11 @@ bool meetsOtherServers(int map) {
   return std::ranges::any_of(samplePlaces(),
                              [map](const SamplePlace& one) { return one.index == map && one.type == contest; });
 }
+bool isSeenFromAfar(int map) {
+  constexpr int raid = 15;
+  return std::ranges::any_of(samplePlaces(),
+                             [map](const SamplePlace& one) { return one.index == map && one.type == raid; });
+}
 std::string planOf(int map) {
   std::string plan =
       Files::read(fmt::format("{}/sandbox/content/maps/Map_{:04}_Object.json", Folders::project(), groundOf(map)))

@@ -17,4 +17,5 @@ const std::vector<SamplePlace>& samplePlaces();
 int groundOf(int map);
 bool isOpenCountry(int map);      // where everybody may come: no dungeon, no castle
 bool meetsOtherServers(int map);  // the contest of their guilds
+bool isSeenFromAfar(int map);     // where many fight one great boss
 std::string planOf(int map);      // its ground and what stands on it; gates lead on in open country alone

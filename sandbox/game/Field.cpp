@@ -1,11 +1,16 @@
 #include "sandbox/game/Field.h"
 
+#include "sandbox/content/SamplePlaces.h"
 #include "sandbox/game/Player.h"
 
 namespace sandbox {
 
 Field::Field(World& itsWorld, int itsChannel, int itsMap)
-    : world(itsWorld), channel(itsChannel), map(itsMap), ground(Ground::of(itsMap)) {}
+    : world(itsWorld),
+      channel(itsChannel),
+      map(itsMap),
+      sight(isSeenFromAfar(itsMap) ? 48 : 16),
+      ground(Ground::of(itsMap)) {}
 
 std::vector<Player*> Field::players() const {
   std::vector<Player*> here;
@@ -28,7 +33,7 @@ Thing& Field::add(std::unique_ptr<Thing> added, bool anew) {
   things_[thing.unique] = std::move(added);
   if (Person* person = dynamic_cast<Person*>(&thing)) people_.push_back(person);
   for (Player* player : players())
-    if (player->character != thing.unique && inSight(player->body()->at, thing.at) &&
+    if (player->character != thing.unique && inSight(player->body()->at, thing.at, sight) &&
         player->sees.insert(thing.unique).second)
       thing.showTo(*player, anew);
   return thing;
@@ -54,7 +59,7 @@ void Field::move(Thing& thing, Cell to, const std::function<void(Player& player)
   thing.at = to;
   for (Player* player : players()) {
     if (player->character == thing.unique) continue;
-    const bool near = inSight(player->body()->at, to);
+    const bool near = inSight(player->body()->at, to, sight);
     if (player->sees.count(thing.unique)) {
       tell(*player);  // also the step that leads out of his sight: his client drops it there
       if (!near) player->sees.erase(thing.unique);
@@ -69,10 +74,10 @@ void Field::look(Player& player) {
   const Cell here = player.body()->at;
   std::erase_if(player.sees, [&](Number unique) {
     const Thing* thing = find(unique);
-    return !thing || !inSight(here, thing->at);
+    return !thing || !inSight(here, thing->at, sight);
   });
   for (const auto& [unique, thing] : things_)
-    if (unique != player.character && inSight(here, thing->at) && player.sees.insert(unique).second)
+    if (unique != player.character && inSight(here, thing->at, sight) && player.sees.insert(unique).second)
       thing->showTo(player, false);
   if (!std::exchange(awake_, true)) pulseOnce();
 }

@@ -21,7 +21,7 @@ struct Character;
 struct World;
 
 // Clients show what lies in this diamond around them and drop the rest by themselves.
-inline bool inSight(Cell a, Cell b) { return std::abs(a.x - b.x) + std::abs(a.y - b.y) <= 16; }
+inline bool inSight(Cell a, Cell b, int far = 16) { return std::abs(a.x - b.x) + std::abs(a.y - b.y) <= far; }
 uint32_t packed(Cell at);
 Cell unpacked(uint32_t position);
 constexpr int towardsViewer = 4;
@@ -85,7 +85,7 @@ class Field {
   static constexpr double pulse = 0.2;
   Field(World& world, int channel, int map);
   World& world;
-  const int channel, map;
+  const int channel, map, sight;  // the last in tiles
   const Ground& ground;
 
   Thing& add(std::unique_ptr<Thing> thing, bool anew = true);

@@ -163,6 +163,7 @@ std::vector<Asset> maps() {
     Json map;
     map.set("WorldMapName", place.name)
         .set("MapType", place.type)
+        .set("CameraSetting", int(isSeenFromAfar(place.index)))
         .set("MapSize", 128)
         .set("MainGroupNum", 0)
         .set("InnerMapInfo", inners)
