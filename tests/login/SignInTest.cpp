@@ -203,6 +203,11 @@ TEST_F(Login, ALineThatBreaksWhileTheMapLoadsIsTakenUpAgain) {
   EXPECT_TRUE(onMap());
 }
 
+TEST_F(Login, TheLandscapeStandsOnWhenTheServersCome) {
+  signIn();
+  EXPECT_EQ(scene().LoginBGEffects->get<LoginBgEffects>()->Image_Veil.alpha(), 0);
+}
+
 TEST_F(Login, TheWayBackToTheCharactersNeedsNoSignIn) {
   createFirstCharacter("갑돌이");
   ASSERT_TRUE(onMap());

@@ -64,9 +64,10 @@ void LoginBgEffects::loop() {
   _SkipCanvas.hide();
 }
 
-void LoginBgEffects::appear() {
+void LoginBgEffects::appear(bool stood) {
+  const float dark = stood ? Image_Veil.alpha() : 1;
   loop();
-  tween(Image_Veil.object(), 1, 0, 0.6, [this](float alpha) { Image_Veil.alpha(alpha); });
+  if (dark > 0) tween(Image_Veil.object(), dark, 0, 0.6, [this](float alpha) { Image_Veil.alpha(alpha); });
 }
 
 float LoginBgEffects::GameStart(bool IsFirst) {

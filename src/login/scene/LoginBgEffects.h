@@ -18,8 +18,8 @@ class LoginBgEffects : public View {
 
   float GameStart(bool IsFirst);  // seconds until the login goes on; 0: at once
   void ServerSelect(Dele_CharSelectInfo dele);
-  void loop();    // as it is while nothing else happens: open again after a closing
-  void appear();  // out of the dark
+  void loop();              // as it is while nothing else happens: open again after a closing
+  void appear(bool stood);  // out of the dark
   void ClickSkip();
   void VolumeUpdate();
 

@@ -239,9 +239,10 @@ void LoginUIMnanger::SetLoginBGEffects(bool bOn, bool bLogin) {
     return;
   }
   LoginBgEffects& background = *LoginBGEffects->get<LoginBgEffects>();
+  const bool stood = LoginBGEffects->activeSelf();
   LoginBGEffects->setActive(bOn);
   if (!bOn) return background._SkipCanvas.hide();
-  if (!bLogin) return background.appear();
+  if (!bLogin) return background.appear(stood);
   const float intro = background.GameStart(isFirst);
   cancelCalls("LoginProcessStart_New");
   if (std::exchange(isFirst, false) && intro != 0)
