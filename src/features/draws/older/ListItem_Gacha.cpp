@@ -3,6 +3,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "features/draws/Shine.h"
 #include "features/draws/older/UICon_Confirm_Gacha.h"
 #include "ui/Helpers.h"
 #include "world/sound/SoundService.h"
@@ -34,18 +35,28 @@ void ListItem_Gacha::fill(const CardKind& kind, int piece) {
   rest();
   show();
 }
+void ListItem_Gacha::fade(float alpha) {
+  Lid.alpha(alpha);
+  Widget(*Image_Gacha->object().control).alpha(alpha);
+}
+void ListItem_Gacha::showPiece(int piece) {
+  Image_Gacha->show(*kind_, piece);
+  Image_Gacha->Text_Name.textColor(items().GetItemColor(kind_->grade(piece), false));
+}
 void ListItem_Gacha::rest() {
   held_ = -1;
-  Lid.alpha(1);
+  fade(1);
   Image_Gacha->hide();
   SetEffect(Idle);
 }
 // An egg doesn't tell beforehand what is in it.
 void ListItem_Gacha::SetEffect(Stage stage) {
   Effect.shown(stage == Open ? grade_ > 0 : isRare() && !(stage == Idle && isEgg()));
-  Effect.color(stage < Cracks ? colors::white : items().GetItemColor(grade_, true));
-  const float size = 1 + 0.02f * float(stage);
-  Effect.object().localScale = {size, size, 1};
+  const Color color = stage < Cracks ? colors::white : items().GetItemColor(grade_, true);
+  Effect.color(color);
+  Particles& sparks = Effect.object().need<Particles>();
+  sparks.color = color;
+  sparks.rate = 5.0f * float(1 << stage);
 }
 
 // --- held
@@ -72,8 +83,8 @@ void ListItem_Gacha::onFrame() {
   if (passes(fRouleTimer / 2)) GameMain::SoundEffect("GotchaPushing_High_04", false, true);
   if (passes(fRouleTimer)) GameMain::SoundEffect("GotchaPushing_High_05", false, true);
   SetEffect(held_ >= fRouleTimer ? GivesWay : held_ >= fRouleTimer / 2 ? Cracks : Held);
-  if (held_ > fRouleTimer - 0.5) Lid.alpha(0.3f);
-  if (!rares_.empty()) Image_Gacha->show(*kind_, rares_[iNextIndex++ % rares_.size()]);
+  if (held_ > fRouleTimer - 0.5) fade(0.3f);
+  if (!rares_.empty()) showPiece(rares_[iNextIndex++ % rares_.size()]);
 }
 bool ListItem_Gacha::onPointerUp(PointerEvent&) {
   if (held_ < 0) return false;
@@ -95,7 +106,7 @@ void ListItem_Gacha::OnBoxClick() {
   Lid.hide();
   SetEffect(Open);
   constexpr int mostWithLight = 5;
-  GradeEffect.color(items().GetItemColor(grade_, true));
+  shine(GradeEffect, items().GetItemColor(grade_, true), grade_);
   GradeEffect.shown(grade_ > 1 && grade_ <= mostWithLight);
   constexpr const char* rareSounds[] = {"Gotcha_AfterOpen_18", "Gotcha_AfterOpen_23", "Gotcha_AfterOpen_20",
                                         "Gotcha_AfterOpen_04"};
@@ -103,18 +114,16 @@ void ListItem_Gacha::OnBoxClick() {
                         : isEgg() ? "Suho_Open_01"
                                   : "Gotcha_Open_06",
                         false, true);
-  Image_Gacha->show(*kind_, piece_);
-  Image_Gacha->Text_Name.textColor(items().GetItemColor(grade_, false));
+  showPiece(piece_);
   start(AlphaChange());
   above<UICon_Confirm_Gacha>(*this).BoxOpenCount();
 }
 Routine ListItem_Gacha::AlphaChange() {
-  Widget icon(*Image_Gacha->object().control);
   const float step = isRare() ? 0.05f : 0.1f;
   for (float fAlpha = 0; fAlpha < 1; fAlpha += step) {
-    icon.alpha(fAlpha);
+    fade(fAlpha);
     co_await seconds(0.1);
   }
-  icon.alpha(1);
+  fade(1);
   Effect.hide();
 }

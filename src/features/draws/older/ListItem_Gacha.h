@@ -22,6 +22,8 @@ class ListItem_Gacha : public View, public PointerTarget {
  private:
   enum Stage { Idle, Held, Cracks, GivesWay, Open };
   void SetEffect(Stage stage);
+  void fade(float alpha);
+  void showPiece(int piece);
   void rest();
   void stir();
   Routine AlphaChange();

@@ -3,6 +3,7 @@
 #include "core/HudHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Random.h"
+#include "features/draws/Shine.h"
 #include "features/draws/older/RandomResultUIContainer.h"
 #include "ui/Helpers.h"
 #include "world/sound/SoundService.h"
@@ -74,7 +75,7 @@ void ListItem_RandomResult::OnReelEnds() {
   if (isSpecial()) {
     constexpr Color lights[] = {{1, 0, 0.4f, 1}, {1, 0, 0, 1}, {1, 0.2f, 0, 1}, {1, 1, 0, 1}};  // from the third grade
     const size_t light = size_t(card_.grade - 3);
-    SpecialObj.color(light < std::size(lights) ? lights[light] : colors::white);
+    shine(SpecialObj, light < std::size(lights) ? lights[light] : colors::white, card_.grade);
     SpecialObj.show();
     glow_->play();
   }

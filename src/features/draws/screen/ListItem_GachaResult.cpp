@@ -3,6 +3,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
+#include "features/draws/Shine.h"
 #include "features/draws/screen/GachaResultCon.h"
 #include "ui/Helpers.h"
 #include "world/effects/Effects.h"
@@ -30,7 +31,7 @@ void ListItem_GachaResult::onBuilt() {
   });
   Shake_Object& shake = object().add<Shake_Object>();
   shake._ShakeTarget = _Card.object();
-  shake._Prams_Shake = {.duration = 0.5f, .strength = 6, .vibrato = 12};
+  shake._Prams_Shake = {.duration = 0.5f, .strength = 14, .vibrato = 12};
 }
 
 void ListItem_GachaResult::SetInfo(const CardKind& kind, int piece) {
@@ -42,7 +43,7 @@ void ListItem_GachaResult::SetInfo(const CardKind& kind, int piece) {
   _NameText = card.name;
   const Color color = TextDataHolder::GetTextData_ItemInfo().GetItemColor(grade_, true);
   _NameText.textColor(color);
-  _GradeEffect.color(color);
+  shine(_GradeEffect, color, grade_);
   for (size_t i = 0; i < _GradeObjects.size(); ++i) _GradeObjects[i].shown(int(i) + 1 == grade_);
   for (Widget* later : {&_GradeEffect, &_ContentsObject}) later->hide();  // a pressed card is transparent
   _CloseImage.show();
