@@ -54,9 +54,13 @@ std::vector<Asset> figures() {
   const std::vector<InkSheet> painted = paintAll(pictures);
   for (size_t i = 0; i < pictures.size(); ++i) {
     const NamedPicture& figure = pictures[i];
-    const Json shown =
-        Json().set("name", "Figure").set("anchor", "stretch").set("keepShape", true).set("sprite", figure.name);
-    const std::string form = Json().set("children", Json::list({shown})).write();
+    const auto layer = [](const char* name, const std::string& sprite) {
+      return Json().set("name", name).set("anchor", "stretch").set("keepShape", true).set("sprite", sprite);
+    };
+    std::vector<Json> layers{layer("Figure", figure.name)};
+    if (const std::string open = figure.name + "_Speaks"; i + 1 < pictures.size() && pictures[i + 1].name == open)
+      layers.push_back(layer("Speaks", open).set("shown", false));
+    const std::string form = Json().set("children", Json::list(layers)).write();
     for (const std::string& name : figure.alsoNamed) all.push_back({name, "template", form});
     all.push_back({figure.name, "sprite", encodeThrifty(painted[i])});
   }

@@ -40,8 +40,9 @@ void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int T
     if (const Ref<SceneObject> known = place->child(name)) return known->show();
     if (!portrait) return Log::error("fileName 이 없습니다. : {}", name);
     const Package& portraits = DataHolder::Instance().AssetBundle_Prefab_Spine;
-    if (const std::string picture = name.substr(0, name.find('(')); portraits && portraits->find(picture, "sprite"))
-      Sprites::add("portraits", picture, portraits);  // all its forms show it
+    const std::string picture = name.substr(0, name.find('('));  // all its forms show it
+    for (const std::string& part : {picture, picture + "_Speaks"})
+      if (portraits && portraits->find(part, "sprite")) Sprites::add("portraits", part, portraits);
     SceneObject& made = SceneObject::create(name, place.get());
     made.stretch();
     Layouts::buildFrom(portrait->bytes, made);
@@ -53,8 +54,12 @@ void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int T
 
 void UIManager::breathe(SceneObject& figure, float home, bool speaks) {
   const float now = float(Clock::gameTime());
-  figure.placement.position.y = home + (speaks ? 3 * std::sin(now * 9) : 0);
-  figure.localScale.y = 1 + 0.004f * std::sin(now * 1.8f);
+  const float wanted = 1 + (speaks ? 0.013f * std::sin(now * 10) : 0.007f * std::sin(now * 2));
+  figure.placement.position.y = home;
+  figure.localScale.y = lerp(figure.localScale.y, wanted, clamp01(20 * Clock::frameTime()));  // not by a jerk
+  const bool open = speaks && std::sin(now * 17) + std::sin(now * 29) > 0;
+  for (Control* mouth : figure.allBelow<Control>())
+    if (mouth->object().name == "Speaks") mouth->object().setActive(open);
 }
 
 Routine UIManager::_GetBundle(std::string partName, std::function<void(const Asset*)> callback) {

@@ -5,6 +5,7 @@
 #include "core/ScreenHooks.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
 #include "engine/ui/Taps.h"
 #include "features/dungeons/daily/DailyMessages.h"
@@ -120,6 +121,7 @@ void NpcTalkUIContainer::speak(size_t line) {
     tellOf(now);
   }
   text_.type(now.text);
+  spokeAt_ = Clock::gameTime();
   showButtons();
 }
 

@@ -77,6 +77,7 @@ class NpcTalkUIContainer : public UICon {
   TypedText text_{Text_Content, 0};
   std::string figure_;  // that is wanted: one that comes late doesn't show
   float figureHome_ = 0;
+  double spokeAt_ = 0;
   Tween fade_;
 };
 

@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/Portraits.h"
 #include "data/quests/TextData_NPCTalkInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "world/sound/SoundService.h"
@@ -58,6 +59,8 @@ void NpcTalkUIContainer::fade(float from, float to, double time) {
 // On low screens the words cover more of him than his head.
 void NpcTalkUIContainer::onFrame() {
   constexpr float drawnFor = 1080;
+  constexpr double atLeast = 1.6;  // also few words take him a while
   const float missing = std::max(0.0f, drawnFor - object().height());
-  UIManager::breathe(FigureContainer.object(), figureHome_ - 1.1f * missing, text_.typing());
+  const bool speaks = text_.typing() || Clock::gameTime() < spokeAt_ + atLeast;
+  UIManager::breathe(FigureContainer.object(), figureHome_ - 1.1f * missing, speaks);
 }
