@@ -36,11 +36,12 @@ void ItemUpgradeTry::Open_New(bool test) {
   iUpgradeResult.reset();
   bCancelable = true;
   asked_ = false;
-  for (Widget* part :
-       {&Image_ResultBg, &StatContainer, &SucEffObj, &FadeInOutImage, &Text_Result, &Text_UpBefore, &Text_UpAfter})
+  for (Widget* part : {&Image_ResultBg, &StatContainer, &SucEffObj, &Shards, &FadeInOutImage, &Text_Result,
+                       &Text_UpBefore, &Text_UpAfter})
     part->hide();
   show();
   ItemIcon->object().show();
+  ItemIcon->object().control->groupAlpha = 1;
   ItemIcon->SetItemIcon(&*before_, ItemIcon::Nothing, false);
   Text_ItemName = row.strItem_Name;
   Text_ItemName.textColor(items().GetItemColor(row.iItem_ItemRank, false));
@@ -100,7 +101,12 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
   for (Widget* part : {&Image_ResultBg, &Text_Result}) part->show();
   ItemIcon->SetItemIcon(&now, ItemIcon::Nothing, false);
   for (Widget* part : {&StatContainer, &SucEffObj}) part->shown(result == Success);
+  Shards.shown(result != Success);
+  GameMain::SoundEffect(result == Success ? "Sound_Rein_Success" : "Sound_Rein_Fail", false, true);
   if (result == Success) older::showStats(StatInfoListItem, 0, now, old, now.reinforcement, true);
+  if (result != Destroyed) return;
+  SceneObject& icon = ItemIcon->object();
+  tween(icon, 1, 0, 1, [&icon](float alpha) { icon.control->groupAlpha = alpha; });
 }
 
 void ItemUpgradeTry::ButtonClick() {

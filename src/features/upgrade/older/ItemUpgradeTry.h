@@ -11,7 +11,7 @@ class ItemUpgradeTry : public View {
  public:
   static constexpr bool fillsItsPlace = true;
   WIDGETS(Image_ResultBg, Text_ItemName, Text_Result, StatContainer, Button_Confirm, Text_Button_Confirm, Text_UpBefore,
-          Text_UpAfter, FadeInOutImage, SucEffObj)
+          Text_UpAfter, FadeInOutImage, SucEffObj, Shards)
   Child<::ItemIcon> ItemIcon{this, "ItemIcon"};
   StatInfoList StatInfoListItem{this, "StatInfoListItem", 8};
   CLICKS(ButtonClick)
