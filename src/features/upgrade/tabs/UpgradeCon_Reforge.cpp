@@ -52,6 +52,8 @@ class UpgradeCon_Reforge : public UpgradeCon_Single {
       line.Text_After = "";
       if (goesOn) ItemLiveData_New::SetForgeEffet2(line.Text_Name, line.Text_After, count + 1, *item.item, stat);
     }
+    _ListItem_EnchantMaterial->_Text_ItemName.textColor(
+        TextDataHolder::GetTextData_ItemInfo().GetItemColor(stone ? stone.row->iItem_ItemRank : 1, false));
     // Beside the stone's own name: how many he has, and how many it takes.
     const auto cost = item && stone ? price(item, stone) : std::nullopt;
     _Text_MaterialName = cost ? fmt::format("{} / {}", stone.item->qtx, cost->stones) : "";
