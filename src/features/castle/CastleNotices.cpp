@@ -94,8 +94,11 @@ void UICon_Confirm_CastleMsg::showText(const std::string& strMsg, bool bError, C
   fade.Set(2, strMsg);
 }
 void UICon_Confirm_BossAppearMsg::showText(const std::string& strMsg, bool bError, CastleMsg_EffType _Type) {
-  for (size_t i = 0; i < EffCon.size(); ++i) EffCon[i].shown(i == size_t(_Type));
-  if (resultOf(_Type)) arrives(EffCon[size_t(_Type)].object(), {0, 1});
+  for (Widget& effect : EffCon) effect.hide();
+  if (resultOf(_Type)) {
+    EffCon[size_t(_Type)].show();  // anew, also after its like
+    arrives(EffCon[size_t(_Type)].object(), {0, 1});
+  }
   Text_TMP.show();
   Text_TMP.textColor(bError ? good : colors::white);
   WaitAndFadeOut& fade = alarmObj.object().need<WaitAndFadeOut>();
