@@ -208,7 +208,7 @@ std::vector<Asset> cameraActions() {
                       .set("fCamera_Speed", -1)
                       .set("iCamera_LookAt", 1)
                       .set("fBlur_Focusing", -1)
-                      .set("fBlur_Amount", 0.4)
+                      .set("fBlur_Amount", 3)
                       .set("fBlur_Radius", 0.6)
                       .set("fNPCTalk_Time", 0.9)
                       .set("bShadow", true)

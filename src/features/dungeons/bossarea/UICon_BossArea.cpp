@@ -263,7 +263,9 @@ void BossArea_BossMap::showTicket() {
     _Text_WarpButton_Help = help;
     _Image_WarpButton_Block.shown(needsTicket);
   };
-  if (ticket._ui32ReadyEndTime > GameMain::GetTImestampNowRealTime()) {
+  const bool waits = ticket._ui32ReadyEndTime > GameMain::GetTImestampNowRealTime();
+  _Image_WarpButton.dimmed(waits);
+  if (waits) {
     _Text_WarpButton_Help = tr("UI.BossArea.UserState.WaitTime_Help");
     _Image_WarpButton_Block.hide();
     return countdown(

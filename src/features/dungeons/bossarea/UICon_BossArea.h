@@ -43,7 +43,7 @@ class BossAreaCon_BossData : public UICon {
 class BossArea_BossMap : public View {
  public:
   WIDGETS(Map, _Image_WorldMap, _Rect_Area_Town, _Rect_MyPc_Heart, _Loading_BossData, Hint)
-  WIDGETS(_Obj_WarpButton, _Text_WarpButton, _Text_WarpButton_Help, _Image_WarpButton_Block)
+  WIDGETS(_Obj_WarpButton, _Image_WarpButton, _Text_WarpButton, _Text_WarpButton_Help, _Image_WarpButton_Block)
   Widgets _Image_ZomeBtn{this, "_Image_ZomeBtn", 3}, _Rect_Party_Heart{this, "_Rect_Party_Heart", 4};
   Children<BossArea_BossIcon> _BossArea_BossIcon{this, "_BossArea_BossIcon", 8, {190, 130}};
   Child<BossAreaCon_BossData> _bossAreaCon_BossData{this, "_bossAreaCon_BossData"};
