@@ -209,7 +209,7 @@ const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
   for (const Number one : others) {
     if (!isAttack) {
       used.dwFieldUnique2 = one;
-      player.field->tell(*body, used);
+      for (used.Type = int(one == others[0]); used.Type < 2; ++used.Type) player.field->tell(*body, used);  // on each
       workOn(player, *its, one);
     } else if (Beast* const beast = player.field->find<Beast>(one)) {
       used.Type = 2;  // the look of its use comes but once

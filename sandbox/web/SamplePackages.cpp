@@ -76,41 +76,54 @@ std::vector<Asset> beasts() {
 }
 
 enum class Use { Strikes, Shoots, Blesses };
-Asset skill(const std::string& name, const char* type, Use use = Use::Strikes) {
+Asset skill(const std::string& name, Use use = Use::Strikes) {
   constexpr double lands = 0.4;  // into the motion: the blade strikes, the arrow leaves the string
   const int number = numberIn(name), job = number % 10;
   const bool blesses = use == Use::Blesses;
-  const std::string hit = blesses ? "Sound_Heal" : job >= 1 && job <= 7 ? fmt::format("HIT_{}", job) : "Sound_Hit";
+  const bool armed = job >= 1 && job <= 7;
   Json fields;
   fields.set("_SkillAnimation", number / 10 % 2);  // a job's skills come in turn
   fields.set("_Skill_Index", number).set("_CastingEff_Type", 2).set("_CastingEff_Pos", 0);
-  fields.set("_ProjectileEff_Type", int(use == Use::Shoots)).set("_ShotEff_Type", 1).set("_ShotEff_Pos", 1);
+  fields.set("_ProjectileEff_Type", int(use == Use::Shoots));
+  fields.set("_ShotEff_Type", blesses ? 2 : 1).set("_ShotEff_Pos", int(!blesses));
   fields.set("_TargetEff_Type", 1).set("_TargetEff_Pos", 1);
-  for (const char* level : {"", "_Level2", "_Level3"}) {
-    const auto set = [&](const char* key, const Json& value) { fields.set(std::string(key) + level, value); };
-    set("_CastingEff_Obj", "Eff_Cast_" + name), set("_CastingEff_LifeTime", 1.0);
-    set("_ProjectileEff_Obj", "Eff_Fly_" + name);
-    set("_ShotEff_Obj", "Eff_Shot_" + name), set("_ShotEff_LifeTime", 0.8);
-    set("_TargetEff_Obj", (blesses ? "Eff_" : "Eff_Hit_") + name), set("_TargetEff_LifeTime", 0.8);
-    set("_CastingSound_Clip", "Sound_Skill"), set("_TargetSound_Clip", hit), set("_CameraShake", blesses ? 0 : 3),
-        set("_ShakeRange", 0.1);
-    if (!blesses)
-      for (const char* part : {"_ProjectileEff_DelayTime", "_ShotEff_DelayTime", "_TargetEff_DelayTime"})
-        set(part, lands);
+  for (const std::string level : {"", "_Level2", "_Level3"}) {  // the client draws what has grown larger
+    const auto set = [&](const char* key, const Json& value) { fields.set(key + level, value); };
+    set("_CastingEff_Obj", "Eff_Cast_" + name + level), set("_CastingEff_LifeTime", 1.0);
+    set("_CastingSound_Clip", "Sound_Skill");
+    if (blesses) {  // all at once: what comes to the target later stays only with a buff that keeps it
+      set("_ShotEff_Obj", "Eff_" + name + level), set("_ShotEff_LifeTime", 1.2), set("_ShotSound_Clip", "Sound_Heal");
+      continue;
+    }
+    set("_ProjectileEff_Obj", "Eff_Fly_" + name + level);
+    if (use == Use::Shoots && armed) set("_ProjectileSound_Clip", fmt::format("ATT_{}", job));
+    set("_ShotEff_Obj", "Eff_Shot_" + name + level), set("_ShotEff_LifeTime", 0.8);
+    set("_TargetEff_Obj", "Eff_Hit_" + name + level), set("_TargetEff_LifeTime", 0.8);
+    set("_TargetSound_Clip", armed ? fmt::format("HIT_{}", job) : "Sound_Hit");
+    set("_CameraShake", 3), set("_ShakeRange", 0.1);
+    for (const char* part : {"_ProjectileEff_DelayTime", "_ShotEff_DelayTime", "_TargetEff_DelayTime"})
+      set(part, lands);
   }
-  return record(name, type, fields);
+  return record(name, "SkillInfo", fields);
+}
+// Stunned, slowed, poisoned: it is seen about his body until it is over.
+Asset state(const std::string& name) {
+  constexpr int attached = 2, middle = 1;
+  Json fields;
+  fields.set("_Skill_Index", numberIn(name)).set("_ShotEff_Type", 1);
+  fields.set("_TargetEff_Type", attached).set("_TargetEff_Pos", middle);
+  fields.set("_TargetEff_Obj", "Eff_" + name).set("_TargetSound_Clip", "Sound_Hit");
+  return record(name, "SpecialSkillInfo", fields);
 }
 std::vector<Asset> skills() {
   constexpr int enemies = 6;
-  std::vector<Asset> all{skill("BaseAttack", "SkillInfo")};
+  std::vector<Asset> all{skill("BaseAttack")};
   for (const SampleRow& row : sampleRows("Vovadu_SkillInfo"))
     if (row.number("level") == 1 && row.text("asset") != "0")
-      all.push_back(skill(row.text("asset"), "SkillInfo",
-                          row.number("target") != enemies ? Use::Blesses
-                          : row.number("range") > 1       ? Use::Shoots
-                                                          : Use::Strikes));
-  for (const std::string& name : column("Vovadu_SpecialSkillInfo", "asset"))
-    all.push_back(skill(name, "SpecialSkillInfo"));
+      all.push_back(skill(row.text("asset"), row.number("target") != enemies ? Use::Blesses
+                                             : row.number("range") > 1       ? Use::Shoots
+                                                                             : Use::Strikes));
+  for (const std::string& name : column("Vovadu_SpecialSkillInfo", "asset")) all.push_back(state(name));
   return all;
 }
 std::vector<Asset> buffs() {
@@ -120,14 +133,13 @@ std::vector<Asset> buffs() {
   std::vector<Asset> all;
   for (const std::string& name : column("Vovadu_BuffInfo", "asset")) {
     const bool harms = harmful.contains(name);
-    const Json effect = Json()
-                            .set("ShotEff_Obj", "Eff_" + name)
-                            .set("ShotEff_Pos", int(harms))
-                            .set("bShotEff_Attach", true)
-                            .set("ShotEff_LifeTime", harms ? 1.0 : 1.5);
     Json looks;
-    for (const char* level : {"", "_Level2", "_Level3"})
-      looks.set(std::string(harms ? "_TargeteffectData" : "_effectData") + level, effect);
+    for (const std::string level : {"", "_Level2", "_Level3"})
+      looks.set((harms ? "_TargeteffectData" : "_effectData") + level, Json()
+                                                                           .set("ShotEff_Obj", "Eff_" + name + level)
+                                                                           .set("ShotEff_Pos", int(harms))
+                                                                           .set("bShotEff_Attach", true)
+                                                                           .set("ShotEff_LifeTime", harms ? 1.0 : 1.5));
     all.push_back(record(name, "BuffInfo", looks));
   }
   return all;
@@ -216,18 +228,6 @@ std::vector<Asset> cameraActions() {
   };
   return {closer(3, 1.2, 11), closer(4, 2, 14)};  // to a talk; before a part of the story
 }
-// The screen darkens while a character enters the world.
-std::vector<Asset> screenEffects() {
-  std::vector<Asset> all;
-  for (const char* job : {"Swordman", "Archer", "Sorcerer", "Monk", "Doctor"})
-    for (const char* kind : {"Change", "Create", "Fade"})
-      for (const char* sex : {"_M", "_W"})
-        all.push_back({std::string("UI_EFF_Screen_") + kind + "_" + job + sex, "template",
-                       std::string(kind) == "Fade"
-                           ? R"({"children": [{"name": "Dark", "anchor": "stretch", "look": "cover"}]})"
-                           : "{}"});
-  return all;
-}
 std::vector<Asset> note(const char* name, const char* kind) { return {{name, kind, "{}"}}; }
 // Drawn when the program was built: that takes longer than all of the rest.
 std::vector<Asset> drawn(const std::string& package) {
@@ -256,14 +256,13 @@ std::map<std::string, std::vector<Asset>> SamplePackages::all() {
                                                      {"image", drawn("image")},
                                                      {"prefabs", templates()},
                                                      {"sprite_atlas", drawn("sprite_atlas")},
-                                                     {"npc_skill_info", {skill("BaseAttack", "SkillInfo")}},
-                                                     {"spine_prefab", figures()},
-                                                     {"effect_prefab", screenEffects()}};
+                                                     {"npc_skill_info", {skill("BaseAttack")}},
+                                                     {"spine_prefab", figures()}};
   packages["login_bg_effects"] = note("LoginBGEffects", "template");
   packages["cameraaction_info"] = cameraActions();
   packages["audio_clip"] = sounds();
   packages["uicon_prefab"] = sampleTutorials();
-  for (const char* name : {"cashstore_prefab", "mapinfo_control", "model", "horse_model", "item_model",
+  for (const char* name : {"cashstore_prefab", "effect_prefab", "mapinfo_control", "model", "horse_model", "item_model",
                            "pooling_object", "charbgeffects", "map_prefab_1001", "map_prefab_1002", "map_prefab_1003"})
     packages[name] = note(name, "text");
   return packages;

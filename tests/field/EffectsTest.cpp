@@ -1,10 +1,12 @@
 // What is seen and heard of blows, skills and what they leave.
 #include <gmock/gmock.h>
 
+#include "core/FieldHooks.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "engine/media/Sound.h"
 #include "net/packets/Beasts.h"
+#include "net/packets/Field.h"
 #include "net/packets/Settings.h"
 #include "startup/definitions/SkillManage.h"
 #include "support/Field.h"
@@ -67,6 +69,21 @@ TEST_F(Field, WhoeverSilencesOthersHearsTheirDeedsNoMoreButHisOwn) {
   advance(1);
   EXPECT_GT(loudness(howl), 0);
   Sounds::forgetAll();
+}
+
+TEST_F(Field, WhomASkillHealsOrStunsShowsIt) {
+  monster(50, 1001, {12, 10});
+  SkillManage& skills = SceneObject::create("Manager").add<SkillManage>();
+  constexpr int needle = 5;
+  for (const int phase : {0, 1}) skills.SkillEff(needle, 1, 0, phase, mine, mine, 0, 0, 0);
+  advance(0.5);
+  EXPECT_TRUE(seen("Eff_Skill_0005"));
+  receive(SP_DEBUFF{.i32Debuff = 1, .uFieldUnique = 50, .uRemainTime = 2000});
+  advance(1.8);
+  EXPECT_TRUE(seen("Eff_State_1")) << "for as long as it lasts";
+  advance(0.5);
+  field::CheckRemeveApplyBuff();
+  EXPECT_FALSE(seen("Eff_State_1"));
 }
 
 TEST_F(Field, AnEffectThatComesTooLateFindsNobody) {

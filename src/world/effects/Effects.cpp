@@ -23,6 +23,30 @@ const Asset* templateOf(std::string_view name) {
   return package ? package->find(name, "template") : nullptr;
 }
 
+// "Eff_Hit_Skill_0001_Level3": the effect of the skill's first days, larger with each step, in a circle of its own.
+void draw(BuildEffect look, std::string_view name, SceneObject& fresh) {
+  const size_t level = name.rfind("_Level");
+  fresh.name = name.substr(0, level);  // its colours follow from it
+  look(fresh);
+  fresh.name = name;
+  if (level == name.npos) return;
+  const float steps = float(name.back() - '1'), more = 1 + 0.3f * steps;
+  if (const Ref<Strokes> drawn = fresh.get<Strokes>()) {
+    bool onGround = false;
+    for (Stroke& one : drawn->strokes) one.from *= more, one.to *= more, onGround |= one.flat;
+    for (float ring = 1; ring <= steps; ++ring)
+      drawn->strokes.push_back({.shape = StrokeShape::Ring,
+                                .color = {1, 0.86f, 0.50f, 0.9f},
+                                .from = 0.8f,
+                                .to = 2.2f + 0.9f * ring,
+                                .begins = 0.12f * (ring - 1),
+                                .lasts = 0.5f,
+                                .flat = onGround});
+  }
+  for (Particles* one : fresh.allBelow<Particles>())
+    one->burst = int(float(one->burst) * more * more), one->rate *= more * more, one->velocity *= more;
+}
+
 // The operator's own effects come first, then ours.
 bool build(std::string_view name, SceneObject& fresh) {
   const Asset* const layout = templateOf(name);
@@ -36,7 +60,7 @@ bool build(std::string_view name, SceneObject& fresh) {
   if (layout)
     guarded("the effect " + fresh.name, [&] { Layouts::buildFrom(layout->bytes, fresh); });
   else
-    look(fresh);
+    draw(look, name, fresh);
   event.built();
   return true;
 }

@@ -360,6 +360,58 @@ EFFECT("Eff_Buff_0005") {
                       .high = 0.7f,
                       .rises = -2.4f}});
 }
+
+// States, about his body for as long as they last: his senses whirl, the air weighs on him, poison seethes.
+EFFECT("Eff_State_1") {
+  strokes(effect,
+          {{.shape = Whirl, .color = inks::gold, .from = 2.3f, .to = 2.3f, .lasts = 1e6f, .high = 0.3f, .turns = 320}});
+  for (const float begins : {0.0f, 0.3f, 0.6f})
+    strokes(effect, {{.shape = Burst,
+                      .color = colors::white,
+                      .from = 0.4f,
+                      .to = 1.0f,
+                      .begins = begins,
+                      .lasts = 0.9f,
+                      .loops = true,
+                      .high = 0.7f - begins,
+                      .turns = 200}});
+  lasts(effect, 0);
+}
+EFFECT("Eff_State_2") {
+  for (const float begins : {0.0f, 0.5f})
+    strokes(effect, {{.shape = Ring,
+                      .color = inks::azure,
+                      .from = 3.0f,
+                      .to = 1.2f,
+                      .begins = begins,
+                      .lasts = 1,
+                      .loops = true,
+                      .flat = true},
+                     {.shape = Chevron,
+                      .color = inks::azure,
+                      .from = 1.2f,
+                      .to = 0.9f,
+                      .begins = begins,
+                      .lasts = 1,
+                      .loops = true,
+                      .high = 0.8f,
+                      .rises = -1.2f}});
+  lasts(effect, 0);
+}
+EFFECT("Eff_State_3") {
+  for (const float begins : {0.0f, 0.6f})
+    strokes(effect, {{.shape = Smoke,
+                      .color = inks::venom.withAlpha(0.8f),
+                      .from = 1.3f,
+                      .to = 2.4f,
+                      .begins = begins,
+                      .lasts = 1.2f,
+                      .loops = true,
+                      .rises = 0.3f,
+                      .turns = 40}});
+  rising(effect, 12, inks::venom).size = 0.1f;
+  lasts(effect, 0);
+}
 EFFECT("EFF_Skill_") { blessing(effect, inkOf(effect.name)); }
 
 EFFECT("EFF_Skill_Dosim_Defence") {
