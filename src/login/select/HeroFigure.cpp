@@ -32,9 +32,9 @@ void HeroFigure::dress(int job, bool woman) {
 void HeroFigure::onAnimate(float seconds) {
   if (!body_) return;
   breath_ += seconds;
-  const bool leaves = skeleton_->current() == "idle2";
-  const float gone = leaves ? clamp01(skeleton_->time() / 0.8f) : 0;
-  body_->groupAlpha = skeleton_->color.a * (1 - gone * gone);
-  const float swell = 1 + std::sin(breath_ * 2.1f) * 0.004f + gone * 0.10f;
-  body_->object().localScale = {swell, swell, 1};
+  const float leaves = skeleton_->current() == "idle2" ? skeleton_->time() : 0;  // a step ahead, then into the light
+  body_->groupAlpha = skeleton_->color.a * (1 - clamp01((leaves - 0.6f) / 0.4f));
+  const float breath = std::sin(breath_ * 2.1f), nearer = 1 + 0.12f * clamp01(leaves / 0.8f);
+  body_->object().localScale = {nearer * (1 + 0.003f * breath), nearer * (1 + 0.008f * breath), 1};
+  body_->object().localRotation = Quat::euler({0, 0, 0.6f * std::sin(breath_ * 0.9f)});  // from one foot to the other
 }

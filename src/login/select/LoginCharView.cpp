@@ -14,6 +14,7 @@
 #include "login/select/JobLook.h"
 #include "startup/DataHolder.h"
 #include "startup/SceneProcess.h"
+#include "world/effects/Effects.h"
 
 namespace {
 const Asset* templateIn(const Package& package, const std::string& name) {
@@ -89,7 +90,7 @@ Routine LoginCharView::loadModel(std::string name, std::string animation, bool l
   SceneObject& made = SceneObject::create(name, &SizeChanCon.object());
   guarded("the model " + name, [&] { Layouts::buildFrom(model->bytes, made); });
   HeroFigure& figure = made.add<HeroFigure>();
-  figure.dress((iCurPcIndex + 1) / 2, iCurPcIndex % 2 == 0);
+  figure.dress(int(row->PC_Job), row->PC_Sex == PCSex::Woman);
   const auto happened = [this](const Skeleton2D::News& news) {
     if (trimmed(news.event.text) == "LoopAnimation") SetCharacter(iCurPcIndex, iCur_CharNum, "idle", true, false);
   };
@@ -157,7 +158,10 @@ void LoginCharView::showBackground(int job) {
     const Asset* layout =
         hasPackages() && look ? templateIn(DataHolder::Instance().AssetBundle_CharBGEffects, key) : nullptr;
     if (layout) guarded("the background " + key, [&] { Layouts::buildFrom(layout->bytes, *background); });
-    if (background->children().empty()) hangLandscape(*background, job);  // where the content has none
+    if (background->children().empty()) {  // where the content has none
+      hangLandscape(*background, job);
+      GameMain::OutPoolEffect_UI(key, *background);
+    }
   }
   background->setParent(&_CharBgEffectCon.object(), false);
   background->stretch();

@@ -161,6 +161,81 @@ EFFECT("BA_Awake_Claw") {
   awakes(effect, inks::violet, {});
 }
 
+// --- before the country of a job, while its character is looked at: leaves and blossoms fall, wisps and embers rise
+static void falling(SceneObject& effect, Color ink) {
+  for (int i = 0; i < 9; ++i) {
+    SceneObject& column = SceneObject::create("Leaf", &effect);
+    column.setLocalPosition({float(i * 4 % 9 - 4) * 215, 0, 0});
+    strokes(column, {{.shape = Petal,
+                      .color = ink,
+                      .from = 0.36f,
+                      .to = 0.28f,
+                      .begins = 0.7f * float(i),
+                      .lasts = 6.5f,
+                      .loops = true,
+                      .high = 5.6f,
+                      .rises = -1.8f,
+                      .turns = i % 2 == 0 ? 70.0f : -95.0f}});
+  }
+  lasts(effect, 0);
+}
+static void floating(SceneObject& effect, Color ink) {
+  for (int i = -3; i <= 3; ++i) {
+    Particles& column = rising(effect, 2, ink);
+    column.object().setLocalPosition({float(i) * 290, -560, 0});
+    column.velocity = 1.8f, column.gravity = 0, column.lifetime = 7, column.size = 0.11f;
+  }
+  lasts(effect, 0);
+}
+EFFECT("BG_Swordsman") { falling(effect, inks::moon); }
+EFFECT("BG_Archer") { falling(effect, inks::gold); }
+EFFECT("BG_Magician") { floating(effect, inks::violet); }
+EFFECT("BG_Monk") { floating(effect, inks::flame); }
+EFFECT("BG_Doctor") { falling(effect, inks::plum); }
+
+// --- a character enters the world: the sign of its job stands before it, then goes over the darkening screen
+namespace {
+struct Entry {
+  std::string_view job;
+  StrokeShape sign;
+  Color man, woman;
+  float turn, turns;  // degrees, and each second
+};
+constexpr Entry entries[] = {{"Swordman", Slash, inks::azure, inks::plum, 30, -150},
+                             {"Archer", Dart, inks::jade, inks::gold, 25, 0},
+                             {"Sorcerer", Seal, inks::violet, inks::azure, 0, 160},
+                             {"Monk", Burst, inks::gold, inks::flame, 0, 40},
+                             {"Doctor", Whirl, inks::jade, inks::moon, 0, -200}};
+const Entry& entryOf(std::string_view effect) {
+  for (const Entry& one : entries)
+    if (effect.find(one.job) != effect.npos) return one;
+  return entries[0];
+}
+}  // namespace
+EFFECT("UI_EFF_Screen_") {
+  const Entry& its = entryOf(effect.name);
+  const Color ink = effect.name.ends_with("_W") ? its.woman : its.man;
+  SceneObject& mark = SceneObject::create("Mark", &SceneObject::create("Sign", &effect));
+  mark.setLocalPosition({-90, 580, 0});  // the middle of its body
+  strokes(mark,
+          {{.shape = Beam, .color = ink.withAlpha(0.8f), .from = 3, .to = 5, .lasts = 0.9f},
+           {.shape = Ring, .color = colors::white, .from = 2, .to = 9, .lasts = 0.6f},
+           {.shape = its.sign, .color = ink, .from = 3, .to = 8, .lasts = 0.9f, .turn = its.turn, .turns = its.turns}});
+  if (effect.name.find("_Create_") != effect.name.npos)  // for the first time
+    strokes(mark, {{.shape = Seal, .color = inks::gold, .from = 4, .to = 7, .lasts = 1, .turns = 60}});
+  sparks(mark, 40, ink, 6).lifetime = 0.9f;
+}
+EFFECT("UI_EFF_Screen_Fade_") {
+  const Entry& its = entryOf(effect.name);
+  const Color ink = effect.name.ends_with("_W") ? its.woman : its.man;
+  SceneObject& dark = SceneObject::create("Dark", &effect);
+  dark.stretch();
+  dark.need<Control>().look = "cover";
+  strokes(effect,
+          {{.shape = Glow, .color = ink.withAlpha(0.5f), .from = 10, .to = 26, .lasts = 1},
+           {.shape = its.sign, .color = ink, .from = 5, .to = 24, .lasts = 1, .turn = its.turn, .turns = its.turns}});
+}
+
 // Under a finger: gone before the next tap.
 EFFECT("UI_EFF_Click") {
   strokes(effect, {{.shape = Ring, .color = inks::moon, .from = 0.2f, .to = 0.9f, .lasts = 0.25f},
