@@ -40,6 +40,18 @@ void arrives(SceneObject& effect, Vec2 from) {  // so many times its size
   }).ease(Ease::OutCubic);
 }
 
+// Comes and goes softly.
+void tell(Widget& banner, Widget& label, const std::string& words, float lasts) {
+  constexpr float comes = 0.15f, goes = 0.4f;
+  const float whole = lasts + goes;
+  WaitAndFadeOut& wait = banner.object().need<WaitAndFadeOut>();
+  wait.Text = label.control();
+  wait.Set(whole, words);
+  Tween::stopAll(banner.object());
+  tween(banner.object(), 0, whole, whole,
+        [&banner, whole](float now) { banner.alpha(std::min(now / comes, (whole - now) / goes)); });
+}
+
 std::string_view pictureOf(CastleMsg_ImgType image) {
   static constexpr std::string_view names[] = {
       "SiegeBuff_BackHoe", "SiegeBuff_yellowdragonIcon", "SiegeBuff_JuJagIcon", "SiegeBuff_HyunmooIcon",
@@ -89,9 +101,7 @@ void UICon_Confirm_CastleMsg::showText(const std::string& strMsg, bool bError, C
   const Result* result = resultOf(_Type);
   Text_TMP.hide();
   text.textColor(result ? result->color : bError ? good : bad);
-  WaitAndFadeOut& fade = alarmObj.object().need<WaitAndFadeOut>();
-  fade.Text = text.control();
-  fade.Set(2, strMsg);
+  tell(alarmObj, text, strMsg, 2);
 }
 void UICon_Confirm_BossAppearMsg::showText(const std::string& strMsg, bool bError, CastleMsg_EffType _Type) {
   for (Widget& effect : EffCon) effect.hide();
@@ -101,9 +111,7 @@ void UICon_Confirm_BossAppearMsg::showText(const std::string& strMsg, bool bErro
   }
   Text_TMP.show();
   Text_TMP.textColor(bError ? good : colors::white);
-  WaitAndFadeOut& fade = alarmObj.object().need<WaitAndFadeOut>();
-  fade.Text = Text_TMP.control();
-  fade.Set(4, strMsg);
+  tell(alarmObj, Text_TMP, strMsg, 4);
 }
 
 void UICon_Confirm_CastleEnd::Set(int iType, const std::string& strMsg) {
