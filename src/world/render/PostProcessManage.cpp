@@ -102,7 +102,7 @@ void PostProcessManage::draw(Painter& painter) {
   glow.Execute(painter);
   if (now.grain > 0) veils::grain(painter, now.grain);
   if (now.inDanger()) veils::edges(painter, {0.72f, 0.05f, 0.03f, 0.35f + now.edges}, 0.9f - now.edges);
-  if (now.fringe > 0) veils::edges(painter, {0.35f, 0.75f, 0.95f, 0.5f * now.fringe}, 0.5f);
+  if (now.fringe > 0) veils::fringe(painter, now.fringe);
   if (now.shakes) veils::edges(painter, {0.9f, 0.92f, 0.95f, 0.25f}, 0.6f);
   if (now.dialog)
     veils::again(painter, 8, veils::inPlace, 1, 1);  // in one piece: no seams

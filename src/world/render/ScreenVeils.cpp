@@ -53,11 +53,21 @@ void veils::again(Painter& painter, int soft, const std::function<Shown(Vec2 pla
     const Vec2 at{float(x) / columns, float(y) / rows};
     const Shown shown = lies(at);
     const Vec2 pixel{std::round(at.x * all.x), std::round(at.y * all.y)};  // no seam shows between them
-    corners.push_back({pixel, shown.from * all, colors::white.withAlpha(shown.alpha)});
+    corners.push_back({pixel, shown.from * all, shown.tint.withAlpha(shown.alpha)});
     if (x < columns && y < rows)
       triangles.insert(triangles.end(), {i, i + 1, i + columns + 2, i, i + columns + 2, i + columns + 1});
   }
   redraw(painter, corners, triangles, soft);
+}
+
+void veils::fringe(Painter& painter, float amount) {
+  constexpr Color red{1, 0.45f, 0.4f, 1}, blue{0.4f, 0.85f, 1, 1};
+  const float parted = 0.03f * amount, strong = std::min(1.2f * amount, 0.6f);
+  for (const auto& [tint, by] : {std::pair{red, parted}, {blue, -parted}})
+    again(painter, 1, [strong, tint = tint, away = by](Vec2 at) {
+      const Vec2 out = at - Vec2{0.5f, 0.5f};
+      return Shown{at - out * away, strong * clamp01(out.length() * 1.6f - 0.2f), tint};
+    });
 }
 
 void veils::edges(Painter& painter, Color color, float free) {

@@ -29,10 +29,12 @@ namespace veils {
 struct Shown {
   Vec2 from;
   float alpha = 1;
+  Color tint = colors::white;
 };
 inline Shown inPlace(Vec2 at) { return {at}; }
 void again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies, int columns = 16, int rows = 9);
 void edges(Painter& painter, Color color, float free);  // from the rim inwards; `free`: so much of the middle stays
 void darkness(Painter& painter);                        // he sees his own feet, hardly more
 void grain(Painter& painter, float amount);
+void fringe(Painter& painter, float amount);  // towards the rim red and blue part, as in a poor lens
 }  // namespace veils
