@@ -57,6 +57,7 @@ bool UICon_Confirm_MiniChat::covers(Rect place) const {
 }
 
 void UICon_Confirm_MiniChat::onFrame() {
+  UIManager::breathe(FigureCon.object(), FigureCon.object().placement.position.y, text_.typing());
   if (LifeTime <= 0) return;
   LifeTime -= Clock::frameTime();
   if (LifeTime <= 0) Close();
