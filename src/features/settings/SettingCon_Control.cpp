@@ -47,6 +47,8 @@ void ListItem_Setting_Targeting::show(int place, int kind) {
   const bool on = wanted(kind) != 0;
   Button_On.look(on ? "choice.on" : "choice");
   Button_Off.look(on ? "choice" : "choice.on");
+  usable(Button_Up, place > 0);
+  usable(Button_Down, place + 1 < kinds);
 }
 void ListItem_Setting_Targeting::ClickOnOff(int on) {
   wanted(kind_).set(uint32_t(on));

@@ -4,7 +4,7 @@
 // One kind of opponent, at its place in the order in which automatic battle chooses.
 class ListItem_Setting_Targeting : public View {
  public:
-  WIDGETS(Text_Order, Text_Kind, Button_Off, Button_On)
+  WIDGETS(Text_Order, Text_Kind, Button_Off, Button_On, Button_Up, Button_Down)
   CLICKS_EACH(2, ClickOnOff, ClickUpDown)
   void ClickOnOff(int on);
   void ClickUpDown(int up);
