@@ -93,9 +93,14 @@ TEST_F(Toasts, OverAQuestionTheyStayOnALongPhonesScreen) {
   frames(4);
   toast("문파 자금이 부족합니다.");
   frames(2);
-  const Rect at = SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm")->screenRect();
+  const Ref<SceneObject> host = SimpleAlarmManager::get()->AlarmHost;
+  const Rect at = host->child("ListItem_SimpleAlarm")->screenRect();
   EXPECT_GT(at.y, 600) << "above the question";
   EXPECT_LE(at.y + at.height, 1080);
+  const float height = host->placement.position.y;
+  back();
+  frames(2);
+  EXPECT_EQ(host->placement.position.y, height) << "it jumps with each window";
   Screen::resize(int(usual.x), int(usual.y));
 }
 

@@ -82,6 +82,7 @@ void CastleBanner::Set(const std::string& strMsg, bool bError, CastleMsg_EffType
     until = Clock::realTime() + 3;
   }
   Open();
+  madeRoom_ = false;
   onFrame();
   const std::string_view picture = pictureOf(_MsgType);
   Image_Icon.sprite(picture);
@@ -93,7 +94,8 @@ void CastleBanner::Set(const std::string& strMsg, bool bError, CastleMsg_EffType
 
 void CastleBanner::onFrame() {
   constexpr float higher = 264;  // a low display has just room for both
-  RectTransform.object().placement.position.y = usual_ + (SimpleAlarmManager::isAsked() ? higher : 0);
+  madeRoom_ |= SimpleAlarmManager::isAsked();
+  RectTransform.object().placement.position.y = usual_ + (madeRoom_ ? higher : 0);
 }
 
 bool UICon_Confirm_CastleMsg::wanted() const { return !castle::switchedOff(); }

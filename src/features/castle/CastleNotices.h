@@ -19,7 +19,7 @@ class CastleBanner : public Banner {
   // `bError`: shown each time, and green; the others not again within 3 seconds.
   void Set(const std::string& strMsg, bool bError, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
   void onBuilt() override { usual_ = RectTransform.object().placement.position.y; }
-  void onFrame() override;  // it makes room for a question, as toasts do
+  void onFrame() override;  // it makes room for a question and stays there, as toasts do
 
  protected:
   virtual bool wanted() const { return true; }
@@ -28,6 +28,7 @@ class CastleBanner : public Banner {
  private:
   std::map<std::string, double> dic_SimpleAlarm;  // until when it isn't repeated, in real time
   float usual_ = 0;                               // where its layout places it
+  bool madeRoom_ = false;
 };
 
 class UICon_Confirm_CastleMsg : public CastleBanner {

@@ -76,7 +76,8 @@ bool SimpleAlarmManager::isAsked() {
   });
 }
 void SimpleAlarmManager::onLateFrame() {
-  AlarmHost->placement.position = {0, place(isAsked())};
+  madeRoom_ |= isAsked();  // and stays there: it would jump with each window that comes and goes
+  AlarmHost->placement.position = {0, place(madeRoom_)};
   if (!view::loadingScreenShown()) return;
   constexpr float longestFrame = 0.25f;
   for (const auto& toast : AlarmHost->children()) {  // the time of what comes now begins when the player sees it
@@ -119,6 +120,7 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
     if (!dic_SimpleAlarm.try_emplace(strAlarm, now + intervalT).second) return;
   }
   object().setLastSibling();
+  madeRoom_ = false;
   onLateFrame();
   alarmObj = bBig ? ListItem_SimpleAlarm_Big : AlarmHost->child("ListItem_SimpleAlarm");
   showWords(*alarmObj, strAlarm, good ? green : red);

@@ -25,6 +25,9 @@ class SimpleAlarmManager : public Component {
 
  protected:
   virtual float place(bool asked) const;  // above the middle; it makes room for a question
+
+ private:
+  bool madeRoom_ = false;
 };
 
 // What operators tell everybody stands above: no toast displaces it.
