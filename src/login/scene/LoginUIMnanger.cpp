@@ -131,6 +131,7 @@ void LoginUIMnanger::changeScreen(const LoginStep& from) {
   cancelCalls("SelectCharUIView");
   LoginPanel->stopFade();
   LoginPanel->hide();
+  Button_Type_Notice.alpha(1);  // it fades with the characters
   const bool characters = step_.withCharacters();
   if (characters != from.withCharacters()) GameMain::BGMProcess(characters ? "BundleDown_BGM" : "", false);
   if (characters) return SetLoginBGEffects(false, true);

@@ -320,7 +320,8 @@ void SelectCharManager::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
   _bGameStart = true;
   cancelCalls("SelectInfoView");
   fadeInfo(1, 0, 0);
-  tween(_InkParticle.object(), 1, 0, slideTime, [this](float alpha) { _InkParticle.alpha(alpha); }).ease(Ease::Linear);
+  for (Widget* gone : {&_InkParticle, &scene().Button_Type_Notice})
+    tween(gone->object(), 1, 0, slideTime, [gone](float alpha) { gone->alpha(alpha); }).ease(Ease::Linear);
   SceneObject& panels = _SelectPanelCon.object();
   tween(panels, 0, panelsSlide, slideTime, [&panels](float x) {
     panels.placement.position.x = x;
