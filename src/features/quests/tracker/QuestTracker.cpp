@@ -27,7 +27,8 @@ std::string withWholeCount(const std::string& line) {
 }  // namespace
 
 void ListItem_QuestTapCon::onBuilt() {
-  for (Widget* effect : {&_ResetEffect, &_ProgressEffect}) effect->object().tag = LayoutGroup::overlay;
+  for (Widget* effect : {&_ResetEffect, &_ProgressEffect, &_ClearEffect})
+    effect->object().tag = LayoutGroup::overlay;
 }
 void ListItem_QuestTapCon::onDisabled() {
   for (Widget* effect : {&_ResetEffect, &_ProgressEffect}) Tween::stopAll(effect->object()), effect->hide();
