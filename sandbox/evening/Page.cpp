@@ -28,7 +28,8 @@ class Reader : public AskedPainter {
   void gradient(Rect area, Color top, Color) override { cover(area, top.a, std::exchange(next_, Page::Panel::Plain)); }
   void sprite(const Sprite& one, Rect area, Color tint, float) override {
     cover(area, tint.a, Page::Panel::Picture);
-    const bool isScenery = one.name.empty() || one.name == "Hills" || one.name == "loading.shade";
+    const bool isScenery =
+        one.name.empty() || one.name == "Hills" || one.name == "loading.shade" || one.name == "Stroke_Cut";  // a line
     if (one.picture && one.border == 0 && !isScenery && area.height > 0) {
       constexpr float bearable = 1.28f;
       const Vec2 own = Sprites::sizeOf(one);
