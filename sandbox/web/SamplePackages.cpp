@@ -59,6 +59,8 @@ std::vector<Asset> monsters() {
                          pointsOf(own == heights.end() ? 2 : height)  // above hair and hats
                              .set("center", Json::list({0.0, height / 2, 0.0}))
                              .set("height", height)
+                             .set("respawnEffectSize", height / 1.7)
+                             .set("dieEffectSize", height / 1.7)
                              .set("radius", radius)
                              .set("TileSize", around)
                              .set("BodySize", around)));

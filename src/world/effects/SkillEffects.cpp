@@ -3,6 +3,22 @@
 
 using enum StrokeShape;
 
+// Plain blows, as tables number them: of blades, bows, charms, staffs, needles, guns and fists.
+namespace {
+struct Weapon {
+  Color ink;
+  StrokeShape flies, mark;
+};
+constexpr Weapon weapons[] = {{inks::azure, Dart, Slash}, {inks::jade, Dart, Burst}, {inks::violet, Charm, Seal},
+                              {inks::gold, Dart, Ring},   {inks::moon, Cut, Cut},    {inks::flame, Glow, Splash},
+                              {inks::plum, Dart, Ring}};
+Weapon weaponOf(const SceneObject& effect) {
+  const std::string_view kind = skillOf(effect);
+  if (kind.size() == 1 && kind[0] >= '1' && kind[0] <= '7') return weapons[kind[0] - '1'];
+  return {inkOf(kind), Dart, Slash};
+}
+}  // namespace
+
 // A circle with the eight trigrams opens below whoever casts.
 EFFECT("Eff_Cast_") {
   const Color ink = inkOf(skillOf(effect));
@@ -11,8 +27,8 @@ EFFECT("Eff_Cast_") {
   rising(effect, 9, ink);
 }
 EFFECT("Eff_Fly_") {
-  const Color ink = inkOf(skillOf(effect));
-  strokes(effect, {{.shape = Dart, .color = ink, .from = 1.5f, .to = 1.7f, .lasts = 9, .ahead = true},
+  const auto& [ink, flies, mark] = weaponOf(effect);
+  strokes(effect, {{.shape = flies, .color = ink, .from = 1.5f, .to = 1.7f, .lasts = 9, .ahead = true},
                    {.shape = Glow, .color = colors::white, .from = 0.35f, .to = 0.35f, .lasts = 9}});
   Particles& trail = rising(effect, 18, ink);
   trail.velocity = 0.3f, trail.lifetime = 0.35f;
@@ -293,9 +309,9 @@ EFFECT("Eff_Hit_Skill_0015") {
 
 // --- all other hits
 
-static void hit(SceneObject& effect, Color ink, float size) {
+static void hit(SceneObject& effect, Color ink, float size, StrokeShape mark = Slash) {
   const float turn = float(effect.name.size() * 47 % 180);
-  strokes(effect, {{.shape = Slash, .color = ink, .from = 1.3f * size, .to = 2.2f * size, .lasts = 0.30f, .turn = turn},
+  strokes(effect, {{.shape = mark, .color = ink, .from = 1.3f * size, .to = 2.2f * size, .lasts = 0.30f, .turn = turn},
                    {.shape = Burst,
                     .color = lerp(ink, colors::white, 0.6f),
                     .from = 0.8f * size,
@@ -305,9 +321,9 @@ static void hit(SceneObject& effect, Color ink, float size) {
   sparks(effect, 6, ink, 2.4f * size);
   lasts(effect, 0.7f);
 }
-EFFECT("Eff_Hit_") { hit(effect, inkOf(skillOf(effect)), 1); }
+EFFECT("Eff_Hit_") { hit(effect, weaponOf(effect).ink, 1, weaponOf(effect).mark); }
 EFFECT("Eff_HitCri_") {
-  hit(effect, inks::flame, 1.5f);
+  hit(effect, inks::flame, 1.5f, weaponOf(effect).mark);
   strokes(effect, {{.shape = Ring, .color = inks::gold, .from = 0.6f, .to = 2.4f, .lasts = 0.35f}});
 }
 EFFECT("ETC_EFF_NPC_Hit") { hit(effect, inks::moon, 0.9f); }
@@ -315,7 +331,7 @@ EFFECT("ETC_EFF_NPC_Hit") { hit(effect, inks::moon, 0.9f); }
 // The blade's own way, ahead of whoever strikes.
 EFFECT("Eff_Attack_") {
   strokes(effect, {{.shape = Slash,
-                    .color = inks::moon,
+                    .color = lerp(weaponOf(effect).ink, colors::white, 0.5f),
                     .from = 1.3f,
                     .to = 1.9f,
                     .lasts = 0.22f,
