@@ -102,10 +102,17 @@ void Spotlight::placeArrow(Rect around) {
     constexpr float follows = 0.5f;  // seconds after the frame
     sign->alpha((float(Clock::realTime() - since_) - follows) * 5);
     SceneObject& node = sign->object();
-    const Vec2 size = node.size() * unit, place = sign == &_DragEffect_Obj ? around.center() : at(side);
+    const Vec2 size = node.size() * unit, middle = around.center();
+    const Vec2 below{middle.x, std::max(middle.y, size.y / 2)};  // all of it on the screen
+    const Vec2 place = sign == &_DragEffect_Obj ? below : at(side);
     lay(node, {place.x - size.x / 2, place.y - size.y / 2, size.x, size.y});
   }
   _ArrowEffect_Obj.object().localRotation = Quat::euler({0, 0, -360.0f / sides * float(side)});
+
+  constexpr float glides = 1.3f, far = 120;  // a hand shows how to drag, again and again
+  const float way = eased(Ease::InOutCubic, std::fmod(float(Clock::realTime() - since_), glides) / glides);
+  Image_Hand.object().placement.position.y = -far * way;
+  Image_Hand.alpha(4 * (1 - way));
 }
 
 void Spotlight::lay(SceneObject& node, Rect pixels) const {

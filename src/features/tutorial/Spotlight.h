@@ -7,7 +7,7 @@
 class Spotlight : public View {
  public:
   WIDGETS(TutorialBack, _ButtonEffect_Obj, Image_Selected_Circle, Image_Selected_Square, _ArrowEffect_Obj,
-          _DragEffect_Obj, NPCEffcet, MoveEffect, Button_Later)
+          _DragEffect_Obj, Image_Hand, NPCEffcet, MoveEffect, Button_Later)
   Widgets Shade{this, "Shade", 4};
 
   void pointAt(const StepTarget& target, const TutorialInfo& step);

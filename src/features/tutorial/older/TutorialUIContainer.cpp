@@ -40,7 +40,7 @@ TutorialType todays(const OlderStep* step) {  // the newer guide's kind of step
 }  // namespace
 
 void TutorialUIContainer::onBuilt() {
-  Light->_ArrowEffect_Obj.alpha(0);                   // it has a sign for what is to be dragged alone
+  Light->_ArrowEffect_Obj.noSprite();                 // it has a sign for what is to be dragged alone
   Light->Image_Selected_Circle.look("row.selected");  // around what a shop lists
   for (Widget& shade : Light->Shade) shade.color(colors::white);
 }
