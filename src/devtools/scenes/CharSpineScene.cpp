@@ -2,6 +2,7 @@
 
 #include "devtools/scenes/Stage.h"
 #include "engine/base/Random.h"
+#include "engine/scene/Tween.h"
 #include "login/LoginLooks.h"
 #include "login/select/JobLook.h"
 #include "world/effects/Effects.h"
@@ -47,9 +48,18 @@ void CharSpineSceneControl::AnimEndFunc() {  // at the animation's own sign, or 
   if (!std::exchange(entering_, false)) return;
   const JobLook& look = JobLook::orSwordsman(_Job);
   GameMain::SoundEffect(_Gender ? look.soundWoman : look.soundMan, false, true);
-  for (const char* kind : {_Spine_Type ? "Create" : "Change", "Fade"})
-    if (EffectEndEvent* effect = GameMain::OutPoolEffect_UI(look.effect(kind, _Gender), *stage))
-      effects_.push_back(effect->object());
+  for (const char* kind : {_Spine_Type ? "Create" : "Change", "Fade"}) {
+    EffectEndEvent* const effect = GameMain::OutPoolEffect_UI(look.effect(kind, _Gender), *stage);
+    if (!effect) continue;
+    effect->object().stretch();
+    effects_.push_back(effect->object());
+    if (kind == std::string_view("Fade")) {  // all as at the login: it comes up softly
+      Control& whole = effect->object().need<Control>();
+      tween(effect->object(), 0, 1, effect->WaitTime * 0.8, [&whole](float alpha) { whole.groupAlpha = alpha; });
+    } else if (!effect->object().children().empty()) {
+      effect->object().children().front()->placement.position = {90, -600};
+    }
+  }
 }
 
 void CharSpineSceneControl::ClickRandom() { _SpineObj->object().need<testAnimation>(); }
