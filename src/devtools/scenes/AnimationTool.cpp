@@ -69,7 +69,7 @@ void AnimationToolCharacter::SetAnimation(Type AnimationType) {
   if (AnimationType == _CurrentAni) return;
   const Act& act = acts[int(AnimationType)];
   const bool wasDead = _CurrentAni == Type::DIE, mounted = AnimationType >= Type::H_STAND;
-  _ModelSocket->SetRun(act.runs);
+  for (ModelSocket* body : _ModelSocket->object().allBelow<ModelSocket>()) body->SetRun(act.runs);  // his flag's
   act.runs ? _ModelSocket->SetRunType(act.kind) : _ModelSocket->SetIdleType(act.kind);
   if (act.once)
     _ModelSocket->SetAnimation(act.once);

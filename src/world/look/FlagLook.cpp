@@ -1,6 +1,8 @@
 #include "world/look/FlagLook.h"
 
+#include "engine/base/Clock.h"
 #include "engine/draw/InkSheet.h"
+#include "engine/draw/Picture.h"
 #include "engine/draw/Sprites.h"
 #include "world/look/FigureSheets.h"
 
@@ -40,15 +42,32 @@ void FlagLook::draw(const WorldView& view, const Seen& seen) {
   const float left = at.x - 0.035f * tall * seenWide, top = at.y - tall - 1.3f * unit;  // his name has room below
   view.painter.line({at.x, top}, {at.x, at.y}, 0.030f * tall, outline * seen.tint);
   view.painter.line({at.x, top + 0.006f * tall}, {at.x, at.y}, 0.018f * tall, pole * seen.tint);
-  view.painter.sprite(banner(), {left, top, tall * wide * seenWide, tall}, seen.tint);
+  const bool runs = seen.state.ends_with("Run");
+  const float turn = float(std::fmod(Clock::gameTime() * (runs ? 12 : 4), double(fullTurn)));
+  const auto waves = [&](float part) {  // of its width, from the pole on
+    return (runs ? 0.045f : 0.018f) * tall * part * std::sin(turn - 4 * part + seen.foot.x);
+  };
+  const Picture& cloth = *banner().picture;
+  constexpr int folds = 8;
+  std::vector<Painter::Corner> corners;
+  std::vector<int> triangles;
+  for (int i = 0; i <= folds; ++i) {
+    const float part = float(i) / folds, x = left + tall * wide * seenWide * part, y = top + waves(part);
+    corners.push_back({{x, y}, {part * float(cloth.width), 0}, seen.tint});
+    corners.push_back({{x, y + tall}, {part * float(cloth.width), float(cloth.height)}, seen.tint});
+    if (const int first = 2 * i; i < folds)
+      triangles.insert(triangles.end(), {first, first + 1, first + 2, first + 1, first + 3, first + 2});
+  }
+  view.painter.mesh(banner().picture, corners, triangles);
   const auto lay = [&](const std::string& name, Color tint, float size) {
     const Sprite* sprite = name.empty() ? nullptr : Sprites::toDraw(name);
     if (!sprite || !sprite->picture) return;
     const float part = size * tall;
     const float across = part * std::abs(seenWide);
-    view.painter.sprite(*sprite,
-                        {left + 0.225f * tall * seenWide - across / 2, top + 0.215f * tall - part / 2, across, part},
-                        tint * seen.tint);
+    view.painter.sprite(
+        *sprite,
+        {left + 0.225f * tall * seenWide - across / 2, top + 0.215f * tall - part / 2 + waves(0.5f), across, part},
+        tint * seen.tint);
   };
   if (!seen.mark) return;
   lay(seen.mark->border, seen.mark->borderTint, 0.30f);
