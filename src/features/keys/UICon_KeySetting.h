@@ -52,7 +52,7 @@ class ListenKeyUICon : public UICon {
 // Which key does what. Nothing holds before it is saved.
 class UICon_KeySetting : public UICon {
  public:
-  static constexpr int slots = int(SHORTCUT_KEY::KEY_COUNT), lines = 24;
+  static constexpr int slots = int(SHORTCUT_KEY::KEY_COUNT), lines = 30;
   Widgets MainTab_Selecteds{this, "MainTab_Selecteds", 2}, Text_MainTab{this, "Text_MainTab", 2};
   Children<GUI_KeySetting_Elem> GUI_Elems{this, "GUI_Elems", slots};
   Children<List_KeySetting_Parent> Lines{this, "List_KeySetting_Parent", lines};
