@@ -110,7 +110,7 @@ void UICon_KeySetting::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
   for (Widget* picture : {&ButtonBG, &GUICon}) picture->shown(tab == 0);
   ListCon.shown(tab == 1);
-  if (tab == 1) appear(ListCon);
+  appear(tab == 1 ? ListCon : GUICon);
 }
 std::optional<int> UICon_KeySetting::otherWith(int slot, int16_t code) const {
   for (int other = 0; code != 0 && other < slots; ++other)
