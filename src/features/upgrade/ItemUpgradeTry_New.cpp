@@ -13,12 +13,13 @@
 
 namespace {
 enum Event { Blow = 1, LastBlow = 0, Ends = 101 };
-}
+constexpr float firstBlow = 0.5f, between = 0.6f;
+}  // namespace
 
 void ItemUpgradeTry_New::onBuilt() {
   MyAnimator = object().need<AnimationController>();
   MyAnimator->state("Waits", 1)
-      .state("Progress", 2.2f, {{0.5f, Blow}, {1.1f, Blow}, {1.7f, LastBlow}})
+      .state("Progress", 2.2f, {{firstBlow, Blow}, {firstBlow + between, Blow}, {firstBlow + 2 * between, LastBlow}})
       .state("Sucessuss", 1, {{1, Ends}})
       .state("Fail", 1, {{1, Ends}});
   MyAnimator->happened.add([this](const TimelineEvent& event) { OnAnimationEvent(event.number); });
@@ -38,6 +39,9 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool
   show();
   _TryCanvas.show();
   Glow.alpha(0);
+  Tween::stopAll(Hammer.object());
+  Hammer.alpha(1);
+  swing(firstBlow);
   Sparks.hide();
   Shards.hide();
   ItemIcon->SetItemIcon(item.item);
@@ -47,6 +51,14 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool
   MyAnimator->setTrigger("Progress");
 }
 
+void ItemUpgradeTry_New::swing(double seconds) {
+  tween(Hammer.object(), 0, 1, seconds, [this](float t) {
+    constexpr float top = 0.6f, reach = 65;  // part of the time; degrees
+    const float raised = t < top ? eased(Ease::OutQuad, t / top) : 1 - eased(Ease::InCubic, (t - top) / (1 - top));
+    Hammer.object().localRotation = Quat::euler({0, 0, -reach * raised});
+  }).ease(Ease::Linear);
+}
+
 void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
   const auto strike = [this](float strength, double lasts) {
     GameMain::SoundEffect("Sound_Hammer", false, true);
@@ -54,9 +66,10 @@ void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
     tween(Glow.object(), 1, 0, 0.5, [this](float alpha) { Glow.alpha(alpha); });
   };
   switch (etype) {
-    case Blow: return strike(14, 0.3);
+    case Blow: return strike(14, 0.3), swing(between);
     case LastBlow:
       strike(24, 0.4);
+      tween(Hammer.object(), 1, 0, 0.4, [this](float alpha) { Hammer.alpha(alpha); }).ease(Ease::InCubic);
       _TryCanvas.hide();
       Text_Button_Confirm.hide();  // it can't be taken back any more
       asked_ = NetworkMain::ItemUpgrade(targetUnique, materialUnique, _iProtected);

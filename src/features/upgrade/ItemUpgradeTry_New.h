@@ -8,7 +8,7 @@
 class ItemUpgradeTry_New : public View {
  public:
   static constexpr bool fillsItsPlace = true;
-  WIDGETS(_TryCanvas, Text_Button_Confirm, Glow, Sparks, Shards)
+  WIDGETS(_TryCanvas, Text_Button_Confirm, Glow, Hammer, Sparks, Shards)
   Child<ItemIcon_New> ItemIcon{this, "ItemIcon"};
   CLICKS(Close)
 
@@ -23,7 +23,8 @@ class ItemUpgradeTry_New : public View {
   void onFrame() override;
 
  private:
-  void EnchantResult();  // opens the window that tells all
+  void swing(double seconds);  // the hammer goes up, and comes down after them
+  void EnchantResult();        // opens the window that tells all
   uint64_t targetUnique = 0, materialUnique = 0;
   bool _iProtected = false;
   std::optional<int> _iResult;  // none: it isn't known yet
