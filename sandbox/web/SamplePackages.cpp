@@ -129,19 +129,31 @@ std::vector<Asset> skills() {
   return all;
 }
 std::vector<Asset> buffs() {
-  std::set<std::string> harmful;  // they show again with each wound
+  constexpr int slowness = 26;
+  std::map<std::string, double> harmful;  // and how long it shows: wounds do so again each time
   for (const SampleRow& row : sampleRows("Vovadu_BuffInfo"))
-    if (row.number("harmful") != 0) harmful.insert(row.text("asset"));
+    if (row.number("harmful") != 0)
+      harmful[row.text("asset")] = row.number("ability1") == slowness ? row.number("time") / 1000.0 : 1;
   std::vector<Asset> all;
   for (const std::string& name : column("Vovadu_BuffInfo", "asset")) {
-    const bool harms = harmful.contains(name);
+    const auto harms = harmful.find(name);
     Json looks;
-    for (const std::string level : {"", "_Level2", "_Level3"})
-      looks.set((harms ? "_TargeteffectData" : "_effectData") + level, Json()
-                                                                           .set("ShotEff_Obj", "Eff_" + name + level)
-                                                                           .set("ShotEff_Pos", int(harms))
-                                                                           .set("bShotEff_Attach", true)
-                                                                           .set("ShotEff_LifeTime", harms ? 1.0 : 1.5));
+    for (const std::string level : {"", "_Level2", "_Level3"}) {
+      const auto set = [&](const char* key, const std::string& effect, int place, double lasts) {
+        looks.set(key + level, Json()
+                                   .set("ShotEff_Obj", effect + name + level)
+                                   .set("ShotEff_Pos", place)
+                                   .set("bShotEff_Attach", true)
+                                   .set("ShotEff_LifeTime", lasts));
+      };
+      if (harms != harmful.end()) {
+        set("_TargeteffectData", "Eff_", 1, harms->second);
+      } else {
+        set("_effectData", "Eff_", 0, 1.5);
+        set("_TargeteffectData", "Eff_Aura_", 0, 0);  // until it is over
+      }
+      if (!level.empty()) looks.set("_IsShake" + level, true).set("_ShakeRange" + level, 0.1);
+    }
     all.push_back(record(name, "BuffInfo", looks));
   }
   return all;

@@ -45,6 +45,8 @@ TEST_F(Definitions, EveryTableFindsTheDefinitionsItNames) {
   EXPECT_EQ(GameMain::_DataInfoManage.GetBuffInfo("Buff_0004")->levels[0]._TargeteffectData.ShotEff_Obj,
             "Eff_Buff_0004")
       << "each wound of poison shows it";
+  EXPECT_EQ(GameMain::_DataInfoManage.GetBuffInfo("Buff_0002")->levels[0]._TargeteffectData.ShotEff_LifeTime, 0)
+      << "a shield is seen as long as it lasts";
   EXPECT_EQ(field::GetMapInfo(1003)->WorldMapName, "도깨비 동굴");
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(10, 10, 1002), 0);
   EXPECT_EQ(GameMain::mapManage.GetMapGroupNumber(-1, 10, 1002), -1);

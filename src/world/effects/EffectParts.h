@@ -21,6 +21,11 @@ inline Color inkOf(std::string_view name) {
     const auto digit = [&](size_t fromEnd) { return size_t(uint8_t(name[name.size() - fromEnd]) - '0') % 10; };
     return lerp(jobs[digit(1)], all[digit(2) % std::size(all)], 0.3f);
   }
+  if (name.starts_with("Buff_")) {
+    constexpr Color buffs[] = {inks::moon,  inks::flame, inks::azure, inks::blood, inks::venom,
+                               inks::azure, inks::gold,  inks::plum,  inks::jade,  inks::flame};
+    return buffs[size_t(uint8_t(name.back()) - '0') % std::size(buffs)];
+  }
   size_t sum = 7;
   for (const char letter : name) sum = sum * 31 + size_t(uint8_t(letter));
   return all[sum / 7 % std::size(all)];

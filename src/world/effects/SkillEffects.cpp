@@ -347,7 +347,20 @@ static void blessing(SceneObject& effect, Color ink) {
                    {.shape = Beam, .color = ink.withAlpha(0.7f), .from = 0.9f, .to = 1.4f, .lasts = 0.9f}});
   rising(effect, 10, ink);
 }
-EFFECT("Eff_") { blessing(effect, inkOf(effect.name)); }
+EFFECT("Eff_") { blessing(effect, inkOf(std::string_view(effect.name).substr(4))); }
+// What is left of it on him, for as long as the buff lasts.
+EFFECT("Eff_Aura_") {
+  const Color ink = inkOf(skillOf(effect));
+  strokes(effect, {{.shape = Whirl,
+                    .color = ink,
+                    .from = 1.5f,
+                    .to = 2.0f,
+                    .lasts = 1.8f,
+                    .loops = true,
+                    .flat = true,
+                    .turns = 100}});
+  rising(effect, 4, ink);
+}
 
 // What harms somebody: blood drips, poison seethes, flames lick up, and a weight bears down on who is slowed.
 static void gnaws(SceneObject& effect, Color ink, float falls) {
@@ -373,6 +386,7 @@ EFFECT("Eff_Buff_0005") {
                       .to = 0.6f,
                       .begins = begins,
                       .lasts = 0.5f,
+                      .loops = true,
                       .high = 0.7f,
                       .rises = -2.4f}});
 }
