@@ -1,6 +1,7 @@
 #include "features/meridians/GyeongMaekIconCtrl.h"
 
 #include "engine/scene/Tween.h"
+#include "ui/widgets/SimpleTimed.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -49,6 +50,8 @@ void GyeongMaekIconCtrl::PosSetting(int way) {
     const bool level = here.y == next.y;
     line.position = {(here.x + next.x) / 2, level ? here.y + aboveName : std::max(here.y, next.y) - underName};
     line.size = level ? Vec2{std::abs(here.x - next.x), 10} : Vec2{10, 16};
+    Lights[node].object().need<RunsAlong>().way = next - here;
+    Lights[node].alpha(level);  // the others are too short
   }
 }
 
@@ -108,6 +111,8 @@ void GyeongMaekIconCtrl::draw() {
                                             : node == open_ && !locked_ ? Next
                                                                         : Closed);
     List_GyeongMaekSubIcons[size_t(node)].look(node < open_ ? "gold" : "groove");
-    if (node + 1 < meridians::nodes) Lines[size_t(node)].look(node + 1 < open_ ? "gold" : "groove");
+    if (node + 1 == meridians::nodes) break;
+    Lines[size_t(node)].look(node + 1 < open_ ? "gold" : "groove");
+    Lights[size_t(node)].shown(node + 1 < open_);
   }
 }

@@ -18,7 +18,7 @@ class GyeongMaekIconCtrl : public View {
   static constexpr bool fillsItsPlace = true;
   Children<GyeongMaekIcon> list_GyeongMaekIcons{this, "list_GyeongMaekIcons", meridians::nodes};
   Widgets List_GyeongMaekSubIcons{this, "List_GyeongMaekSubIcons", meridians::nodes},
-      Lines{this, "Lines", meridians::nodes - 1};
+      Lines{this, "Lines", meridians::nodes - 1}, Lights{this, "Lights", meridians::nodes - 1};
 
   std::function<void()> changed;                      // another node has opened, or the last one that was to
   std::function<void(int before, int now)> finished;  // so many are open now

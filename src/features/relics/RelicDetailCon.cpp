@@ -1,6 +1,7 @@
 #include "features/relics/RelicDetailCon.h"
 
 #include "features/relics/UICon_Relics.h"
+#include "ui/widgets/SimpleTimed.h"
 #include "world/effects/Effects.h"
 
 namespace {
@@ -11,12 +12,13 @@ constexpr Vec2 corners[] = {{1, 1}, {-1, 1}, {1, -1}, {-1, -1}};
 
 void RelicLine::SetRelicIconState(RelicIconState state) {
   LineBackImage.color(state == RelicIconState::Lock ? grey : colors::white);
-  Eff1.shown(state == RelicIconState::Open);
+  for (Widget* effect : {&Eff1, &Eff2}) effect->shown(state == RelicIconState::Open);
 }
 void RelicLine::SetLine(Vec2 from, Vec2 way) {
   constexpr float thick = 12;
   object().placement.position = from + way / 2;
   object().placement.size = {std::max(std::abs(way.x), thick), std::max(std::abs(way.y), thick)};
+  Eff2.object().need<RunsAlong>().way = way * -1;
 }
 
 RelicIconState RelicIcon::GetState() const {

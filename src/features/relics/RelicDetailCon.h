@@ -7,7 +7,7 @@ enum class RelicIconState { Lock, SubLock, Unlock, Open };  // the part before i
 // From a part to the one before it.
 class RelicLine : public View {
  public:
-  WIDGETS(LineBackImage, Eff1)
+  WIDGETS(LineBackImage, Eff1, Eff2)
   void SetRelicIconState(RelicIconState state);
   void SetLine(Vec2 from, Vec2 way);
   Vec2 ownSize() const override { return {120, 12}; }

@@ -49,6 +49,11 @@ void Breathes::onFrame() {  // all of them in step
   object().control->groupAlpha = lerp(1.0f, faintest, 0.5f - 0.5f * std::cos(float(part) * fullTurn));
 }
 
+void RunsAlong::onFrame() {  // all of them in step
+  constexpr double once = 1.6;
+  object().placement.position = way * float(std::fmod(Clock::realTime() / once, 1.0) - 0.5);
+}
+
 void SimpleWait::onEnabled() {
   showThose(childs, object(), false);
   start(wait());

@@ -33,6 +33,13 @@ class Breathes : public Component {
   void onFrame() override;
 };
 
+// A light that runs along a line, again and again.
+class RunsAlong : public Component {
+ public:
+  Vec2 way;  // from the line's one end to the other
+  void onFrame() override;
+};
+
 // Shows `childs` a while later than itself.
 class SimpleWait : public Component {
  public:
