@@ -1,6 +1,7 @@
 #include "features/events/Claims.h"
 
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Tween.h"
 #include "features/events/UICon_Event.h"
 #include "features/mapae/Tablets.h"
 #include "login/TimeStamps.h"
@@ -85,14 +86,28 @@ std::string events::nameOf(const Reward& reward) {
       reward.kind == Reward::Item ? TextDataHolder::GetTextData_ItemInfo().find(reward.index) : nullptr;
   return item ? item->GetName(reward.bound) : ui::rewardText(reward);
 }
+namespace {
+constexpr float printed = 0.65f;  // as large as the mark that it leaves
+void press(Widget& stamp, float size, float alpha) {
+  stamp.object().localScale = {size, size, 1};
+  stamp.alpha(alpha);
+}
+}  // namespace
+void events::fall(Widget& stamp) {
+  constexpr float high = 1.7f;
+  stamp.show();
+  tween(stamp.object(), 0, 1, 0.2, [&stamp](float t) { press(stamp, lerp(high, printed, t), t); }).ease(Ease::InQuad);
+}
 void events::stamp(View& cell, Widget& effect, const std::vector<Widget*>& marks, bool heard) {
-  constexpr double lands = 0.5, marked = 0.7, gone = 1.2;
-  if (heard) GameMain::SoundEffect("Sound_UI_stamp", false, true);
+  constexpr double falls = 0.5, lands = 0.7, gone = 1.2;
+  if (heard) GameMain::SoundEffect("Sound_UI_stamp", float(lands), true);
   for (Widget* mark : marks) mark->alpha(0);
   cell.cancelCalls("stamp");
-  cell.callLater("stamp", lands, [&effect] { effect.show(); });
-  cell.callLater("stamp", marked, [marks] {
+  cell.callLater("stamp", falls, [&effect] { fall(effect); });
+  cell.callLater("stamp", lands, [&effect, marks] {
     for (Widget* mark : marks) mark->alpha(1);
+    const auto spreads = [&effect](float t) { press(effect, lerp(printed, 1.4f, t), 1 - t); };
+    tween(effect.object(), 0, 1, gone - lands, spreads);
   });
   cell.callLater("stamp", gone, [&effect] { effect.hide(); });
 }

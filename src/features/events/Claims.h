@@ -33,4 +33,5 @@ Reward rewardOf(const EventData_2& row);
 std::string nameOf(const Reward& reward);  // of an item alone: its icon says how many
 // A stamp falls onto what was just taken; the marks, which say what is so, are seen once it has landed.
 void stamp(View& cell, Widget& effect, const std::vector<Widget*>& marks, bool heard = true);
+void fall(Widget& stamp);  // it alone, at once
 }  // namespace events

@@ -53,7 +53,7 @@ void ListItem_Attend::show(const _TextData_AttendInfo& info, const std::string& 
   EFF_Stamp.hide();
   Image_AttendBg.shown(mark == Attended);
   if (mark != FallsNow) return;
-  callLater("Falls", falls, [this] { EFF_Stamp.show(); });
+  callLater("Falls", falls, [this] { events::fall(EFF_Stamp); });
   callLater("Lies", falls + lies, [this] {
     EFF_Stamp.hide();
     Image_AttendBg.show();
