@@ -57,6 +57,12 @@ TEST_F(Books, AnEntryTakesAnItemAndMakesTheCharacterStronger) {
   EXPECT_FALSE(shows("Badge_Weapon"));
   EXPECT_TRUE(shows("Go_AllStatInfoCon"));
   EXPECT_TRUE(shows("Go_Completed", row(0))) << "it stays where he saw it";
+  const auto glows = [] { return bool(Scenes::find("UI_EFF_BMEquip_Dogam")); };
+  advance(0.5);
+  EXPECT_FALSE(glows()) << "beneath a dark window nobody sees it";
+  click("CilckClose");
+  frames(3);
+  EXPECT_TRUE(glows());
 }
 
 TEST_F(Books, ReinforcedPiecesAreAskedAboutOnceMore) {

@@ -10,6 +10,7 @@
 #include "features/books/Books.h"
 #include "login/TimeStamps.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Openers.h"
 #include "world/effects/Effects.h"
 
@@ -127,9 +128,11 @@ void ItemSujib::ClickSujibRewardInfo(int index) {
 
 void ItemSujib::filled(const std::vector<int>& places) {
   Reflesh();
-  constexpr int putIn = 3;
-  for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
-    for (const auto& place : static_cast<ListItem_Book_Item&>(*row).ListItem_Book_EachItem)
-      if (row->activeSelf() && holds(places, place->place))  // one glows for all
-        return void(GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, place->ItemIcon->object()));
+  UIManager::afterRewards(*this, [this, places] {
+    constexpr int putIn = 3;
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+      for (const auto& place : static_cast<ListItem_Book_Item&>(*row).ListItem_Book_EachItem)
+        if (row->activeSelf() && holds(places, place->place))  // one glows for all
+          return void(GameMain::OutPoolEffect_UI_ItemIcon_Set(putIn, place->ItemIcon->object()));
+  });
 }

@@ -14,6 +14,7 @@
 #include "ui/Helpers.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/UICon_MiniInven.h"
 #include "world/effects/Effects.h"
@@ -256,9 +257,11 @@ void UICon_ItemBook::ClickAllRegist() {
 
 void UICon_ItemBook::registered(const std::vector<int>& entries) {
   if (entries.size() > 1) GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
-  constexpr int done = 6;
-  for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
-    if (row->activeSelf() && holds(entries, int(row->DataKey)))
-      GameMain::OutPoolEffect_UI_ItemIcon_Set(done, static_cast<ListItem_ItemType&>(*row).itemIcon_New->object());
+  UIManager::afterRewards(*this, [this, entries] {
+    constexpr int done = 6;
+    for (const Ref<ListItem>& row : InfinitScroll->list_ListItem)
+      if (row->activeSelf() && holds(entries, int(row->DataKey)))
+        GameMain::OutPoolEffect_UI_ItemIcon_Set(done, static_cast<ListItem_ItemType&>(*row).itemIcon_New->object());
+  });
   OnBadges();
 }

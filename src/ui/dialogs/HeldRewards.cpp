@@ -95,6 +95,17 @@ void UIManager::Confirm_Win_StatReward(enum_StatRewardType source, std::vector<i
     _Dic_RewardStat[iStatIndex[i]] += iStatValue[i];
 }
 
+static Routine whenClosed(std::function<void()> shine) {
+  constexpr double opens = 0.2;
+  const auto closed = [] { return !isShown() && !UIManager::CheckUIActive(enum_UICon::UICon_Confirm_StatReward); };
+  co_await seconds(opens);
+  co_await until(closed);
+  shine();
+}
+void UIManager::afterRewards(const Component& owner, std::function<void()> shine) {
+  owner.start(whenClosed(std::move(shine)));
+}
+
 void UIManager::drawScreenClosed() {
   _bGachaUIOpen = false;
   if (const auto sums = std::exchange(_Dic_RewardStat, {}); !sums.empty())

@@ -33,6 +33,8 @@ void RewardDelaySaveCall();  // the held rewards, one after another
 void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
 void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, std::vector<int> iStatIndex,
                             std::vector<int> iStatValue);
+// What shines on a screen that their windows cover waits until the player has closed them.
+void afterRewards(const Component& owner, std::function<void()> shine);
 // How its window is filled.
 inline Opener<void(enum_StatRewardType source, int index, int result)> openStatReward{
     enum_UICon::UICon_Confirm_StatReward, "UICon_Confirm_StatReward.Open"};
