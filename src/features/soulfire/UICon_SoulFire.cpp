@@ -181,10 +181,11 @@ bool UICon_SoulFire::heard(int result) {
     return false;
   }
   rose_ |= good;
+  constexpr const char* flares[] = {"UI_EFF_SoulFire_White", "UI_EFF_SoulFire_Blue", "UI_EFF_SoulFire_Red"};
   const size_t slot = size_t(soulfire::group(group_).step() + (good ? 0 : 1)) - 1;
   GameMain::SoundEffect(good ? "Sound_SoulFire_Success" : "Sound_SoulFire_Fail", 0.5f, true);
   if (slot < _SoulFireConRectTr->_Slot.size())
-    GameMain::OutPoolEffect_UI(good ? "UI_EFF_SoulFire_Blue" : "UI_EFF_SoulFire_Fail",
+    GameMain::OutPoolEffect_UI(good ? flares[group_ % 3] : "UI_EFF_SoulFire_Fail",
                                _SoulFireConRectTr->_Slot[slot].object());
   return true;
 }

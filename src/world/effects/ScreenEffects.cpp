@@ -93,9 +93,12 @@ EFFECT("UI_EFF_CurrentPower_Up") { change(effect, inks::jade, -1.5f); }
 EFFECT("UI_EFF_CurrentPower_Down") { change(effect, inks::blood, 2.5f); }
 EFFECT("UI_EFF_GachaResultText") { change(effect, inks::gold, 0); }
 EFFECT("UI_EFF_SoulFire_Blue") { success(effect, inks::azure); }
-EFFECT("UI_EFF_SoulFire_Fail") { change(effect, inks::blood, 2.5f); }
+EFFECT("UI_EFF_SoulFire_Red") { success(effect, inks::flame); }
+EFFECT("UI_EFF_SoulFire_White") { success(effect, inks::moon); }
+EFFECT("UI_EFF_SoulFire_Fail") { failure(effect); }
 EFFECT("UI_EFF_Relic_Success") { success(effect, inks::gold); }
 EFFECT("UI_EFF_Relic_Fail") { failure(effect); }
+EFFECT("UI_EFF_Mapae_Gold") { success(effect, inks::gold); }
 EFFECT("UI_EFF_Mapae_Fail") { failure(effect); }
 EFFECT("UI_EFF_Mapae_Energy") {  // for the last two blows
   strokes(effect,
