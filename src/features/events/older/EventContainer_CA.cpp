@@ -40,7 +40,12 @@ void EventLockObject::turnLock(float time) {
 }
 // The light comes with the animation's last second, stays for one, and goes.
 void EventLockObject::onFrame() {
-  if (opened_ < 0) return;
+  if (opened_ < 0) {  // it sways
+    constexpr double once = 3;
+    const float part = float(std::fmod(Clock::gameTime() / once, 1.0));
+    Image_Lock.object().localRotation = Quat::euler({0, 0, 6 * std::sin(part * fullTurn)});
+    return;
+  }
   const float time = float(Clock::gameTime() - opened_);
   const float lit = time - (m_SkeletonAnimation.object().need<Skeleton2D>().duration("animation") - 1);
   turnLock(time);
