@@ -69,7 +69,7 @@ std::vector<Asset> monsters() {
 }
 std::vector<Asset> beasts() {
   std::vector<Asset> all;
-  const std::set<int> flying{1, 3, 4};
+  const std::set<int> flying{1, 3, 8, 9};  // dragons, and a bird
   for (const std::string& name : column("Vovadu_SinSuInfo", "file"))
     all.push_back(record(
         name, "PetInfo",

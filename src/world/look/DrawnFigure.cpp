@@ -48,18 +48,19 @@ const FigureStrip* DrawnFigure::stripFor(const WorldView& view, Act act, int sid
 
 void DrawnFigure::drawFlat(const WorldView& view, const Seen& seen) {
   const Color tint = colors::white.withAlpha(seen.tint.a * flat::dark);
+  const Vec3 foot = seen.foot - Vec3{0, seen.flies, 0};
   const float size = look_.height * seen.scale;
   const float turn = seen.yaw * degreesToRadians;
   const Vec3 along = Vec3{std::sin(turn), 0, std::cos(turn)} * (size * 0.22f);
   if (actOf(seen.state) == Act::Die && seen.progress > 0.6f) {
-    flat::lay(view, flat::shadow(), look_.beast ? seen.foot : seen.foot - along * 2, size * 0.36f, tint);
+    flat::lay(view, flat::shadow(), look_.beast ? foot : foot - along * 2, size * 0.36f, tint);
   } else if (look_.beast && look_.beast->form != Beast::Flame) {  // one for each pair of legs
-    flat::shade(view, seen.foot - along, size * 0.78f, tint);
-    flat::shade(view, seen.foot + along, size * 0.78f, tint);
+    flat::shade(view, foot - along, size * 0.78f, tint);
+    flat::shade(view, foot + along, size * 0.78f, tint);
   } else {
-    flat::shade(view, seen.foot, size, tint);
+    flat::shade(view, foot, size, tint);
   }
-  if (seen.ring.a > 0) flat::lay(view, flat::ring(), seen.foot, size * 0.32f, seen.ring);
+  if (seen.ring.a > 0) flat::lay(view, flat::ring(), foot, size * 0.32f, seen.ring);
 }
 
 void DrawnFigure::draw(const WorldView& view, const Seen& seen) {

@@ -16,6 +16,7 @@ struct FlagMark {
 // All that a drawing learns of a model.
 struct Seen {
   Vec3 foot;
+  float flies = 0;  // so high above the ground, where its shadow lies
   float yaw = 0, scale = 1;
   std::string_view state;  // of its AnimationController: "Run", "Attack1", "HorseRun", …
   float progress = 0;

@@ -37,6 +37,7 @@ Seen Model::seen() const {
   const AnimationController::StateInfo now = next ? *next : animator_->current();
   if (shownState_ != now.name) shownState_ = now.name;
   Seen seen{.foot = object().position(),
+            .flies = flies,
             .yaw = object().rotation().euler().y,
             .scale = size,
             .state = shownState_,

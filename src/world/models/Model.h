@@ -14,7 +14,8 @@ class Model : public Visible {
   std::string name;
   std::string horse;  // under a rider: the two are one drawing
   float size = 1;
-  FlagMark mark;  // of a flag
+  float flies = 0;  // so high above the ground
+  FlagMark mark;    // of a flag
 
   float opacity = 1;
   float hit = 0;       // 1: red all over

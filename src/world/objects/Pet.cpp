@@ -18,10 +18,12 @@
 void Pet::Init(int index, Cell tile, bool flies, int itsSlot, CharacterType owner) {
   Index = index, slot = itsSlot, ParentCharacterType = owner;
   pace_ = 0;
-  BodyGO->setLocalPosition({0, flies ? 1.0f : 0.0f, 0});
+  const float high = flies ? 1 : 0;
+  BodyGO->setLocalPosition({0, high, 0});
   const auto* row = TextDataHolder::GetTextData_SinSuInfo().GetTextdata(index, 0);
   const bool known = row && size_t(slot) < row->strSinSu_Model.size();
   _ModelSocket->SetModel(MODEL_TYPE::PET, known ? row->strSinSu_Model[size_t(slot)] : "", false);
+  if (_ModelSocket->_Model) _ModelSocket->_Model->flies = high;
   curTilexy = targetTilexy = tile;
   target_ = Clickable::CelltoWorld(tile);
   ForceMove(target_);
