@@ -123,6 +123,14 @@ TEST_F(Field, WhoComesBackBeforeHeHasFadedChangesNoBody) {
   EXPECT_FALSE(seen("EFF_Form_Change_Cancle"));
 }
 
+TEST_F(Field, HoovesStirUpDustOnTheGround) {
+  player(60, "갑순이", {12, 10}).SetHorse(1, 1, 1, 0);
+  advance(3);
+  serverMoves(60, {13, 10});
+  ASSERT_TRUE(seen("EFF_Horse_Move_Dust"));
+  EXPECT_EQ(Scenes::find("EFF_Horse_Move_Dust")->position().y, 0);
+}
+
 TEST_F(Field, WhoHidesHisTransformationSeesNothingOfIt) {
   const SP_SinSu_Appear tiger{.dwOwnerFieldunique = mine, .iSinSuID = 1, .iType = 2};
   Setting::HidesOwnTransform.set(1);

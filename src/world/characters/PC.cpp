@@ -340,7 +340,7 @@ void PC::MoveEffectCheck() {
                      : IsHorse() ? "EFF_Horse_Move_Dust"
                      : on("PVP") ? "EFF_PC_Move_PvP"
                                  : "EFF_PC_Move_Dust";
-  MoveEffect = GameMain::OutPoolEffect(nullptr, name, _ModelSocket->object().position());
+  MoveEffect = GameMain::OutPoolEffect(nullptr, name, bottomPos->position());  // the saddle is higher
   if (MoveEffect) moveEffectKey = LinkEffect(*MoveEffect, SKILL_EFFECT_POS::BOTTOM);
 }
 void PC::MoveEffectPool() {

@@ -91,34 +91,50 @@ static void puff(SceneObject& effect, Color color, float size) {
   lasts(effect, 0.9f);
 }
 EFFECT("EFF_Horse_Ride_") { puff(effect, inks::dust, 1.6f); }
-EFFECT("Eff_Ride") { puff(effect, inks::dust, 1.6f); }
-EFFECT("Eff_GetOff") { puff(effect, inks::dust, 1.6f); }
 
-// Below feet that run, for as long as they do.
+// Horses of another kind come and go in their own light.
+static void saddle(SceneObject& effect) {
+  puff(effect, inks::dust, 1.6f);
+  constexpr std::pair<std::string_view, Color> kinds[] = {{"_Night", inks::night}, {"_Moon", inks::moon},
+                                                          {"_Azure", inks::azure}, {"_Blood", inks::blood},
+                                                          {"_Flame", inks::flame}, {"_Gold", inks::gold}};
+  for (const auto& [kind, ink] : kinds) {
+    if (!effect.name.ends_with(kind)) continue;
+    strokes(effect, {{.shape = Ring, .color = ink, .from = 0.8f, .to = 2.4f, .lasts = 0.7f, .flat = true},
+                     {.shape = Beam, .color = ink.withAlpha(0.7f), .from = 1.8f, .to = 1, .lasts = 0.7f}});
+    sparks(effect, 16, ink);
+  }
+}
+EFFECT("Eff_Ride") { saddle(effect); }
+EFFECT("Eff_GetOff") { saddle(effect); }
+
+// Below feet that run, for as long as they do. Each step begins anew: there is dust at once, and it settles slowly.
 static void steps(SceneObject& effect, Color color, float size) {
   strokes(effect, {{.shape = Smoke,
-                    .color = color.withAlpha(0.45f),
-                    .from = 0.25f * size,
-                    .to = 0.8f * size,
+                    .color = color.withAlpha(0.9f),
+                    .from = 0.5f * size,
+                    .to = 1.3f * size,
+                    .begins = -0.12f,
                     .lasts = 0.45f,
                     .loops = true,
                     .high = 0.1f,
                     .rises = 0.4f},
                    {.shape = Smoke,
-                    .color = color.withAlpha(0.35f),
-                    .from = 0.2f * size,
-                    .to = 0.7f * size,
-                    .begins = 0.22f,
+                    .color = color.withAlpha(0.75f),
+                    .from = 0.4f * size,
+                    .to = 1.1f * size,
+                    .begins = 0.1f,
                     .lasts = 0.45f,
                     .loops = true,
                     .high = 0.1f,
                     .rises = 0.3f,
-                    .turn = 120}});
+                    .turn = 120}})
+      .fades = 0.4f;
   lasts(effect, 0);
 }
-EFFECT("EFF_PC_Move_") { steps(effect, inks::dust, 1); }
-EFFECT("EFF_Horse_Move_") { steps(effect, inks::dust, 1.7f); }
-EFFECT("EFF_PC_Move_PvP") { steps(effect, inks::blood, 1); }
+EFFECT("EFF_PC_Move_") { steps(effect, inks::dust, 1.25f); }
+EFFECT("EFF_Horse_Move_") { steps(effect, inks::dust, 1.2f); }
+EFFECT("EFF_PC_Move_PvP") { steps(effect, inks::blood, 1.25f); }
 EFFECT("EFF_PC_Move_Water") {
   strokes(effect, {{.shape = Ring,
                     .color = inks::moon.withAlpha(0.7f),
@@ -140,7 +156,15 @@ EFFECT("EFF_PC_Move_Water") {
 
 // About beasts and horses of another world, for as long as they move.
 static void glitter(SceneObject& effect, Color ink) {
-  rising(effect, 14, ink).velocity = 2.6f;
+  strokes(effect, {{.shape = Glow,
+                    .color = ink.withAlpha(0.5f),
+                    .from = 1.8f,
+                    .to = 2.4f,
+                    .lasts = 0.9f,
+                    .loops = true,
+                    .high = 0.8f}});
+  Particles& motes = rising(effect, 28, ink);
+  motes.velocity = 2.6f, motes.size = 0.11f;
   lasts(effect, 0);
 }
 EFFECT("EFF_Model_Fire") { glitter(effect, inks::flame); }
