@@ -2,6 +2,7 @@
 
 #include "core/PlayerState.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/ui/LayoutGroup.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/Questions.h"
@@ -62,11 +63,14 @@ void UICon_WorldMap::fill() {
 // --- its two views
 
 void UICon_WorldMap::ClickWorldMap() {
+  if (WorldMapContainer.shown()) return;
   tabs_.pick(0);
   FavoritesWarpListCon->hide();
   LocalMapContainer.hide();
   for (const auto& icon : icons_) icon->NotUse();
   WorldMapContainer.show();
+  rebuildLayout(_ScrollRect_WorldMap.object());
+  _ScrollRect_WorldMap.object().get<ScrollView>()->setNormalizedPosition({});  // it begins at its foot
   Text_MapName = tr("SYSTEM.BASIC.WORLDMAP");
 }
 
@@ -113,7 +117,7 @@ void UICon_WorldMap::SetMap(const MapPicture& picture) {
     choose(places_.front().area, false);
   else
     SetWarpCostAndBtn();
-  if (const Cell me = GameMain::myTile(); mine && picture.shows(me)) center(me, 0);
+  if (const Cell me = GameMain::myTile(); mine && picture.shows(me)) center(me, 0.25f);
   forgetKillers();
 }
 

@@ -61,9 +61,9 @@ class ChaosPoint : public View {
 // The map of the world, and of each of its parts with all places to which the player can warp.
 class UICon_WorldMap : public UICon {
  public:
-  WIDGETS(WorldMapContainer, LocalMapContainer, _TransParentOF_Button_Area, WarpListCon, LeftUICon, MapScrollRect,
-          LocalContainer, _Image_Local, Image_MyPoint, Icon_Select, _Icon_Select_Name, Text_MapName, _Button_Favorites,
-          Button_Warp, Image_Cost, Text_CostCoin, inputField_FindName, Obj_NoPlaces)
+  WIDGETS(WorldMapContainer, _ScrollRect_WorldMap, LocalMapContainer, _TransParentOF_Button_Area, WarpListCon,
+          LeftUICon, MapScrollRect, LocalContainer, _Image_Local, Image_MyPoint, Icon_Select, _Icon_Select_Name,
+          Text_MapName, _Button_Favorites, Button_Warp, Image_Cost, Text_CostCoin, inputField_FindName, Obj_NoPlaces)
   Widgets Text_MainTab{this, "Text_MainTab", 2}, Obj_MainTabSelected{this, "Obj_MainTabSelected", 2};
   Widgets Image_PartyMemberPoint{this, "Image_PartyMemberPoint", 4},
       Text_PartMemberName{this, "Text_PartMemberName", 4}, Image_ZomeBtn{this, "Image_ZomeBtn", 3};

@@ -140,6 +140,7 @@ void UICon_WorldMap::SetWarpCostAndBtn() {
     if (icon->WarpInfoID == WarpIndex) icon->object().setLastSibling();
   picture_.pin(Icon_Select.object(), {warp->WarpPoint.x, warp->WarpPoint.y});
   Icon_Select.object().setLastSibling();
+  for (const Ref<ChaosPoint>& killer : killers_) killer->object().setLastSibling();  // nothing hides them
   _Icon_Select_Name = warp->strWarp_Name;
   Image_Cost.sprite(UIManager::GetCostIconStr(warp->GetCostType()));
   showPrice(Text_CostCoin, Button_Warp, warp->GetCost(), warp->GetCostType());
