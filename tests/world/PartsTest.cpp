@@ -165,6 +165,7 @@ TEST_F(Parts, ABodyOfFlatPicturesWearsWhatItIsGiven) {
 
   PCPart clips;
   for (int i = 0; i < 56; ++i) clips.AnimationClips.push_back("clip" + std::to_string(i));
+  clips.AnimationClips[48] += " stride";
   bow.EquipController(clips);
   EXPECT_TRUE(bow.isDrawn());
   bow.SetDirection(1, 0);
@@ -172,6 +173,8 @@ TEST_F(Parts, ABodyOfFlatPicturesWearsWhatItIsGiven) {
   EXPECT_EQ(bow.clip(), "clip40") << "he stands, and looks to the east";
   bow.ActivateLayer("WalkLayer", false);
   EXPECT_EQ(bow.clip(), "clip48");
+  advance(0.6);
+  EXPECT_EQ(bow.clip(), "stride");
   bow.SetDirection(0, 1);
   EXPECT_EQ(bow.order, 15) << "behind his back";
   bow.SetAttack(true, "arAtkAction");

@@ -1,9 +1,11 @@
 #include "world/models/PartSockets.h"
 
 #include "core/Filming.h"
+#include "engine/base/TextUnits.h"
 #include "engine/draw/Sprites.h"
 #include "engine/ui/Authored.h"
 #include "startup/definitions/CharacterManage.h"
+#include "world/look/FlatSprites.h"
 
 AUTHORED(PCPartSocket, bisMe, order)
 AUTHORED(PCWeaponSocket, bisMe, order, _weaponType)
@@ -15,6 +17,9 @@ constexpr const char *ways[] = {"E", "N", "NE", "NW", "S", "SE", "SW", "W"}, *ca
                      *blow = "Atk";
 
 struct Flat : ModelLook {
+  void drawFlat(const WorldView& view, const Seen& seen) override {
+    if (seen.ring.a > 0) flat::lay(view, flat::ring(), seen.foot, 0.32f * height(), seen.ring);
+  }
   void draw(const WorldView& view, const Seen& seen) override {
     const Sprite* sprite = Sprites::toDraw(seen.state);
     if (!sprite || !sprite->picture) return;
@@ -43,7 +48,10 @@ void SpritePart::Dequip() { colour_.a = 0; }
 std::string SpritePart::clip() const {
   const std::string own = playing();
   const auto other = replaced_.find(own);
-  return other == replaced_.end() ? own : other->second;
+  const std::vector<std::string_view> pictures = split(other == replaced_.end() ? own : other->second, " ");
+  const AnimationController::StateInfo act = myAnimator->current();
+  const float at = act.loop ? act.progress - std::floor(act.progress) : act.progress;
+  return std::string(pictures[std::min(size_t(at * float(pictures.size())), pictures.size() - 1)]);
 }
 ModelLook& SpritePart::look() const {
   static Flat flat;
@@ -56,7 +64,8 @@ Seen SpritePart::seen() const {
   shown_ = clip();
   return {.foot = object().position() + nearer,
           .state = shown_,
-          .tint = outlined_ ? colour_ * Color{1, 0.9f, 0.7f, 1} : colour_};
+          .tint = colour_,
+          .ring = outlined_ ? Color{0.45f, 0.75f, 1, 0.95f} : colors::clear};
 }
 
 // --- what he wears and holds
@@ -101,7 +110,8 @@ void PCPartSocket::Dequip() {
 std::string PCPartSocket::playing() const {
   const std::string act = myAnimator->current().name;
   const bool rides = layer_.starts_with("Horse"), walks = layer_.ends_with("WalkLayer");
-  const char* rests = rides ? walks ? "HWalk" : "HStand" : walks ? "Walk" : layer_ == "IdleLayer" ? "Idle" : "Stand";
+  const bool idles = layer_ == "IdleLayer" || myAnimator->getFloat("idleAction") != 0;
+  const char* rests = rides ? walks ? "HWalk" : "HStand" : walks ? "Walk" : idles ? "Idle" : "Stand";
   const float x = myAnimator->getFloat("x"), y = myAnimator->getFloat("y");
   std::string way = y > 0 ? "N" : y < 0 || x == 0 ? "S" : "";
   way += x > 0 ? "E" : x < 0 ? "W" : "";

@@ -5,7 +5,8 @@
 #include "world/models/Model.h"
 
 // A player's body put together from flat pictures: body, weapon and horse lie over one another and play the same
-// movements, each with clips of its own. Content puts these on its objects.
+// movements, each with clips of its own: the names of its pictures, one after the other, with blanks between. Content
+// puts these on its objects.
 class SpritePart : public Visible {
  public:
   bool bisMe = false;  // the player's own: operators hide it for their films
@@ -85,7 +86,7 @@ class PCHorseSocket : public PCPartSocket {
 // Who has fallen.
 class PCDeadSocket : public SpritePart {
  public:
-  void SetDead(bool bdead) { myAnimator->setFloat("Dead", bdead); }
+  void SetDead(bool bdead) { myAnimator->setFloat("Dead", bdead), myAnimator->play("Fall"); }
 
  protected:
   std::string playing() const override { return replaceable()[myAnimator->getFloat("Dead") != 0 ? 1 : 0]; }
