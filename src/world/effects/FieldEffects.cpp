@@ -111,7 +111,7 @@ EFFECT("Eff_GetOff") { saddle(effect); }
 // Below feet that run, for as long as they do. Each step begins anew: there is dust at once, and it settles slowly.
 static void steps(SceneObject& effect, Color color, float size) {
   strokes(effect, {{.shape = Smoke,
-                    .color = color.withAlpha(0.9f),
+                    .color = color.withAlpha(0.9f * color.a),
                     .from = 0.5f * size,
                     .to = 1.3f * size,
                     .begins = -0.12f,
@@ -120,7 +120,7 @@ static void steps(SceneObject& effect, Color color, float size) {
                     .high = 0.1f,
                     .rises = 0.4f},
                    {.shape = Smoke,
-                    .color = color.withAlpha(0.75f),
+                    .color = color.withAlpha(0.75f * color.a),
                     .from = 0.4f * size,
                     .to = 1.1f * size,
                     .begins = 0.1f,
@@ -134,19 +134,19 @@ static void steps(SceneObject& effect, Color color, float size) {
 }
 EFFECT("EFF_PC_Move_") { steps(effect, inks::dust, 1.25f); }
 EFFECT("EFF_Horse_Move_") { steps(effect, inks::dust, 1.2f); }
-EFFECT("EFF_PC_Move_PvP") { steps(effect, inks::blood, 1.25f); }
+EFFECT("EFF_PC_Move_PvP") { steps(effect, inks::blood.withAlpha(0.6f), 1.25f); }
 EFFECT("EFF_PC_Move_Water") {
   strokes(effect, {{.shape = Ring,
                     .color = inks::moon.withAlpha(0.7f),
                     .from = 0.4f,
-                    .to = 1.5f,
+                    .to = 2.3f,
                     .lasts = 0.7f,
                     .loops = true,
                     .flat = true},
                    {.shape = Ring,
                     .color = inks::moon.withAlpha(0.5f),
                     .from = 0.3f,
-                    .to = 1.2f,
+                    .to = 1.9f,
                     .begins = 0.35f,
                     .lasts = 0.7f,
                     .loops = true,
