@@ -362,6 +362,23 @@ EFFECT("Eff_Aura_") {
   rising(effect, 4, ink);
 }
 
+// A shield, or a bell of gold, stands around his whole body.
+static void shelters(SceneObject& effect) {
+  const Color ink = inkOf(skillOf(effect));
+  strokes(
+      effect,
+      {{.shape = Glow,
+        .color = ink.withAlpha(0.35f),
+        .from = 2.4f,
+        .to = 2.8f,
+        .lasts = 1.6f,
+        .loops = true,
+        .high = 1},
+       {.shape = Ring, .color = ink.withAlpha(0.7f), .from = 2.3f, .to = 2.3f, .lasts = 1e6f, .high = 1, .turns = 50}});
+}
+EFFECT("Eff_Aura_Buff_0002") { shelters(effect); }
+EFFECT("Eff_Aura_Buff_0006") { shelters(effect); }
+
 // What harms somebody: blood drips, poison seethes, flames lick up, and a weight bears down on who is slowed.
 static void gnaws(SceneObject& effect, Color ink, float falls) {
   strokes(effect, {{.shape = Smoke,
