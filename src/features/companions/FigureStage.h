@@ -2,6 +2,7 @@
 #include "engine/ui/Pointer.h"
 #include "engine/ui/View.h"
 #include "startup/definitions/ModelManage.h"
+#include "world/look/FigureSheets.h"
 #include "world/look/Pose.h"
 
 // A model on a window. It moves when it comes and when it is tapped, and turns under the finger.
@@ -9,6 +10,9 @@ class FigureStage : public View, public PointerTarget {
  public:
   WIDGETS(Raw_Texture)
   void show(MODEL_TYPE type, const std::string& model);  // an empty name: nobody
+  // As it is seen now, in degrees.
+  float turned() const { return float(std::max(side_, 0)) * 360 / figureSides; }
+  bool moves() const { return motion_.act != Act::Stand; }
   void onBuilt() override;
   void onFrame() override;
   void onDisabled() override { Raw_Texture.hide(); }  // another stage throws away what this one shows

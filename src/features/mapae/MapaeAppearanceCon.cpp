@@ -1,9 +1,13 @@
 #include "features/mapae/MapaeAppearanceCon.h"
 
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
+#include "engine/draw/Picture.h"
+#include "engine/draw/Sprites.h"
 #include "features/guild/GuildMessages.h"
 #include "ui/widgets/GuildMark.h"
 #include "world/characters/Persona.h"
+#include "world/look/FlagLook.h"
 #include "world/objects/FieldMessages.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -43,6 +47,39 @@ void MapaeAppearanceCon::showFlag() {
   const float size = grade > 4 ? 1.15f : grade > 2 ? 1 : 0.85f;  // as on the map
   FlagHolder.object().localScale = {size, size, 1};
   if (flies) GameMain::SetMunpaIcon(me->munpaInfo.MunpaSymbolInfo, Image_FlagMark, Image_FlagMarkBg);
+}
+
+void MapaeAppearanceCon::onBuilt() {
+  const std::shared_ptr<Picture>& cloth = FlagLook::banner().picture;
+  const float wide = float(cloth->width) / float(FlagFold.size());
+  for (size_t i = 0; i < FlagFold.size(); ++i) {
+    const std::string name = fmt::format("FlagFold{}", i);
+    Sprites::add("FlagFolds",
+                 {.name = name, .picture = cloth, .part = {wide * float(i), 0, wide, float(cloth->height)}});
+    FlagFold[i].sprite(name);
+  }
+}
+// As on the map the flag stands behind the saddle and flies backwards, wildly while the horse moves.
+void MapaeAppearanceCon::onFrame() {
+  if (!FlagHolder.shown()) return;
+  constexpr float fromMiddle = 141, tall = 440, middle = 50, markAt = 175;
+  const float back = -std::sin(Image_MapaeAppearance->turned() * degreesToRadians);
+  const float wide = 0.42f * tall * std::copysign(std::max(std::abs(back), 0.4f), back);
+  wind_ = lerp(wind_, Image_MapaeAppearance->moves() ? 16.0f : 6.0f, clamp01(3 * Clock::frameTime()));
+  const float turn = float(std::fmod(Clock::gameTime() * 6, double(fullTurn)));
+  const auto wave = [&](float part) { return wind_ * part * std::sin(turn - 4 * part); };
+  FlagHolder.object().placement.position.x = fromMiddle * back;
+  for (size_t i = 0; i < FlagFold.size(); ++i) {
+    const float each = 1 / float(FlagFold.size()), fromLeft = (float(i) + 0.5f) * each;
+    const float part = wide > 0 ? fromLeft : 1 - fromLeft;
+    Placement& fold = FlagFold[i].object().placement;
+    fold.position = {wide * part, middle + wave(part)};
+    fold.size = {std::abs(wide) * each + 1, tall};
+  }
+  for (Widget* mark : {&Image_FlagMarkBg, &Image_FlagMark}) {
+    mark->object().placement.position = {wide / 2, markAt + wave(0.5f)};
+    mark->object().localScale.x = std::abs(wide) / (0.42f * tall);
+  }
 }
 
 void MapaeAppearanceCon::ClickEquipSkin() {

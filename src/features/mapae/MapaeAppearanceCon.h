@@ -9,7 +9,10 @@ class MapaeAppearanceCon : public View {
   Child<FigureStage> Image_MapaeAppearance{this, "Image_MapaeAppearance"};
   WIDGETS(Text_CurrentMapaeSkinName, Btn_Equip, Btn_Dequip, Obj_MunpaFlagVisible, Img_CheckMark, FlagHolder,
           Image_FlagMark, Image_FlagMarkBg)
+  Widgets FlagFold{this, "FlagFold", 8};
   CLICKS(ClickEquipSkin, ClickDequipSkin, ClickFlagVisible)
+  void onBuilt() override;
+  void onFrame() override;
 
   void Open();
   void draw();
@@ -22,4 +25,5 @@ class MapaeAppearanceCon : public View {
  private:
   void showFlag();
   int tablet_ = 0, worn_ = 0;
+  float wind_ = 0;
 };

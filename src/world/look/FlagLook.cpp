@@ -10,7 +10,9 @@ namespace {
 constexpr float wide = 0.42f;  // of its height
 constexpr Color pole{0.42f, 0.25f, 0.14f}, outline{0.06f, 0.05f, 0.08f, 0.85f};
 
-const Sprite& banner() {
+}  // namespace
+
+const Sprite& FlagLook::banner() {
   static const Sprite one = [] {
     InkSheet sheet(int(224 * wide), 224);
     const auto cloth = [&](float in, Color top, Color bottom) {
@@ -25,7 +27,6 @@ const Sprite& banner() {
   }();
   return one;
 }
-}  // namespace
 
 void FlagLook::draw(const WorldView& view, const Seen& seen) {
   // It stands on the horse's back as that is drawn: from one of its eight sides.

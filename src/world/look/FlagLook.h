@@ -5,6 +5,7 @@
 class FlagLook : public ModelLook {
  public:
   static constexpr float behindSaddle = 0.4f;
+  static const Sprite& banner();  // its cloth at the top, as wide as the whole
 
   explicit FlagLook(float size) : size_(size) {}
   void draw(const WorldView& view, const Seen& seen) override;
