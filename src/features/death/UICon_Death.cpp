@@ -7,6 +7,7 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/ui/Taps.h"
 #include "features/castle/CastleNotices.h"
 #include "features/death/Losses.h"
@@ -138,6 +139,10 @@ void UICon_Death::fill() {
 }
 void UICon_Death::OpenSound() { Play_Sound("Sound_UI_Dead"); }
 void UICon_Death::onDisabled() { GameMain::playMapMusic(); }
+void UICon_Death::onFrame() {  // he who fetches the dead hovers
+  const float high = 12 + 12 * std::sin(float(std::fmod(Clock::gameTime() * 1.8, double(fullTurn))));
+  UIManager::breathe(_NpcSpineCon.object(), high, false);
+}
 
 void UICon_Death::ClickResurrection() {
   if (!choosesPlace()) return rise(NetworkMain::AtHome);

@@ -34,6 +34,7 @@ class UICon_Death : public UICon {
   void fill() override;
   void OpenSound() override;
   void onDisabled() override;
+  void onFrame() override;
   virtual void ClickResurrection();
   virtual void ClickResurrection_On_Currunt_Tile();
   void ClickListItem(SceneObject& row) override;
