@@ -11,6 +11,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/items/ItemTexts.h"
 #include "ui/items/UICon_MiniInven.h"
+#include "ui/services/SimpleNamingCon.h"
 #include "ui/services/SmallServices.h"
 
 WINDOW(UICon_Confirm_Sinsung, UICon_Confirm_Sinsung, Small, UIMiddle, 0)
@@ -242,5 +243,10 @@ void UICon_Confirm_Sinsung::MiniInvenOpen() {
                                       if (activeSelf() && type == type_) SetSinsungItem(item.unique);
                                     }));
   });
+}
+void UICon_Confirm_Sinsung::_SimpleExplainOpen() {
+  const ItemIcon_New& icon = *_ListItem_SinsungItem->_ItemIcon;
+  if (SimpleNamingCon* const tag = SimpleNamingCon::get())
+    tag->ClickItemIcon(icon.itemInfo, icon.boundType, icon.object());
 }
 void UICon_Confirm_Sinsung::ClickProbablityInfo() { UIManager::ConfirmWin_SinsungProb(type_); }

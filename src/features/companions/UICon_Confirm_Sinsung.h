@@ -30,7 +30,7 @@ class UICon_Confirm_Sinsung : public PopUp {
   Child<CompanionCard> _ListItem_Companion{this, "_ListItem_Companion"};
   Child<ListItem_SinsungItem> _ListItem_SinsungItem{this, "_ListItem_SinsungItem"};
   Children<ListItem_SinsungStat> SinSung_Stat_Before{this, "SinSung_Stat_Before", int(traits)};
-  CLICKS(ClickSinSungEnchant, ClickCancel, ClickConfirm, MiniInvenOpen, ClickProbablityInfo)
+  CLICKS(ClickSinSungEnchant, ClickCancel, ClickConfirm, MiniInvenOpen, ClickProbablityInfo, _SimpleExplainOpen)
 
   using UICon::Open;
   void Open(enum_SinsungType type, int index, uint64_t material);  // 0: the first that he has
@@ -40,6 +40,7 @@ class UICon_Confirm_Sinsung : public PopUp {
   void ClickConfirm() { decide(true); }  // those rolled last take their place
   void MiniInvenOpen();
   void ClickProbablityInfo();
+  void _SimpleExplainOpen();  // what the material is called
 
   void Close() override;
   void onEnabled() override;
