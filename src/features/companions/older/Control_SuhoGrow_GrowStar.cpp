@@ -70,6 +70,7 @@ void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID, bool IsGrowEnd) {
     Log::log("OnClickSuho - SinsuGrowCheck Return");
     return Close();
   }
+  if (!IsGrowEnd) AllEffectOff();  // how it ended for the last one
   beast_ = i32SuhoID;
   _suhoIcon->show(older::beasts(), beast_);
   _Text_Name = colored(*card);

@@ -99,6 +99,7 @@ void UICon_Confirm_UpgradeResult::ResultProcessing(int result) {
 Routine UICon_Confirm_UpgradeResult::ends(bool success, bool destroyed) {
   Log::log("ProcessOpen");
   TryEffect.show();
+  Play_Sound("Sound_UI_Upgrading");
   co_await seconds(1.2);
   TryEffect.hide();
   for (Widget& light : WaitEffect) light.hide();
