@@ -215,8 +215,10 @@ TEST_F(Companions, ABodyIsEngravedWithTheStoneThatWasChosen) {
   receive(SP_AVATAR_ENGRAVE{._i32Result = 1, ._i32AvatarIndex = 1, ._i32EngraveOption = 3});
   EXPECT_TRUE(shows("_TR_BaseRect_CurStat"));
   tap("_Button_Engrave");
-  receive(SP_AVATAR_ENGRAVE{._i32AvatarIndex = 1, ._i32EngraveOption = 3});
+  GameMain::inventoryItems_New.clear();  // it was the last one, and goes before the answer comes
   shown<UICon_Transform>()->OnItemsChanged();
+  receive(SP_AVATAR_ENGRAVE{._i32AvatarIndex = 1, ._i32EngraveOption = 3});
+  EXPECT_TRUE(shows("_obj_Material"));
   EXPECT_TRUE(shows("_TR_BaseRect_CurStat")) << "the stone still works";
   advance(1);
   EXPECT_EQ(text("_TextArr0"), "+20");

@@ -118,7 +118,7 @@ void Control_Transform_Engrave::draw() {
   }
 }
 void Control_Transform_Engrave::OnItemsChanged() {
-  if (!engraving_.running()) draw();  // it shows what came of it at its end
+  if (!waits_ && !engraving_.running()) draw();  // it shows what came of it at its end
 }
 static bool givesStats(int stone) {
   const auto* row = items().find(stone);
@@ -146,16 +146,19 @@ void Control_Transform_Engrave::ClickEngrave() {
 }
 void Control_Transform_Engrave::ClickEngrave_ServerRespone(int result, int form) {
   waits_ = false;
-  if (result != 0) return;
+  if (result != 0) return draw();
   if (std::exchange(form_, form) != form) draw();
   engraving_.stop();
   engraving_ = start(IE_EngraveAnimation());
 }
 Routine Control_Transform_Engrave::IE_EngraveAnimation() {
-  for (const auto& slot : _Materials) slot->_obj_Material.shown(slot->item == material_);
+  for (const auto& slot : _Materials) {
+    slot->_obj_Material.shown(slot->item == material_);
+    if (slot->item == material_) GameMain::OutPoolEffect_UI("UI_EFF_ItemFlash", slot->_ItemIcon->object());
+  }
   UISoundManager::StartSound(SoundType::강화_성공);
   co_await seconds(0.2);
-  GameMain::OutPoolEffect_UI("UI_EFF_MakeSuccess", Image_TransformBig.object());
+  GameMain::OutPoolEffect_UI("UI_EFF_Engrave", Image_TransformBig.object());
   co_await seconds(0.6);
   for (const auto& slot : _Materials) slot->_obj_Material.hide();
   draw();

@@ -115,6 +115,13 @@ EFFECT("UI_EFF_Fortune_Wave") {
   lasts(effect, 1.3f);
 }
 
+EFFECT("UI_EFF_Engrave") {  // a seal is pressed on a body's or a beast's picture
+  strokes(effect, {{.shape = Seal, .color = inks::gold, .from = 3.6f, .to = 2, .lasts = 0.5f, .turns = 240},
+                   {.shape = Burst, .color = inks::gold, .from = 1, .to = 3.6f, .begins = 0.3f, .lasts = 0.4f}});
+  sparks(effect, 20, inks::gold, 3);
+  lasts(effect, 0.8f);
+}
+
 // A whole page of the meridians, or a whole relic.
 static void complete(SceneObject& effect) {
   strokes(effect, {{.shape = Burst, .color = inks::gold.withAlpha(0.35f), .from = 2, .to = 7, .lasts = 0.6f},
