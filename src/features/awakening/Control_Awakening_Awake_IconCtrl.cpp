@@ -3,23 +3,23 @@
 #include "core/Icons.h"
 #include "engine/media/Particles.h"
 #include "engine/scene/Tween.h"
+#include "world/effects/Effects.h"
 
 namespace {
 constexpr Color dark{0.12f, 0.14f, 0.19f, 1};
 
 // Each weapon has a colour of its own.
 struct ClassLook {
-  const char* picture;
+  const char *picture, *opens;
   Color light;
 };
 const ClassLook& lookOf(int weapon) {
-  static constexpr ClassLook all[] = {{"GyeongMaek_Complete_Pink", {0.94f, 0.55f, 0.65f}},
-                                      {"GyeongMaek_Complete_Green", {0.56f, 0.87f, 0.53f}},
-                                      {"GyeongMaek_Complete_Yellow", {0.95f, 0.82f, 0.53f}},
-                                      {"GyeongMaek_Complete_Black", {0.73f, 0.77f, 0.86f}}};
+  static constexpr ClassLook all[] = {{"GyeongMaek_Complete_Pink", "UI_EFF_AwakeNode_Sword", {0.94f, 0.55f, 0.65f}},
+                                      {"GyeongMaek_Complete_Green", "UI_EFF_AwakeNode_Knife", {0.56f, 0.87f, 0.53f}},
+                                      {"GyeongMaek_Complete_Yellow", "UI_EFF_AwakeNode_Spear", {0.95f, 0.82f, 0.53f}},
+                                      {"GyeongMaek_Complete_Black", "UI_EFF_AwakeNode_Claw", {0.73f, 0.77f, 0.86f}}};
   return all[size_t(std::clamp(weapon, 1, awakening::classes) - 1)];
 }
-constexpr Color failure{0.86f, 0.2f, 0.15f};
 int weaponOf(int page) {
   const auto* its = awakening::page(page);
   return its ? its->_i32HighGroup : 1;
@@ -31,18 +31,9 @@ struct Tree {
 };
 constexpr Tree trees[] = {{-1, 24}, {-1, 0}, {1, 0}};
 
-void ring(Widget& ring, Color light, float seconds = 0.6f) {
-  Tween::stopAll(ring.object());
-  ring.color(light);
-  ring.look(light == failure ? "result.bad" : "");
-  ring.show();
-  tween(ring.object(), 0, 1, seconds,
-        [&ring](float t) {
-          ring.object().localScale = {0.8f + t, 0.8f + t, 1};
-          ring.alpha(1 - t);
-        })
-      .ease(Ease::OutCubic)
-      .then([&ring] { ring.hide(); });
+constexpr float onNode = 0.45f, onWeapon = 1.4f, onWholeWeapon = 2.4f;
+void burst(const char* effect, SceneObject& on, float size = 1) {
+  GameMain::OutPoolEffect_UI(effect, on, {}, {}, {size, size, 1});
 }
 }  // namespace
 
@@ -111,7 +102,9 @@ void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int page) {
     List_GyeongMaekSubIcons[i].setActive(i < nodes_.size());
     if (i < nodes_.size()) List_GyeongMaekSubIcons[i].draw(nodes_[i], nodes_[i] == next);
   }
-  _GObj_TreeComplete_Loop.object().need<Particles>().color = lookOf(its->_i32HighGroup).light;
+  const Color light = lookOf(its->_i32HighGroup).light;
+  _GObj_TreeComplete_Loop.object().need<Particles>().color = light;
+  TreeRays.color(light.withAlpha(0.2f));
   _GObj_TreeComplete_Loop.shown(next == TextData_Awakening::AllOpen);
   Tween::stopAll(Image_Gyeongmaek_Whepone.object());
   Image_Gyeongmaek_Whepone.sprite(UIManager::GetJobIcon(PCJob_4725K(its->_i32HighGroup), 2).name);
@@ -126,19 +119,19 @@ void Control_Awakening_Awake_IconCtrl::await(int node) {
   if (AwakeningIcon* icon = iconOf(node)) icon->swell();
 }
 void Control_Awakening_Awake_IconCtrl::flash(int node, bool success) {
-  const Color light = success ? lookOf(awakening::node(node)->_i32HighGroup).light : failure;
+  const char* const effect = success ? lookOf(awakening::node(node)->_i32HighGroup).opens : "UI_EFF_AwakeNode_Fail";
   if (AwakeningIcon* icon = iconOf(node)) {
     icon->draw(node, false);
-    ring(icon->_Obj_Flash, light);
+    burst(effect, icon->object(), onNode);
   }
-  ring(_Obj_WeaponFlash, light);
+  burst(effect, Image_Gyeongmaek_Whepone.object(), onWeapon);
 }
 void Control_Awakening_Awake_IconCtrl::shine() {
   Image_Gyeongmaek_Whepone.color(colors::white);
-  const Color light = lookOf(awakening::node(nodes_.at(0))->_i32HighGroup).light;
+  const char* const effect = lookOf(awakening::node(nodes_.at(0))->_i32HighGroup).opens;
   for (size_t i = 0; i < std::min(nodes_.size(), List_GyeongMaekSubIcons.size()); ++i)
-    ring(List_GyeongMaekSubIcons[i]._Obj_Flash, light);
-  ring(_Obj_WeaponFlash, light, 1);
+    burst(effect, List_GyeongMaekSubIcons[i].object(), onNode);
+  burst(effect, Image_Gyeongmaek_Whepone.object(), onWholeWeapon);
 }
 void Control_Awakening_Awake_IconCtrl::open(int page, int nodeGroup) {
   const auto groups = awakening::page(page)->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.keys();
@@ -147,7 +140,7 @@ void Control_Awakening_Awake_IconCtrl::open(int page, int nodeGroup) {
     list_GyeongMaekIcons[i].draw(page, nodeGroup, false);
     SceneObject& flower = list_GyeongMaekIcons[i]._Image_Flower.object();
     tween(flower, 0, 1, 0.5, [&flower](float size) { flower.localScale = {size, size, 1}; }).ease(Ease::OutBack);
-    ring(list_GyeongMaekIcons[i]._Obj_Flash, lookOf(weaponOf(page)).light, 1);
+    burst(lookOf(weaponOf(page)).opens, list_GyeongMaekIcons[i].SR_Image_Node.object());
   }
 }
 void Control_Awakening_Awake_IconCtrl::fade(float seconds) {

@@ -5,7 +5,7 @@
 // A flower of the tree: a node group of the page.
 class Awakening_NodeGroup_Icon : public View {
  public:
-  WIDGETS(_Text_Name, SR_Image_Node, _Image_Flower, _Obj_Selected, _Obj_Flash)
+  WIDGETS(_Text_Name, SR_Image_Node, _Image_Flower, _Obj_Selected)
   void draw(int page, int nodeGroup, bool selected);
   Vec2 ownSize() const override { return {110, 140}; }
 };
@@ -13,7 +13,7 @@ class Awakening_NodeGroup_Icon : public View {
 // A node of the chosen group, on the weapon.
 class AwakeningIcon : public View {
  public:
-  WIDGETS(_SR_BaseObj, _Obj_Opened, _Obj_Ready, _Obj_Flash)
+  WIDGETS(_SR_BaseObj, _Obj_Opened, _Obj_Ready)
   void draw(int node, bool next);
   void swell();  // until it is drawn again
   Vec2 ownSize() const override { return {64, 64}; }
@@ -27,7 +27,7 @@ class Control_Awakening_Awake_IconCtrl : public View {
   Children<Awakening_NodeGroup_Icon> list_GyeongMaekIcons{this, "list_GyeongMaekIcons", 8};
   Children<AwakeningIcon> List_GyeongMaekSubIcons{this, "List_GyeongMaekSubIcons", 10};
   Widgets Branches{this, "Branches", 8};
-  WIDGETS(Trunk, _GObj_TreeComplete_Loop, Image_Gyeongmaek_Whepone, _Obj_WeaponFlash)
+  WIDGETS(Trunk, _GObj_TreeComplete_Loop, TreeRays, Image_Gyeongmaek_Whepone)
 
   bool Ready() const { return !nodes_.empty(); }
   void SetNode_For_Page(int page);     // with the group of the node that comes next

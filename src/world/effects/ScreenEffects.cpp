@@ -149,6 +149,13 @@ EFFECT("UI_EFF_EightStoneOff_White") { change(effect, white, 2.5f); }
 EFFECT("UI_EFF_EightStonePage_Black") { turns(effect, black); }
 EFFECT("UI_EFF_EightStonePage_White") { turns(effect, white); }
 
+// --- the awakening tree, by its weapon: a node opens, or a flower
+EFFECT("UI_EFF_AwakeNode_Sword") { success(effect, inks::plum); }
+EFFECT("UI_EFF_AwakeNode_Knife") { success(effect, inks::jade); }
+EFFECT("UI_EFF_AwakeNode_Spear") { success(effect, inks::gold); }
+EFFECT("UI_EFF_AwakeNode_Claw") { success(effect, inks::moon); }
+EFFECT("UI_EFF_AwakeNode_Fail") { failure(effect); }
+
 // --- the weapon with which somebody awakens, before its panel closes
 static void awakes(SceneObject& effect, Color ink, std::initializer_list<Stroke> blows) {
   strokes(effect, {{.shape = Glow, .color = ink.withAlpha(0.6f), .from = 1, .to = 2.2f, .lasts = 0.5f}});
