@@ -15,6 +15,7 @@
 #include "ui/framework/Gates.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MayAct.h"
+#include "ui/services/DirectionArrows.h"
 #include "world/sound/SoundService.h"
 
 WINDOW(Tutorial, TutorialEditor, Small, UIHighst, 1000)
@@ -175,7 +176,8 @@ void TutorialEditor::present() {
   Log::log("Tutorial Menu : {} / {}", tutorial_->QuestIndex, order_);
   since_ = Clock::gameTime();
   words_ = step.talk();
-  if (step.tutorialType == TutorialType::워프) hud::ReleaseAllToggle();  // he is to leave now
+  if (step.tutorialType == TutorialType::워프) hud::ReleaseAllToggle();           // he is to leave now
+  if (step.tutorialType == TutorialType::공격) UIManager::ClearDirectionArrow();  // the mark shows whom
   const StepTarget target = Light->target();
   if (!target.control) return;
   finger_ = target.control->add<Touched>();
