@@ -7,6 +7,7 @@
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/effects/DirectionArrow3D.h"
+#include "world/look/WorldView.h"
 #include "world/objects/FieldObjectManage.h"
 
 namespace {
@@ -23,6 +24,9 @@ class SettingEffects : public HudPanel {
     if (!GameMain::settingsReceived) return;
     PlayerControl::groundTouch = Setting::TouchMove != 0;
     AutoPlay::manner = Setting::MannerMode != 0;
+    constexpr float fineness[] = {0.5f, 0.75f, 1};
+    if (const uint32_t quality = Setting::Texture_Quality; quality < std::size(fineness))
+      worldFineness = fineness[quality];
     if (PC* me = FieldObjectManage::myPC.get()) me->Slider_Hp_Mp_Set_OnOff();
     if (std::exchange(arrowHidden_, Setting::Hide_Quest_Arrow) != Setting::Hide_Quest_Arrow) showArrow();
     if (std::exchange(ownBodies_, PlayData::_IsTransformModel) == PlayData::_IsTransformModel) return;

@@ -10,6 +10,7 @@
 #include "world/look/ModelLook.h"
 
 WorldParts worldParts;
+State<float> worldFineness = starts(1);
 
 namespace {
 Sight& current() {
@@ -51,7 +52,7 @@ struct Heights {
 const Heights& heights() {
   constexpr double rests = 0.3;
   static Heights one;
-  const float now = Screen::size().y;
+  const float now = Screen::size().y * worldFineness;
   if (std::exchange(one.last, now) != now) one.since = Clock::realTime();
   if (one.drawn != now && Clock::realTime() - one.since >= rests) one.former = std::exchange(one.drawn, now);
   return one;

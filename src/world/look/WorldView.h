@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 
+#include "engine/base/State.h"
 #include "engine/draw/Painter.h"
 #include "engine/world/Camera.h"
 #include "world/look/Sight.h"
@@ -44,3 +45,4 @@ struct WorldParts {
   bool ground = true, grass = true, things = true, shadows = true;
 };
 extern WorldParts worldParts;
+extern State<float> worldFineness;  // of the drawings: the player may want coarser ones
