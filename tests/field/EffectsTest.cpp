@@ -174,6 +174,12 @@ TEST_F(Field, WhoComesIntoACaveBringsHisLight) {
   EXPECT_TRUE(light && light->activeInScene());
 }
 
+TEST_F(Field, WhatADashLeavesFadesUntilNothingIsSeen) {
+  Model& left = *me()._ModelSocket->_Model;
+  left.afterimage = {0.6f, 0.8f, 1, 0};
+  EXPECT_EQ(left.seen().tint.a, 0);
+}
+
 TEST_F(Field, FogGoesAlongWithThePlayerAndEnds) {
   GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::Fog, *FieldObjectManage::me<Character>());
   GameMain::Set_WeatherEff("EFF_Map_Weather_Fog", enum_Weather::Fog, *FieldObjectManage::me<Character>());

@@ -9,7 +9,7 @@ void AfterImage::StartAfterImage(std::string_view sprite, Vec3 Vec3Pos, float fR
   object.setPosition(Vec3Pos);
   AfterImage& one = object.add<AfterImage>();
   one.look_ = &lookOf(MODEL_TYPE::ITEM, sprite);
-  tween(object, _Color32.a, 0, fRamainTime, [&one](float alpha) { one.alpha_ = alpha; }).then([&object] {
-    object.destroy();
-  });
+  tween(object, _Color32.a, 0, fRamainTime, [&one](float alpha) { one.alpha_ = alpha; })
+      .ease(Ease::Linear)
+      .then([&object] { object.destroy(); });
 }

@@ -47,7 +47,7 @@ Seen Model::seen() const {
                                               : runType};
   if (!horse.empty()) seen.neck = neck;
   if (!work.empty() && (now.name == "Stand" || now.name == "Idle")) seen.state = work;
-  seen.tint = afterimage.a > 0 ? afterimage : lerp(colors::white, Color{1, 0.35f, 0.3f, 1}, hit);
+  seen.tint = afterimage != colors::clear ? afterimage : lerp(colors::white, Color{1, 0.35f, 0.3f, 1}, hit);
   seen.tint = lerp(seen.tint, dissolveColor, dissolve);
   seen.tint.a *= opacity * (1 - dissolve);
   if (type == MODEL_TYPE::FLAG) {

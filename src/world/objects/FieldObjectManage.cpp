@@ -185,5 +185,5 @@ void FieldObjectManage::CreateModelAfterimage(const ModelSocket& socket) {
   const auto fade = [model = copy._Model](float alpha) {
     if (model) model->afterimage = {0.6f, 0.8f, 1, alpha};
   };
-  tween(object, 0.5f, 0, 0.5, fade).then([&object] { object.destroy(); });
+  tween(object, 0.5f, 0, 0.5, fade).ease(Ease::Linear).then([&object] { object.destroy(); });
 }
