@@ -55,9 +55,10 @@ static void passage(SceneObject& effect, Color ink, bool comes) {
 EFFECT("EFF_Warp_In") { passage(effect, inks::azure, true); }
 EFFECT("EFF_Warp_Out") { passage(effect, inks::azure, false); }
 EFFECT("EFF_Coin") {
-  sparks(effect, 14, inks::gold).lifetime = 0.9f;
+  Particles& coins = sparks(effect, 4, inks::gold, 3);  // and more after them: each is soon there
+  coins.rate = 22, coins.duration = 0.9f, coins.lifetime = 1.4f, coins.size = 0.18f;
   effect.add<ParticleToTarget>();
-  lasts(effect, 1.5f);
+  lasts(effect, 2.3f);
 }
 EFFECT("EFF_summon") { passage(effect, inks::violet, true); }
 EFFECT("EFF_Summon_Cancle") { passage(effect, inks::violet, false); }
