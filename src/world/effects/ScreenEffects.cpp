@@ -53,6 +53,29 @@ void chosen(SceneObject& effect, Color ink) {
   effect.add<EdgeLight>().ink = ink;
   lasts(effect, 0);
 }
+
+// A frame of light around an icon, a card or a row: it swells and ebbs away.
+struct FrameLight : Component {
+  void onEnabled() override { age_ = 0, onAnimate(0); }
+  void onAnimate(float seconds) override;
+
+ private:
+  float age_ = 0;
+};
+void FrameLight::onAnimate(float seconds) {
+  constexpr float breath = 1.4f;
+  age_ = std::fmod(age_ + seconds, breath);
+  const float wider = 4 + 14 * age_ / breath;
+  object().setSize(object().parent()->size() + Vec2{wider, wider});
+  object().control->groupAlpha = std::sin(age_ / breath * 3.14159f);
+}
+void framed(SceneObject& effect, Color ink) {
+  Control& light = effect.need<Control>();
+  light.spriteName = "frame.light";
+  light.color = ink;
+  effect.add<FrameLight>();
+  lasts(effect, 0);
+}
 }  // namespace
 // Once, for something that has succeeded.
 static void success(SceneObject& effect, Color ink) {
@@ -78,8 +101,12 @@ EFFECT("UI_EFF_BMEquip_") {  // something has been put in there
   frame(effect, inks::jade);
   lasts(effect, 1.4f);
 }
+EFFECT("UI_EFF_BMEquip_Square") {
+  framed(effect, inks::jade);
+  lasts(effect, 1.4f);
+}
 EFFECT("UI_EFF_Reward_Box") {  // it is promised there
-  frame(effect, inks::gold);
+  framed(effect, inks::gold);
   lasts(effect, 1.4f);
 }
 // On a line of text, like the combat power when it changes: nothing may cover it for long.
@@ -275,13 +302,13 @@ EFFECT("UI_Sinsung_") {  // behind an option's words: how rare it is
   lasts(effect, 0);
 }
 EFFECT("EFF_Image_Select_") { frame(effect, inks::gold); }
-EFFECT("UI_EFF_FortuneBox_White") { frame(effect, inks::moon); }
-EFFECT("UI_EFF_FortuneBox_Red") { frame(effect, inks::blood); }
-EFFECT("UI_EFF_FortuneBox_Green") { frame(effect, inks::jade); }
-EFFECT("UI_EFF_FortuneBox_Blue") { frame(effect, inks::azure); }
+EFFECT("UI_EFF_FortuneBox_White") { framed(effect, inks::moon); }
+EFFECT("UI_EFF_FortuneBox_Red") { framed(effect, inks::blood); }
+EFFECT("UI_EFF_FortuneBox_Green") { framed(effect, inks::jade); }
+EFFECT("UI_EFF_FortuneBox_Blue") { framed(effect, inks::azure); }
 EFFECT("UI_EFF_Item_Class_Hero") { frame(effect, inks::flame); }
 EFFECT("UI_EFF_Item_Class_Legendary") { frame(effect, inks::gold); }
-constexpr float besideName = 0.12f;
+constexpr float besideName = 0.17f;
 EFFECT("ETC_EFF_Seige_SinsuBuff_Yellowdragon") { frame(effect, inks::gold, besideName); }
 EFFECT("ETC_EFF_Seige_SinsuBuff_JuJag") { frame(effect, inks::blood, besideName); }
 EFFECT("ETC_EFF_Seige_SinsuBuff_HyunMoo") { frame(effect, inks::night, besideName); }
