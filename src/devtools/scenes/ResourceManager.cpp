@@ -6,6 +6,7 @@
 #include "startup/DataHolder.h"
 #include "world/effects/EffectLooks.h"
 #include "world/effects/Effects.h"
+#include "world/effects/SceneParts.h"
 #include "world/map/Tiles.h"
 #include "world/models/ModelSocket.h"
 #include "world/sound/SoundService.h"
@@ -143,6 +144,19 @@ void ResourceManager::Show() {
     GameMain::PlayVoice(name);
   else if (kind == Pictures)
     Image_Sprite.sprite(name);
+}
+void ResourceManager::ClickStopTest(int step) {
+  enum Step { Plays, Stops, Moves };
+  if (step != Stops) Show();
+  if (!stand_) stand_ = SceneObject::create("Stand");
+  stand_->setPosition(GameMain::CelltoWorld(devtools::middle));
+  for (const Ref<EffectEndEvent>& one : effects_) {
+    if (!one || !one->activeSelf() || one->object().onCanvas) continue;
+    one->WaitTime = 0;
+    one->object().setParent(stand_.get());
+    EffectStopTest& test = one->object().need<EffectStopTest>();
+    step == Plays ? test.Play() : step == Stops ? test.Stop() : test.Move();
+  }
 }
 void ResourceManager::onFrame() {
   if (InputState::isTyping()) return;

@@ -16,6 +16,7 @@ class ResourceManager : public View {
   CLICKS_EACH(5, ClickKind)
   CLICKS_EACH(2, ChangeCurrent)  // back, on
   CLICKS(Show)
+  CLICKS_EACH(3, ClickStopTest)
 
   // What the game makes of a record, by its name; none: the content has no such one. Asked for again, it is the same.
   std::shared_ptr<const PCInfo> GetPCInfo(const std::string& PCInfoName);
@@ -25,7 +26,8 @@ class ResourceManager : public View {
 
   void ClickKind(int kind);
   void ChangeCurrent(int on);
-  void Show();  // once more
+  void Show();                   // once more
+  void ClickStopTest(int step);  // the effect plays on, stops, or moves and then stops
   void onBuilt() override;
   void onFrame() override;
 
@@ -43,4 +45,5 @@ class ResourceManager : public View {
   RecordCache<std::string, SkillInfo> _dicSkillInfo;
   std::vector<Ref<EffectEndEvent>> effects_;
   Ref<ModelSocket> figure_;
+  Ref<SceneObject> stand_;
 };

@@ -11,6 +11,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Control.h"
 #include "world/effects/Effects.h"
+#include "world/effects/Strokes.h"
 #include "world/objects/FieldObjectManage.h"
 
 AUTHORED(Autorotate, rotationSpeed)
@@ -104,15 +105,19 @@ Routine Projectile::MoveOverSpeed(Vec3 end, float speed) {
   }
 }
 
-void EffectStopTest::onCreated() { object().setPosition({}); }
+void EffectStopTest::onCreated() { object().setLocalPosition({}); }
 void EffectStopTest::Play() {
   _Coroutine.stop();
-  object().setPosition({});
+  object().setLocalPosition({});
   for (Particles* system : object().allBelow<Particles>()) system->play(false);
+}
+static void playOut(SceneObject& effect) {
+  for (Particles* system : effect.allBelow<Particles>()) system->stop(false);
+  if (const Ref<Strokes> drawn = effect.get<Strokes>()) drawn->stop();
 }
 void EffectStopTest::Stop() {
   _Coroutine.stop();
-  for (Particles* system : object().allBelow<Particles>()) system->stop(false);
+  playOut(object());
 }
 void EffectStopTest::Move() {
   Play();
@@ -120,11 +125,11 @@ void EffectStopTest::Move() {
 }
 Routine EffectStopTest::move() {
   for (float time = 0; time < _MoveTime; time += Clock::frameTime()) {
-    object().setPosition({_MovePoxX * time / _MoveTime, 0, 0});
+    object().setLocalPosition({_MovePoxX * time / _MoveTime, 0, 0});
     co_await nextFrame;
   }
-  object().setPosition({_MovePoxX, 0, 0});
-  for (Particles* system : object().allBelow<Particles>()) system->stop(false);
+  object().setLocalPosition({_MovePoxX, 0, 0});
+  playOut(object());
 }
 
 void Texture_Switch::Switch_Texture() {

@@ -92,7 +92,7 @@ class Projectile : public Component {
   Routine MoveOverSpeed(Vec3 end, float speed);  // it stays there
 };
 
-// Lets developers see how an effect stops that moves.
+// Lets developers see how an effect stops that moves, from where its parent stands.
 class EffectStopTest : public Component {
  public:
   float _MoveTime = 1, _MovePoxX = 3;
