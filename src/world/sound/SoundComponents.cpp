@@ -53,6 +53,7 @@ void Object_SoundPlay::SetBGMSound() {
 }
 
 void SoundTrigger::onEnabled() {
+  inside_ = false;
   if (!parent) return;
   object().setParent(parent.get());
   object().setLocalPosition({});
