@@ -25,12 +25,21 @@ void SliderSum::set(int64_t sum) {
 void Control_InputDeclareCost::Open(Asked asked) {
   asked_ = std::move(asked);
   UICon::Open();
-  if (asked_.window) asked_.window->placement.position.x = 300;
+  slide(300);
   SetPrice(0);
 }
 void Control_InputDeclareCost::Close() {
-  if (asked_.window) asked_.window->placement.position.x = 0;
+  slide(0);
   UICon::Close();
+}
+void Control_InputDeclareCost::slide(float room) {
+  slides_.stop();
+  if (!asked_.window) return;
+  slides_ = tween(object(), asked_.window->placement.position.x, room, 0.18, [this](float now) {
+              if (asked_.window) asked_.window->placement.position.x = now;
+              const float aside = 2 * (now - 300);  // from where its layout has it
+              object().placement.position.x += aside - std::exchange(aside_, aside);
+            }).ease(Ease::OutQuad);
 }
 void Control_InputDeclareCost::onFrame() {
   for (int digit = 0; digit <= 9; ++digit)

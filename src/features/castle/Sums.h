@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/scene/Tween.h"
 #include "ui/framework/UICon.h"
 
 // A sum up to billions. It is exact; the slider beside it only points at it.
@@ -42,6 +43,9 @@ class Control_InputDeclareCost : public UICon {
 
  private:
   void SetPrice(int64_t price);
+  void slide(float room);  // comes from the side, and the window makes room; or goes
   Asked asked_;
+  Tween slides_;
+  float aside_ = 0;
   int64_t price_ = 0;
 };
