@@ -19,6 +19,12 @@ std::string portraitOf(CharacterType type, int model) {
   Log::error("캐릭터 스파인 에러  UImanager - GetCharSpineName : {} / {}", nameOrNumber(type), model);
   return models.empty() ? std::string() : models.begin()->second.strPC_Spine;
 }
+
+// Who listens to nobody: beside his equipment he breathes by himself.
+struct Breathing : Component {
+  void onAttached() override { object().placement.pivot.y = 0; }
+  void onFrame() override { object().localScale.y = 1 + 0.013f * std::sin(float(Clock::gameTime()) * 2.1f); }
+};
 }  // namespace
 
 std::string UIManager::GetCharSpineName(CharacterType characterType, int index, int) {
@@ -45,6 +51,7 @@ void UIManager::GetSpine(const std::string& fileName, SceneObject& parent, int T
       if (portraits && portraits->find(part, "sprite")) Sprites::add("portraits", part, portraits);
     SceneObject& made = SceneObject::create(name, place.get());
     made.stretch();
+    if (Type == 1) made.add<Breathing>();
     Layouts::buildFrom(portrait->bytes, made);
     dic_SpineChar.set(name, made);
     if (answer) answer(fileName, made);
