@@ -207,12 +207,23 @@ struct Work {
 const Work works[] = {
     {"Hunting", {things::knife, steel, wood}}, {"Mining", {things::pickaxe}},          {"Logging", {things::axe}},
     {"Herb", {things::herb, green, red}},      {"Fishing", {things::rod, wood, gold}}, {"Farming", {things::sickle}}};
-// How good the connection is: so many of four bars.
+// How good the connection is: so many of four bars, or of the waves around a station at home.
+Color signalLight(int step, int grade) { return {1, 1, 1, step < grade - 1 ? 1.0f : 0.25f}; }
 InkSheet signalBars(int grade, int size) {
   InkSheet sheet(size, size);
   for (int bar = 0; bar < 4; ++bar) {
     const float x = 0.17f + 0.22f * float(bar), top = 0.66f - 0.16f * float(bar);
-    sheet.stroke({{x, 0.86f}, {x, top}}, 0.13f, Color{1, 1, 1, bar < grade - 1 ? 1.0f : 0.25f}, 0);
+    sheet.stroke({{x, 0.86f}, {x, top}}, 0.13f, signalLight(bar, grade), 0);
+  }
+  return sheet;
+}
+InkSheet signalWaves(int grade, int size) {
+  InkSheet sheet(size, size);
+  for (int wave = 0; wave < 4; ++wave) {
+    std::vector<Vec2> way;
+    for (float angle = -0.8f; angle < 0.81f; angle += 0.1f)
+      way.push_back(Vec2{0.5f, 0.82f} + Vec2{std::sin(angle), -std::cos(angle)} * (0.03f + 0.2f * float(wave)));
+    sheet.stroke(way, 0.11f, signalLight(wave, grade), 0);
   }
   return sheet;
 }
@@ -267,12 +278,12 @@ NamedPictures signPictures() {
                    [grade](int size) { return paintGrade(grade, size); },
                    {fmt::format("Transform_Grade_{:02}", grade), fmt::format("Sinsu_Grade_{:02}", grade)},
                    26});
-  for (int grade = 1; grade <= 5; ++grade)
-    all.push_back({fmt::format("Wifi_{:02}", grade),
-                   64,
-                   [grade](int size) { return signalBars(grade, size); },
-                   {fmt::format("LTE_{:02}", grade)}});
-  all.push_back({"Icon_WIFI", 64, [](int size) { return signalBars(5, size); }, {"Icon_LTE"}});
+  for (int grade = 1; grade <= 5; ++grade) {
+    all.push_back({fmt::format("Wifi_{:02}", grade), 64, [grade](int size) { return signalWaves(grade, size); }});
+    all.push_back({fmt::format("LTE_{:02}", grade), 64, [grade](int size) { return signalBars(grade, size); }});
+  }
+  all.push_back({"Icon_WIFI", 64, [](int size) { return signalWaves(5, size); }});
+  all.push_back({"Icon_LTE", 64, [](int size) { return signalBars(5, size); }});
   for (const Sign& sign : money) add(all, sign);
   for (const Sign& sign : marks) add(all, sign);
   constexpr Stuff grades[] = {steel, green, blue, purple, gold, gold};
