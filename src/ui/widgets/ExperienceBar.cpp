@@ -65,6 +65,10 @@ float SliderMoveEff_Stat::progress(StatType4725K statType) {
   const ui::LevelProgress now = ui::levelProgress();
   return UIManager::GetStatPer(statType, now.level, now.experience);
 }
+Color SliderMoveEff_Stat::color(StatType4725K statType) const {
+  const enum_TextColor own = statType == StatType4725K::Level ? enum_TextColor::Level : enum_TextColor::White;
+  return _ColorOverRide.value_or(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(own)));
+}
 void SliderMoveEff_Stat::Set(StatType4725K statType, bool NeedEffect) {
   if (NeedEffect && callPending("SetOwn")) return;  // the old level is still filling up
   const float part = progress(statType);
@@ -74,9 +78,7 @@ void SliderMoveEff_Stat::Set(StatType4725K statType, bool NeedEffect) {
     sliderMoveEff->StartEff(delay, time, part, false, text);
   else
     sliderMoveEff->SetOnly(part, text);
-  const enum_TextColor own = statType == StatType4725K::Level ? enum_TextColor::Level : enum_TextColor::White;
-  sliderMoveEff->SetColor(_ColorOverRide.value_or(UIManager::GetColorByHexadecimal(UIManager::Get_enum_TextColor(own))),
-                          _bColorOverride_Exp);
+  sliderMoveEff->SetColor(color(statType), _bColorOverride_Exp);
   if (!UseLevelText) sliderMoveEff->Text_Lv.hide();
 }
 void SliderMoveEff_Stat::LevelUp() {
@@ -88,4 +90,7 @@ void SliderMoveEff_Stat::FailedEffect() {
   if (UI_EFF_StatEff) UI_EFF_StatEff->play();
   if (Animaion_StatLimit) return Animaion_StatLimit->play();
   shake(object(), 8, 0.3);
+  tween(sliderMoveEff->object(), 0, 1, 0.8, [this](float over) {
+    sliderMoveEff->SetColor(lerp(colors::red, color(statType), over), _bColorOverride_Exp);
+  });
 }

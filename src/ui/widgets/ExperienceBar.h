@@ -57,4 +57,5 @@ class SliderMoveEff_Stat : public View {
 
  private:
   static float progress(StatType4725K statType);
+  Color color(StatType4725K statType) const;
 };

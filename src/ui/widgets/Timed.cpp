@@ -48,9 +48,10 @@ void LevelUpUIEffect::onBuilt() {
   _Animation = object().need<AnimationPlayer>();
   if (_Animation->clips() > 0) return;
   Control& banner = object().need<Control>();
-  _Animation->clip("LevelUp", 2.5f).curve("LevelUp", Curve({{0, 0}, {0.2f, 1}, {2, 1}, {2.5f, 0}}), [&banner](float a) {
-    banner.groupAlpha = a;
-  });
+  const Curve fades({{0, 0}, {0.2f, 1}, {2, 1}, {2.5f, 0}}), lands = Curve::smooth(0, 1.8f, 0.3f, 1);
+  _Animation->clip("LevelUp", 2.5f)
+      .curve("LevelUp", fades, [&banner](float alpha) { banner.groupAlpha = alpha; })
+      .curve("LevelUp", lands, [this](float size) { _LevelText.object().localScale = {size, size, 1}; });
 }
 void LevelUpUIEffect::EffectStart(int Level) {
   _DelayCoroutine.stop();
