@@ -93,6 +93,12 @@ TEST_F(OlderGrowth, WhoWontWaitSeesTheResultInThePanel) {
   panel.ClickSkipButton();
   panel.ClickGrow();
   EXPECT_TRUE(panel.activeSelf());
+  panel.ClickGrowResult(held(wolf), held(wolf));
+  advance(2.5);
+  EXPECT_TRUE(panel._GrowFail.shown());
+  panel.Beasts->click(wolf);
+  EXPECT_FALSE(panel._GrowFail.shown()) << "it is chosen anew";
+  panel.ClickGrow();
   SinSuData risen = held(wolf);
   risen._i32Starts = 1;
   panel.ClickGrowResult(held(wolf), risen);

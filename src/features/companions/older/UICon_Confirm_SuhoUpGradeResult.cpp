@@ -98,7 +98,7 @@ Routine UICon_Confirm_SuhoUpGradeResult::tries() {
   if (i32_DataKey == 0 && !upgrades::waits()) co_return Close();  // it was refused, and the player knows why
   Log::log("ProcessOpen");
   TryEffect.show();
-  Play_Sound("Sound_UI_Upgrading");
+  if (i32_DataKey != 0) Play_Sound("Sound_UI_Upgrading");  // an item's is heard with the reply
   co_await seconds(1.2);
   const auto answered = [this] { return i32_DataKey != 0 || !upgrades::waits(); };
   co_await until(answered);
