@@ -276,7 +276,10 @@ std::map<std::string, std::vector<Asset>> SamplePackages::all() {
   packages["cameraaction_info"] = cameraActions();
   packages["audio_clip"] = sounds();
   packages["uicon_prefab"] = sampleTutorials();
-  for (const char* name : {"cashstore_prefab", "effect_prefab", "mapinfo_control", "model", "horse_model", "item_model",
+  // Whoever fishes has time to listen.
+  packages["effect_prefab"] = {{"Music_Fishing", "template", R"({"components": {"SoundTrigger": {
+    "_str_BGMName": "BGM_Town", "_str_PlayClipName": "BGM_Login", "size": [14, 9]}}})"}};
+  for (const char* name : {"cashstore_prefab", "mapinfo_control", "model", "horse_model", "item_model",
                            "pooling_object", "charbgeffects", "map_prefab_1001", "map_prefab_1002", "map_prefab_1003"})
     packages[name] = note(name, "text");
   return packages;

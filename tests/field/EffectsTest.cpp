@@ -19,6 +19,7 @@
 #include "world/effects/SimpleShaker.h"
 #include "world/map/BasicCameraFollow.h"
 #include "world/map/MapObject.h"
+#include "world/sound/SoundComponents.h"
 #include "world/sound/SoundService.h"
 
 namespace {
@@ -178,6 +179,22 @@ TEST_F(Field, WhatADashLeavesFadesUntilNothingIsSeen) {
   Model& left = *me()._ModelSocket->_Model;
   left.afterimage = {0.6f, 0.8f, 1, 0};
   EXPECT_EQ(left.seen().tint.a, 0);
+}
+
+TEST_F(Field, APartOfTheMapHasMusicOfItsOwn) {
+  Sounds::addPackage(soundPackage({{"town", 9}, {"pavilion", 9}}));
+  GameMain::BGMProcess("town", true);
+  SceneObject& pavilion = SceneObject::create("Pavilion");
+  pavilion.setPosition(me().object().position());
+  SoundTrigger& zone = pavilion.add<SoundTrigger>();
+  zone._str_BGMName = "town", zone._str_PlayClipName = "pavilion";
+  frames(2);
+  EXPECT_GT(loudness("pavilion"), 0) << "at once";
+  pavilion.setPosition({90, 0, 90});
+  frames(2);
+  EXPECT_EQ(loudness("pavilion") + loudness("town"), 0);
+  advance(1.5);
+  EXPECT_GT(loudness("town"), 0) << "it comes softly";
 }
 
 TEST_F(Field, FogGoesAlongWithThePlayerAndEnds) {
