@@ -269,12 +269,12 @@ const OnRequest auction(+[](Player& player, const CP_Training_Auction& asked) {
 
 int takeOut(Player& player, int number, TrainingGround& its, int64_t amount, int where) {
   enum { ToGuild = 3, ToMembers = 9, ToMaster = 10 };
-  if (amount < 1 || amount > its.money) return StorageShort;
   World& world = *player.world;
-  const bool coins = ofCoins(number);
-  const auto give = [&](Number whom, int64_t share) { enrich(world, whom, coins ? share : 0, coins ? 0 : share); };
   const auto members = guild(world, its.holder)->members;
   if (where == ToMembers) amount -= amount % int64_t(members.size());  // what can't be shared stays
+  if (amount < 1 || amount > its.money) return StorageShort;
+  const bool coins = ofCoins(number);
+  const auto give = [&](Number whom, int64_t share) { enrich(world, whom, coins ? share : 0, coins ? 0 : share); };
   its.money -= amount;
   if (where == ToGuild) fund(world, its.holder, coins, amount);
   if (where == ToMaster) give(player.character, amount);

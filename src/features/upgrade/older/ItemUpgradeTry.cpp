@@ -1,7 +1,6 @@
 #include "features/upgrade/older/ItemUpgradeTry.h"
 
 #include "data/items/TextData_ItemInfo.h"
-#include "engine/scene/Tween.h"
 #include "features/upgrade/older/ItemUpgradeUIContainer.h"
 #include "world/sound/Interlude.h"
 #include "world/sound/SoundService.h"
@@ -31,6 +30,7 @@ void ItemUpgradeTry::Open_New(bool test) {
   }
   bTest = test;
   Tween::stopAll(FadeInOutImage.object());
+  fading_.stop();
   before_ = test ? ItemLiveData_New{.index = items().m_dicTextData_ItemInfo_New.keys()[0]} : *item.item;
   const _TextData_ItemInfo_New& row = *items().find(before_->index);
   iUpgradeResult.reset();
@@ -106,7 +106,7 @@ void ItemUpgradeTry::ApplyUpgradeResult() {
   if (result == Success) older::showStats(StatInfoListItem, 0, now, old, now.reinforcement, true);
   if (result != Destroyed) return;
   SceneObject& icon = ItemIcon->object();
-  tween(icon, 1, 0, 1, [&icon](float alpha) { icon.control->groupAlpha = alpha; });
+  fading_ = tween(icon, 1, 0, 1, [&icon](float alpha) { icon.control->groupAlpha = alpha; });
 }
 
 void ItemUpgradeTry::ButtonClick() {

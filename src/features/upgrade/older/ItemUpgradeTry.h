@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/media/AnimationController.h"
+#include "engine/scene/Tween.h"
 #include "features/inventory/older/ItemIcon.h"
 #include "features/upgrade/older/StatInfoListItem.h"
 
@@ -33,6 +34,7 @@ class ItemUpgradeTry : public View {
   void StartFadeIn();
 
   Ref<AnimationController> MyAnimator;
+  Tween fading_;  // what was destroyed
   std::optional<ItemLiveData_New> before_;
   std::optional<int> iUpgradeResult;  // none: it isn't known yet
   int iUpgradeResultDetail = 0;
