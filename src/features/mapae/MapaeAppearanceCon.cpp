@@ -65,6 +65,7 @@ void MapaeAppearanceCon::onFrame() {
   constexpr float fromMiddle = 141, tall = 440, middle = 50, markAt = 175;
   const float back = -std::sin(Image_MapaeAppearance->turned() * degreesToRadians);
   const float wide = 0.42f * tall * std::copysign(std::max(std::abs(back), 0.4f), back);
+  const float rim = wide > 0 ? 0.1f : 0.03f;  // clear in the picture, on its two sides
   wind_ = lerp(wind_, Image_MapaeAppearance->moves() ? 16.0f : 6.0f, clamp01(3 * Clock::frameTime()));
   const float turn = float(std::fmod(Clock::gameTime() * 6, double(fullTurn)));
   const auto wave = [&](float part) { return wind_ * part * std::sin(turn - 4 * part); };
@@ -73,11 +74,11 @@ void MapaeAppearanceCon::onFrame() {
     const float each = 1 / float(FlagFold.size()), fromLeft = (float(i) + 0.5f) * each;
     const float part = wide > 0 ? fromLeft : 1 - fromLeft;
     Placement& fold = FlagFold[i].object().placement;
-    fold.position = {wide * part, middle + wave(part)};
+    fold.position = {wide * (part - rim), middle + wave(part)};
     fold.size = {std::abs(wide) * each + 1, tall};
   }
   for (Widget* mark : {&Image_FlagMarkBg, &Image_FlagMark}) {
-    mark->object().placement.position = {wide / 2, markAt + wave(0.5f)};
+    mark->object().placement.position = {wide * 0.43f, markAt + wave(0.5f)};
     mark->object().localScale.x = std::abs(wide) / (0.42f * tall);
   }
 }

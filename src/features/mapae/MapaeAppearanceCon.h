@@ -9,7 +9,7 @@ class MapaeAppearanceCon : public View {
   Child<FigureStage> Image_MapaeAppearance{this, "Image_MapaeAppearance"};
   WIDGETS(Text_CurrentMapaeSkinName, Btn_Equip, Btn_Dequip, Obj_MunpaFlagVisible, Img_CheckMark, FlagHolder,
           Image_FlagMark, Image_FlagMarkBg)
-  Widgets FlagFold{this, "FlagFold", 8};
+  Widgets FlagFold{this, "FlagFold", 32};
   CLICKS(ClickEquipSkin, ClickDequipSkin, ClickFlagVisible)
   void onBuilt() override;
   void onFrame() override;
