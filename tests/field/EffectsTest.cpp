@@ -17,6 +17,7 @@
 #include "world/effects/Effects.h"
 #include "world/effects/EffectsOnField.h"
 #include "world/effects/SimpleShaker.h"
+#include "world/effects/Strokes.h"
 #include "world/map/BasicCameraFollow.h"
 #include "world/map/MapObject.h"
 #include "world/sound/SoundComponents.h"
@@ -85,6 +86,14 @@ TEST_F(Field, WhomASkillHealsOrStunsShowsIt) {
   advance(0.5);
   field::CheckRemeveApplyBuff();
   EXPECT_FALSE(seen("Eff_State_1"));
+}
+
+TEST_F(Field, ASkillsLevelMakesItsEffectGreaterAndNoOther) {
+  const auto strokes = [](const char* name) {
+    return GameMain::OutPoolEffect(nullptr, name, {}, {}, {1, 1, 1})->get<Strokes>()->strokes.size();
+  };
+  EXPECT_GT(strokes("Eff_Hit_Skill_0001_Level3"), strokes("Eff_Hit_Skill_0001"));
+  EXPECT_EQ(strokes("UI_EFF_LevelUp"), strokes("UI_EFF_Other")) << "it would cover the whole screen";
 }
 
 TEST_F(Field, AnEffectThatComesTooLateFindsNobody) {

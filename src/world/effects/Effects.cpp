@@ -25,11 +25,12 @@ const Asset* templateOf(std::string_view name) {
 
 // "Eff_Hit_Skill_0001_Level3": the effect of the skill's first days, larger with each step, in a circle of its own.
 void draw(BuildEffect look, std::string_view name, SceneObject& fresh) {
-  const size_t level = name.rfind("_Level");
-  fresh.name = name.substr(0, level);  // its colours follow from it
+  constexpr std::string_view mark = "_Level";
+  const bool grown = name.size() > mark.size() && name.substr(0, name.size() - 1).ends_with(mark);
+  fresh.name = grown ? name.substr(0, name.size() - 1 - mark.size()) : name;  // its colours follow from it
   look(fresh);
   fresh.name = name;
-  if (level == name.npos) return;
+  if (!grown) return;
   const float steps = float(name.back() - '1'), more = 1 + 0.3f * steps;
   if (const Ref<Strokes> drawn = fresh.get<Strokes>()) {
     bool onGround = false;

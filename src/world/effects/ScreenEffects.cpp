@@ -149,7 +149,7 @@ EFFECT("UI_EFF_Engrave") {  // a seal is pressed on a body's or a beast's pictur
   lasts(effect, 0.8f);
 }
 
-// A whole page of the meridians, or a whole relic.
+// A whole page of the meridians, a whole relic, each hundredth level.
 static void complete(SceneObject& effect) {
   strokes(effect, {{.shape = Burst, .color = inks::gold.withAlpha(0.35f), .from = 2, .to = 7, .lasts = 0.6f},
                    {.shape = Ring, .color = inks::gold, .from = 1, .to = 7, .lasts = 0.9f}});
@@ -158,6 +158,7 @@ static void complete(SceneObject& effect) {
 }
 EFFECT("UI_EFF_GyeongMaek_Master") { complete(effect); }
 EFFECT("UI_EFF_Relic_Whole") { complete(effect); }
+EFFECT("UI_EFF_LevelUp_Special") { complete(effect); }
 
 // --- eight stones, by their page: one comes to its place, or leaves it; the page is turned
 constexpr Color black = inks::violet, white = inks::moon;
