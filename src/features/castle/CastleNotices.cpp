@@ -49,7 +49,8 @@ void tell(Widget& banner, Widget& label, const std::string& words, float lasts) 
   wait.Set(whole, words);
   Tween::stopAll(banner.object());
   tween(banner.object(), 0, whole, whole,
-        [&banner, whole](float now) { banner.alpha(std::min(now / comes, (whole - now) / goes)); });
+        [&banner, whole](float now) { banner.alpha(std::min(now / comes, (whole - now) / goes)); })
+      .ease(Ease::Linear);
 }
 
 std::string_view pictureOf(CastleMsg_ImgType image) {
