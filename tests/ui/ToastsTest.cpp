@@ -104,6 +104,14 @@ TEST_F(Toasts, OverAQuestionTheyStayOnALongPhonesScreen) {
   Screen::resize(int(usual.x), int(usual.y));
 }
 
+TEST_F(Toasts, WhatAnAnswerBringsStandsInTheMiddleWhereTheQuestionWas) {
+  ask(*UIManager::instance, "비급을 구매하시겠습니까?", [] { toast("금전이 부족합니다."); });
+  frames(4);
+  tap("RightBtn");
+  frames(2);
+  EXPECT_EQ(SimpleAlarmManager::get()->AlarmHost->placement.position.y, 35);
+}
+
 TEST_F(Toasts, ANoticeShowsItsLinesInTurnAndKeepsThemInTheChat) {
   NoticeAlarmManager& notices = *NoticeAlarmManager::get();
   notices.SetAlarm("공성전이 곧 시작됩니다.|3|2", 1, 1, false, "");

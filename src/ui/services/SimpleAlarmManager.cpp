@@ -120,8 +120,7 @@ void SimpleAlarmManager::SetAlarm(bool bCheck_Setting, const std::string& strAla
     if (!dic_SimpleAlarm.try_emplace(strAlarm, now + intervalT).second) return;
   }
   object().setLastSibling();
-  madeRoom_ = false;
-  onLateFrame();
+  madeRoom_ = false;  // the frame's end tells: a question that has just been answered is gone by then
   alarmObj = bBig ? ListItem_SimpleAlarm_Big : AlarmHost->child("ListItem_SimpleAlarm");
   showWords(*alarmObj, strAlarm, good ? green : red);
   if (!good) GameMain::AlarmSound("Sound_UI_ErrorMsg");
