@@ -100,7 +100,7 @@ void events::fall(Widget& stamp) {
 }
 void events::stamp(View& cell, Widget& effect, const std::vector<Widget*>& marks, bool heard) {
   constexpr double falls = 0.5, lands = 0.7, gone = 1.2;
-  if (heard) GameMain::SoundEffect("Sound_UI_stamp", float(lands), true);
+  if (heard) GameMain::SoundEffect("Sound_UI_stamp", false, true);
   for (Widget* mark : marks) mark->alpha(0);
   cell.cancelCalls("stamp");
   cell.callLater("stamp", falls, [&effect] { fall(effect); });
