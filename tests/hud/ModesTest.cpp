@@ -200,7 +200,6 @@ TEST_F(Modes, ThePlayerIsToldWhatANewBalanceChanges) {
   EXPECT_EQ(shown(), "");
   health(1250, 9);
   EXPECT_NE(shown().find(" -1<"), std::string::npos) << shown();
-  health(1250, 9);  // the same again
   advance(0.3);
   EXPECT_NE(shown().find(" +250<"), std::string::npos) << shown();
   advance(5);

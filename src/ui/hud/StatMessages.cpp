@@ -16,7 +16,7 @@ static Ref<Character> body() { return FieldObjectManage::me<Character>(); }
 void BaseScreenUI::tellStatChanges(const std::vector<StatMessage_Management::Line>& lines) {
   const Ref<Character> me = body();
   auto* column = panel<StatMessage_Management>();
-  if (!me || !column || lines.empty()) return;                       // nothing new takes away nothing
+  if (!me || !column) return;
   enum Type { InColumn = 0, FromCharacter = 1, OverCharacter = 2 };  // any other: all of them
   const int type = GameMain::gameOption._iMessageType;
   const float each = GameMain::gameOption._iMessageTime;
