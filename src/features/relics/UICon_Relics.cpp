@@ -291,13 +291,14 @@ void UICon_Relics::over() {
   const relics::Part* its = relics::part(part);
   if (!its) return draw();
   const bool last = relics::parts(its->iRelic_Index).back() == its;
-  if (last)
+  if (last) {
+    Eff_Success.show();
+    tween(Eff_Success.object(), 0, 1, 0.3, [this](float t) { Eff_Success.alpha(t); });
     UIManager::afterRewards(*this, [this] {
-      Eff_Success.show();
-      tween(Eff_Success.object(), 0, 1, 0.3, [this](float t) { Eff_Success.alpha(t); });
       GameMain::OutPoolEffect_UI("UI_EFF_Relic_Whole", Detail->RelicImage.object());
       callLater("success", 2.5, [this] { Eff_Success.hide(); });
     });
+  }
   if (last || relics::isBest(*its)) its = after(*its);  // before that the player may want to improve it
   its ? SelectRelic(its->iRelicParts_Index) : ClickCollectionEffCon();
   tellGains(part);
