@@ -31,7 +31,7 @@ struct Tree {
 };
 constexpr Tree trees[] = {{-1, 24}, {-1, 0}, {1, 0}};
 
-constexpr float onNode = 0.45f, onWeapon = 1.4f, onWholeWeapon = 2.4f;
+constexpr float onNode = 0.45f, onWeapon = 1.4f;
 void burst(const char* effect, SceneObject& on, float size = 1) {
   GameMain::OutPoolEffect_UI(effect, on, {}, {}, {size, size, 1});
 }
@@ -104,7 +104,7 @@ void Control_Awakening_Awake_IconCtrl::SetNode_For_Page(int page) {
   }
   const Color light = lookOf(its->_i32HighGroup).light;
   _GObj_TreeComplete_Loop.object().need<Particles>().color = light;
-  TreeRays.color(light.withAlpha(0.2f));
+  TreeLight.color(light.withAlpha(0.45f));
   _GObj_TreeComplete_Loop.shown(next == TextData_Awakening::AllOpen);
   Tween::stopAll(Image_Gyeongmaek_Whepone.object());
   Image_Gyeongmaek_Whepone.sprite(UIManager::GetJobIcon(PCJob_4725K(its->_i32HighGroup), 2).name);
@@ -131,7 +131,7 @@ void Control_Awakening_Awake_IconCtrl::shine() {
   const char* const effect = lookOf(awakening::node(nodes_.at(0))->_i32HighGroup).opens;
   for (size_t i = 0; i < std::min(nodes_.size(), List_GyeongMaekSubIcons.size()); ++i)
     burst(effect, List_GyeongMaekSubIcons[i].object(), onNode);
-  burst(effect, Image_Gyeongmaek_Whepone.object(), onWholeWeapon);
+  burst(effect, Image_Gyeongmaek_Whepone.object(), onWeapon);
 }
 void Control_Awakening_Awake_IconCtrl::open(int page, int nodeGroup) {
   const auto groups = awakening::page(page)->_Dic_NodeGroup_i32List_AwakeIndex_beContainedNodeGroup.keys();

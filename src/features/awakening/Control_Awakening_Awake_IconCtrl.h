@@ -27,7 +27,7 @@ class Control_Awakening_Awake_IconCtrl : public View {
   Children<Awakening_NodeGroup_Icon> list_GyeongMaekIcons{this, "list_GyeongMaekIcons", 8};
   Children<AwakeningIcon> List_GyeongMaekSubIcons{this, "List_GyeongMaekSubIcons", 10};
   Widgets Branches{this, "Branches", 8};
-  WIDGETS(Trunk, _GObj_TreeComplete_Loop, TreeRays, Image_Gyeongmaek_Whepone)
+  WIDGETS(Trunk, _GObj_TreeComplete_Loop, TreeLight, Image_Gyeongmaek_Whepone)
 
   bool Ready() const { return !nodes_.empty(); }
   void SetNode_For_Page(int page);     // with the group of the node that comes next
