@@ -9,7 +9,9 @@
 #include "net/packets/Settings.h"
 #include "support/Field.h"
 #include "support/ScriptedServices.h"
+#include "ui/hud/HudPanel.h"
 #include "world/control/PlayerControl.h"
+#include "world/look/WorldView.h"
 #include "ui/widgets/Sliders.h"
 
 namespace {
@@ -85,15 +87,17 @@ TEST_F(Settings, TheDeviceHearsOfNoticesOnceForEachChoice) {
 }
 
 TEST_F(Settings, PictureAndSoundFollow) {
+  BaseScreenUI::build();
   click<UICon_Setting>("ClickMainTab", 2);
   tap("Button_FPS1");
   EXPECT_EQ(Engine::frameRate, 60);
   tap("Button_FPS0");
   EXPECT_EQ(Engine::frameRate, 30);
   tap("Button_Texture_Quality0");
-  const float few = Particles::share;
+  const float few = Particles::share, coarse = worldFineness;
   tap("Button_Texture_Quality2");
   EXPECT_LT(few, Particles::share);
+  EXPECT_LT(coarse, worldFineness);
   tap("Button_SinsuOff1");
   EXPECT_TRUE(PlayData::_IsSinsu);
   slide("Slider_BGM", 0.53f);

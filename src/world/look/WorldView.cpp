@@ -46,7 +46,7 @@ void drawRim(const WorldView& view) {
 
 // A window whose edge is dragged passes many sizes: drawings are made for the one at which it rests.
 struct Heights {
-  float drawn = Screen::size().y, former = drawn, last = drawn;
+  float drawn = Screen::size().y * worldFineness, former = drawn, last = drawn;
   double since = 0;
 };
 const Heights& heights() {
