@@ -89,11 +89,11 @@ TEST_F(Field, WhomASkillHealsOrStunsShowsIt) {
 }
 
 TEST_F(Field, ASkillsLevelMakesItsEffectGreaterAndNoOther) {
-  const auto strokes = [](const char* name) {
-    return GameMain::OutPoolEffect(nullptr, name, {}, {}, {1, 1, 1})->get<Strokes>()->strokes.size();
+  const auto width = [](const char* name) {
+    return GameMain::OutPoolEffect(nullptr, name, {})->get<Strokes>()->strokes[0].to;
   };
-  EXPECT_GT(strokes("Eff_Hit_Skill_0001_Level3"), strokes("Eff_Hit_Skill_0001"));
-  EXPECT_EQ(strokes("UI_EFF_LevelUp"), strokes("UI_EFF_Other")) << "it would cover the whole screen";
+  EXPECT_GT(width("Eff_Hit_Skill_0001_Level3"), width("Eff_Hit_Skill_0001"));
+  EXPECT_EQ(width("UI_EFF_LevelUp"), width("UI_EFF_Other")) << "it would cover the whole screen";
 }
 
 TEST_F(Field, AnEffectThatComesTooLateFindsNobody) {

@@ -23,29 +23,17 @@ const Asset* templateOf(std::string_view name) {
   return package ? package->find(name, "template") : nullptr;
 }
 
-// "Eff_Hit_Skill_0001_Level3": the effect of the skill's first days, larger with each step, in a circle of its own.
+// "Eff_Hit_Skill_0001_Level3": the effect of the skill's first days, a little larger with each step, with more sparks.
 void draw(BuildEffect look, std::string_view name, SceneObject& fresh) {
-  constexpr std::string_view mark = "_Level";
-  const bool grown = name.size() > mark.size() && name.substr(0, name.size() - 1).ends_with(mark);
-  fresh.name = grown ? name.substr(0, name.size() - 1 - mark.size()) : name;  // its colours follow from it
+  const int steps = name.ends_with("_Level2") ? 1 : name.ends_with("_Level3") ? 2 : 0;
+  fresh.name = steps > 0 ? name.substr(0, name.rfind('_')) : name;  // its colours follow from it
   look(fresh);
   fresh.name = name;
-  if (!grown) return;
-  const float steps = float(name.back() - '1'), more = 1 + 0.3f * steps;
-  if (const Ref<Strokes> drawn = fresh.get<Strokes>()) {
-    bool onGround = false;
-    for (Stroke& one : drawn->strokes) one.from *= more, one.to *= more, onGround |= one.flat;
-    for (float ring = 1; ring <= steps; ++ring)
-      drawn->strokes.push_back({.shape = StrokeShape::Ring,
-                                .color = {1, 0.86f, 0.50f, 0.9f},
-                                .from = 0.8f,
-                                .to = 2.2f + 0.9f * ring,
-                                .begins = 0.12f * (ring - 1),
-                                .lasts = 0.5f,
-                                .flat = onGround});
-  }
+  const float larger = 1 + 0.1f * float(steps), more = 1 + 0.4f * float(steps);
+  if (const Ref<Strokes> drawn = fresh.get<Strokes>())
+    for (Stroke& one : drawn->strokes) one.from *= larger, one.to *= larger;
   for (Particles* one : fresh.allBelow<Particles>())
-    one->burst = int(float(one->burst) * more * more), one->rate *= more * more, one->velocity *= more;
+    one->burst = int(float(one->burst) * more), one->rate *= more, one->velocity *= larger;
 }
 
 // The operator's own effects come first, then ours.
