@@ -134,6 +134,7 @@ std::vector<Asset> buffs() {
   for (const SampleRow& row : sampleRows("Vovadu_BuffInfo"))
     if (row.number("harmful") != 0)
       harmful[row.text("asset")] = row.number("ability1") == slowness ? row.number("time") / 1000.0 : 1;
+  const std::set<std::string> shields{"Buff_0002", "Buff_0006"};
   std::vector<Asset> all;
   for (const std::string& name : column("Vovadu_BuffInfo", "asset")) {
     const auto harms = harmful.find(name);
@@ -150,7 +151,7 @@ std::vector<Asset> buffs() {
         set("_TargeteffectData", "Eff_", 1, harms->second);
       } else {
         set("_effectData", "Eff_", 0, 1.5);
-        set("_TargeteffectData", "Eff_Aura_", 0, 0);  // until it is over
+        if (shields.contains(name)) set("_TargeteffectData", "Eff_Aura_", 0, 0);  // until it is over
       }
       if (!level.empty()) looks.set("_IsShake" + level, true).set("_ShakeRange" + level, 0.1);
     }

@@ -128,8 +128,7 @@ static void steps(SceneObject& effect, Color color, float size) {
                     .lasts = 0.45f,
                     .loops = true,
                     .high = 0.1f,
-                    .rises = 0.3f,
-                    .turn = 120}})
+                    .rises = 0.3f}})
       .fades = 0.4f;
   lasts(effect, 0);
 }
@@ -159,13 +158,13 @@ EFFECT("EFF_PC_Move_Water") {
 static void glitter(SceneObject& effect, Color ink) {
   strokes(effect, {{.shape = Glow,
                     .color = ink.withAlpha(0.5f),
-                    .from = 1.8f,
-                    .to = 2.4f,
+                    .from = 1.6f,
+                    .to = 2.0f,
                     .lasts = 0.9f,
                     .loops = true,
-                    .high = 0.8f}});
-  Particles& motes = rising(effect, 28, ink);
-  motes.velocity = 2.6f, motes.size = 0.11f;
+                    .flat = true}});
+  Particles& motes = rising(effect, 18, ink);
+  motes.velocity = 2.6f, motes.size = 0.09f;
   lasts(effect, 0);
 }
 EFFECT("EFF_Model_Fire") { glitter(effect, inks::flame); }

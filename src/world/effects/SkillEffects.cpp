@@ -348,36 +348,16 @@ static void blessing(SceneObject& effect, Color ink) {
   rising(effect, 10, ink);
 }
 EFFECT("Eff_") { blessing(effect, inkOf(std::string_view(effect.name).substr(4))); }
-// What is left of it on him, for as long as the buff lasts.
+// Below whom a shield protects, for as long as it does: small and flat, so that a crowd is still seen and soon drawn.
 EFFECT("Eff_Aura_") {
-  const Color ink = inkOf(skillOf(effect));
   strokes(effect, {{.shape = Whirl,
-                    .color = ink,
-                    .from = 1.5f,
-                    .to = 2.0f,
+                    .color = inkOf(skillOf(effect)),
+                    .from = 1.2f,
+                    .to = 1.5f,
                     .lasts = 1.8f,
                     .loops = true,
-                    .flat = true,
-                    .turns = 100}});
-  rising(effect, 4, ink);
+                    .flat = true}});
 }
-
-// A shield, or a bell of gold, stands around his whole body.
-static void shelters(SceneObject& effect) {
-  const Color ink = inkOf(skillOf(effect));
-  strokes(
-      effect,
-      {{.shape = Glow,
-        .color = ink.withAlpha(0.35f),
-        .from = 2.4f,
-        .to = 2.8f,
-        .lasts = 1.6f,
-        .loops = true,
-        .high = 1},
-       {.shape = Ring, .color = ink.withAlpha(0.7f), .from = 2.3f, .to = 2.3f, .lasts = 1e6f, .high = 1, .turns = 50}});
-}
-EFFECT("Eff_Aura_Buff_0002") { shelters(effect); }
-EFFECT("Eff_Aura_Buff_0006") { shelters(effect); }
 
 // What harms somebody: blood drips, poison seethes, flames lick up, and a weight bears down on who is slowed.
 static void gnaws(SceneObject& effect, Color ink, float falls) {
@@ -408,55 +388,42 @@ EFFECT("Eff_Buff_0005") {
                       .rises = -2.4f}});
 }
 
-// States, about his body for as long as they last: his senses whirl, the air weighs on him, poison seethes.
+// States, about his body for as long as they last: his head swims, the air weighs on him, poison seethes. Small and
+// never turned, as many may bear them at a time.
 EFFECT("Eff_State_1") {
-  strokes(effect,
-          {{.shape = Whirl, .color = inks::gold, .from = 2.3f, .to = 2.3f, .lasts = 1e6f, .high = 0.3f, .turns = 320}});
-  for (const float begins : {0.0f, 0.3f, 0.6f})
+  for (const auto& [ink, begins] : {std::pair{inks::gold, 0.0f}, {colors::white, 0.35f}})
     strokes(effect, {{.shape = Burst,
-                      .color = colors::white,
-                      .from = 0.4f,
-                      .to = 1.0f,
+                      .color = ink,
+                      .from = 0.5f,
+                      .to = 0.9f,
                       .begins = begins,
-                      .lasts = 0.9f,
+                      .lasts = 0.7f,
                       .loops = true,
-                      .high = 0.7f - begins,
-                      .turns = 200}});
+                      .high = 0.8f}});
   lasts(effect, 0);
 }
 EFFECT("Eff_State_2") {
-  for (const float begins : {0.0f, 0.5f})
-    strokes(effect, {{.shape = Ring,
-                      .color = inks::azure,
-                      .from = 3.0f,
-                      .to = 1.2f,
-                      .begins = begins,
-                      .lasts = 1,
-                      .loops = true,
-                      .flat = true},
-                     {.shape = Chevron,
-                      .color = inks::azure,
-                      .from = 1.2f,
-                      .to = 0.9f,
-                      .begins = begins,
-                      .lasts = 1,
-                      .loops = true,
-                      .high = 0.8f,
-                      .rises = -1.2f}});
+  strokes(effect,
+          {{.shape = Ring, .color = inks::azure, .from = 1.8f, .to = 1.0f, .lasts = 1, .loops = true, .flat = true},
+           {.shape = Chevron,
+            .color = inks::azure,
+            .from = 0.6f,
+            .to = 0.5f,
+            .lasts = 1,
+            .loops = true,
+            .high = 0.7f,
+            .rises = -1}});
   lasts(effect, 0);
 }
 EFFECT("Eff_State_3") {
-  for (const float begins : {0.0f, 0.6f})
-    strokes(effect, {{.shape = Smoke,
-                      .color = inks::venom.withAlpha(0.8f),
-                      .from = 1.3f,
-                      .to = 2.4f,
-                      .begins = begins,
-                      .lasts = 1.2f,
-                      .loops = true,
-                      .rises = 0.3f,
-                      .turns = 40}});
-  rising(effect, 12, inks::venom).size = 0.1f;
+  strokes(effect, {{.shape = Smoke,
+                    .color = inks::venom.withAlpha(0.8f),
+                    .from = 0.9f,
+                    .to = 1.6f,
+                    .lasts = 1.2f,
+                    .loops = true,
+                    .rises = 0.3f}});
+  rising(effect, 8, inks::venom).size = 0.1f;
   lasts(effect, 0);
 }
 EFFECT("EFF_Skill_") { blessing(effect, inkOf(effect.name)); }
