@@ -208,8 +208,8 @@ const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
   if (isAttack) strike(player, *its, skill, aim, used);
   for (const Number one : others) {
     if (!isAttack) {
-      used.dwFieldUnique2 = one;
-      for (used.Type = int(one == others[0]); used.Type < 2; ++used.Type) player.field->tell(*body, used);  // on each
+      used.Type = 0, used.dwFieldUnique2 = one;
+      if (one != others[0]) player.field->tell(*body, used);  // on each of them it is seen
       workOn(player, *its, one);
     } else if (Beast* const beast = player.field->find<Beast>(one)) {
       used.Type = 2;  // the look of its use comes but once
