@@ -375,7 +375,7 @@ static void gnaws(SceneObject& effect, Color ink, float falls) {
 EFFECT("Eff_Buff_0003") { gnaws(effect, inks::blood, 6); }
 EFFECT("Eff_Buff_0004") { gnaws(effect, inks::venom, -2); }
 EFFECT("Eff_Buff_0009") { gnaws(effect, inks::flame, -5); }
-EFFECT("Eff_Buff_0005") {
+static void bearsDown(SceneObject& effect) {
   for (const float begins : {0.0f, 0.18f, 0.36f})
     strokes(effect, {{.shape = Chevron,
                       .color = inks::azure,
@@ -387,6 +387,7 @@ EFFECT("Eff_Buff_0005") {
                       .high = 0.7f,
                       .rises = -2.4f}});
 }
+EFFECT("Eff_Buff_0005") { bearsDown(effect); }
 
 // States, about his body for as long as they last: his head swims, the air weighs on him, poison seethes. Small and
 // never turned, as many may bear them at a time.
@@ -400,21 +401,8 @@ EFFECT("Eff_State_1") {
                       .lasts = 0.7f,
                       .loops = true,
                       .high = 0.8f}});
-  lasts(effect, 0);
 }
-EFFECT("Eff_State_2") {
-  strokes(effect,
-          {{.shape = Ring, .color = inks::azure, .from = 1.8f, .to = 1.0f, .lasts = 1, .loops = true, .flat = true},
-           {.shape = Chevron,
-            .color = inks::azure,
-            .from = 0.6f,
-            .to = 0.5f,
-            .lasts = 1,
-            .loops = true,
-            .high = 0.7f,
-            .rises = -1}});
-  lasts(effect, 0);
-}
+EFFECT("Eff_State_2") { bearsDown(effect); }
 EFFECT("Eff_State_3") {
   strokes(effect, {{.shape = Smoke,
                     .color = inks::venom.withAlpha(0.8f),
@@ -424,7 +412,6 @@ EFFECT("Eff_State_3") {
                     .loops = true,
                     .rises = 0.3f}});
   rising(effect, 8, inks::venom).size = 0.1f;
-  lasts(effect, 0);
 }
 EFFECT("EFF_Skill_") { blessing(effect, inkOf(effect.name)); }
 
