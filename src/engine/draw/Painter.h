@@ -99,7 +99,6 @@ class Painter {
   // Of its copies of large pictures, only those stay that the next frame shows. The others take a moment when they show
   // again, so this is for changes of scene.
   virtual void forgetUnseen() {}
-  virtual void makeRoom() {}  // memory for the pictures of a new scene, beside the frames
   // A picture stretched over triangles, three corners each.
   struct Corner {
     Vec2 at, part;  // on the screen, and in the picture's pixels
