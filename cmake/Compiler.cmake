@@ -22,6 +22,9 @@ set(CMAKE_CXX_FLAGS_RELEASE "-O2 -DNDEBUG")  # more makes all code a quarter lar
 if(NOT CHECKED)
   add_compile_options(-g1 -fwrapv)  # numbers from outside may add up to anything
   add_compile_options(-fvisibility-inlines-hidden)  # else nearly twice as many names are to be found at its start
+  if(CMAKE_COMPILER_IS_GNUCXX AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 13)  # mistaken about the library's strings
+    add_compile_options(-Wno-array-bounds -Wno-stringop-overflow -Wno-maybe-uninitialized)
+  endif()
 endif()
 
 # A precompiled header takes some 100 MB: programs share their library's, so they are compiled as it is.
