@@ -21,7 +21,7 @@ NoticeAlarmManager* NoticeAlarmManager::get() { return onScreen<NoticeAlarmManag
 
 void NoticeAlarmManager::onAttached() {
   hide();
-  object().placement = {{0.5f, 1}, {0.5f, 1}, {0.5f, 1}, {0, -190}, {1240, 76}};
+  object().placement = {{0.5f, 1}, {0.5f, 1}, {0.5f, 1}, {0, -190}, {1080, 76}};
   Control& banner = object().need<Control>();
   if (banner.look.empty()) banner.look = "card";
   SceneObject& window = SceneObject::create("Mask", &object());
@@ -33,6 +33,7 @@ void NoticeAlarmManager::onAttached() {
   Text_Notice->style = {.size = 34, .color = {1, 0.89f, 0.62f}, .align = Align::Center, .wrap = false};
   window.add<AlarmTextRolling>();
   CelebrateEff = SceneObject::create("CelebrateEff", &object());
+  CelebrateEff->setFirstSibling();  // the words stay readable
   CelebrateEff->hide();
   CelebrateEff->add<Control>();
   Particles& sparks = CelebrateEff->add<Particles>();
