@@ -91,6 +91,7 @@ void SliderMoveEff_Stat::FailedEffect() {
   if (Animaion_StatLimit) return Animaion_StatLimit->play();
   shake(object(), 8, 0.3);
   tween(sliderMoveEff->object(), 0, 1, 0.8, [this](float over) {
-    sliderMoveEff->SetColor(lerp(colors::red, color(statType), over), _bColorOverride_Exp);
+    const bool isOver = over >= 1;  // an empty bar has no colour: its figure turns red, too
+    sliderMoveEff->SetColor(lerp(colors::red, color(statType), over), _bColorOverride_Exp || !isOver);
   });
 }
