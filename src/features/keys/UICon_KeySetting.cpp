@@ -100,6 +100,19 @@ void ListenKeyUICon::OnApplyButtonClicked() {
 
 // --- the screen
 
+void UICon_KeySetting::onBuilt() {
+  KeySettingContent->fSpacing = 8;
+  KeySettingContent.fill([this](List_KeySetting_Parent& row, int i) {
+    const Line& line = lines_[size_t(i)];
+    row.Text_Header = line.heading;
+    for (const size_t side : {0, 1}) {
+      List_KeySetting_Elem& one = side == 0 ? *row.LeftChild : *row.RightChild;
+      const bool there = side < line.slots.size();
+      one.setActive(there);
+      if (there) one.show(line.slots[side], keyOf(line.slots[side]));
+    }
+  });
+}
 void UICon_KeySetting::fill() {
   keys_ = Shortcuts::ShortCutKeys;
   ClickMainTab(0);
@@ -142,31 +155,16 @@ void UICon_KeySetting::drawList() {
   std::map<int, std::string> headings;
   for (const auto& [place, text] : table().dicKeyHeaderMapping) headings[place] = text;
 
-  size_t line = 0;
-  bool rightIsFree = false;
-  const auto next = [&](bool isHeading) -> List_KeySetting_Parent* {
-    if (line == Lines.size()) return nullptr;
-    List_KeySetting_Parent& one = Lines[line++];
-    one.object().show();
-    one.Text_Header.shown(isHeading);
-    for (auto* side : {&one.LeftChild, &one.RightChild}) (*side)->object().hide();
-    return &one;
-  };
+  lines_.clear();
   for (const Info& its : entries) {
     if (!headings.empty() && its.sortIndex >= headings.begin()->first) {
-      if (auto* heading = next(true)) heading->Text_Header = tr(headings.begin()->second);
+      lines_.push_back({.heading = tr(headings.begin()->second)});
       headings.erase(headings.begin());
-      rightIsFree = false;
     }
-    if (rightIsFree) {
-      Lines[line - 1].RightChild->show(its.shortcutIndex, keyOf(its.shortcutIndex));
-      rightIsFree = false;
-    } else if (auto* one = next(false)) {
-      one->LeftChild->show(its.shortcutIndex, keyOf(its.shortcutIndex));
-      rightIsFree = true;
-    }
+    if (lines_.empty() || lines_.back().slots.empty() || lines_.back().slots.size() == 2) lines_.emplace_back();
+    lines_.back().slots.push_back(its.shortcutIndex);
   }
-  while (line < Lines.size()) Lines[line++].object().hide();
+  KeySettingContent.keep(lines_.size());
 }
 
 void UICon_KeySetting::OnKeySettingInitButtonClicked() {

@@ -2,6 +2,7 @@
 #include "engine/scene/Tween.h"
 #include "features/keys/Keys.h"
 #include "ui/Helpers.h"
+#include "ui/lists/Rows.h"
 
 // One slot with its key: a cap of the keyboard, or a row of the list.
 class KeySetting_Elem : public View {
@@ -27,7 +28,7 @@ class List_KeySetting_Elem : public KeySetting_Elem {
   void show(int slot, int16_t code);
 };
 // A line of the list: a heading, or two slots side by side.
-class List_KeySetting_Parent : public View {
+class List_KeySetting_Parent : public ListItem {
  public:
   Child<List_KeySetting_Elem> LeftChild{this, "LeftChild"}, RightChild{this, "RightChild"};
   WIDGETS(Text_Header)
@@ -52,15 +53,16 @@ class ListenKeyUICon : public UICon {
 // Which key does what. Nothing holds before it is saved.
 class UICon_KeySetting : public UICon {
  public:
-  static constexpr int slots = int(SHORTCUT_KEY::KEY_COUNT), lines = 30;
+  static constexpr int slots = int(SHORTCUT_KEY::KEY_COUNT);
   Widgets MainTab_Selecteds{this, "MainTab_Selecteds", 2}, Text_MainTab{this, "Text_MainTab", 2};
   Children<GUI_KeySetting_Elem> GUI_Elems{this, "GUI_Elems", slots};
-  Children<List_KeySetting_Parent> Lines{this, "List_KeySetting_Parent", lines};
+  Rows<List_KeySetting_Parent> KeySettingContent{this, "KeySettingContent"};
   Child<::ListenKeyUICon> ListenKeyUICon{this, "ListenKeyUICon"};
   WIDGETS(ButtonBG, GUICon, ListCon, ButtonCon, KeySettingInitButton, KeySettingRevertButton, KeySettingSaveButton)
   CLICKS(OnKeySettingInitButtonClicked, OnKeySettingRevertButtonClicked, OnKeySettingSaveButtonClicked)
   CLICKS_EACH(2, ClickMainTab)
 
+  void onBuilt() override;
   void fill() override;
   void Close() override;
   void ClickMainTab(int tab);
@@ -75,6 +77,11 @@ class UICon_KeySetting : public UICon {
  private:
   void draw();
   void drawList();
+  struct Line {
+    std::string heading;
+    std::vector<int> slots;  // none: it is a heading
+  };
+  std::vector<Line> lines_;
   Shortcuts::KeyCodes keys_{};
   Tabs tabs_{Text_MainTab, MainTab_Selecteds};
 };
