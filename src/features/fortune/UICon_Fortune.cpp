@@ -137,7 +137,6 @@ void UICon_Fortune::CilckSubTab(int step) {
   OptionReload();
 }
 void UICon_Fortune::unmark() {
-  cancelCalls("unmark");
   for (const Ref<ListItem_FortuneOption>& row : _ListItem_FortuneOption) row->_TextEffect.hide();
   for (Widget& mark : _FortuneEffectData->_LineActiveEffect) mark.hide();
 }
@@ -276,7 +275,6 @@ bool UICon_Fortune::drawn(int result) {
   if (result != 0) return false;
   GameMain::SoundEffect("Sound_Twelve_Equip", false, true);
   unmark();
-  callLater("unmark", 1.5, [this] { unmark(); });
   int wanted = 0, same = 0;  // the last locked one's colour counts
   for (const FortuneInfo& option : options())
     if (option.bLock) wanted = option.iType;
