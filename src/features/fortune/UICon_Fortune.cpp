@@ -293,6 +293,7 @@ bool UICon_Fortune::drawn(int result) {
 }
 void UICon_Fortune::celebrate() {
   GameMain::SoundEffect("Sound_Fortune_Set", false, true);
+  GameMain::OutPoolEffect_UI("UI_EFF_Fortune_Set", _FortuneEffectData->object());
   Eff_SetSuccess.show();
   tween(Eff_SetSuccess.object(), 0, 1, 0.3, [this](float t) { Eff_SetSuccess.alpha(t); });
   callLater("seen", 1.5, [this] {

@@ -136,6 +136,7 @@ EFFECT("UI_EFF_ItemFlash") {  // again with every tap
   strokes(effect, {{.shape = Glow, .color = inks::gold.withAlpha(0.7f), .from = 1.2f, .to = 2, .lasts = 0.35f}});
   lasts(effect, 0.35f);
 }
+EFFECT("UI_EFF_Fortune_Set") { success(effect, inks::gold); }
 EFFECT("UI_EFF_Fortune_Wave") {
   for (const float begins : {0.0f, 0.2f, 0.4f})
     strokes(effect, {{.shape = Ring, .color = inks::gold, .from = 0.6f, .to = 3.9f, .begins = begins, .lasts = 0.9f}});
