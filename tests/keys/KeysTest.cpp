@@ -1,5 +1,6 @@
 #include "core/HudHooks.h"
 #include "core/PlayData.h"
+#include "data/interface/TextData_ShortcutInfo.h"
 #include "features/keys/KeyGuide.h"
 #include "features/keys/UICon_KeySetting.h"
 #include "features/saving/SaveModeCon.h"
@@ -139,5 +140,15 @@ TEST_F(Keys, ANewKeyTakesItFromTheOtherSlotOnceItIsSaved) {
   EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
   open<UICon_KeySetting>();
   EXPECT_FALSE(screen.ListenKeyUICon->activeSelf()) << "it waits for no key any more";
+}
+
+TEST_F(Keys, ASlotThatNobodyKnowsIsLeftOutOfTheList) {
+  auto& table = TextDataHolder::GetTextData_ShortcutInfo().dicShortcutDefault;
+  constexpr int damaged = 99;
+  table.add(damaged, {.shortcutIndex = damaged});
+  open<UICon_KeySetting>().ClickMainTab(1);
+  frames(2);
+  table.erase(damaged);
+  EXPECT_NE(text("Text_Header", row(0)), "") << "it would stand above the first heading";
 }
 }  // namespace

@@ -150,7 +150,8 @@ void UICon_KeySetting::draw() {
 // In the table's order, two to a line; a heading begins a new one.
 void UICon_KeySetting::drawList() {
   std::vector<Info> entries;
-  for (const auto& [slot, its] : table().dicShortcutDefault) entries.push_back(its);
+  for (int slot = 0; slot < slots; ++slot)
+    if (const Info* const its = infoOf(slot)) entries.push_back(*its);
   std::stable_sort(entries.begin(), entries.end(), [](auto& a, auto& b) { return a.sortIndex < b.sortIndex; });
   std::map<int, std::string> headings;
   for (const auto& [place, text] : table().dicKeyHeaderMapping) headings[place] = text;
