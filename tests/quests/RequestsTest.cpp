@@ -1,4 +1,5 @@
 #include "Story.h"
+#include "core/HudHooks.h"
 #include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
 #include "devtools/Finger.h"
@@ -104,6 +105,19 @@ TEST_F(Requests, ListsThatCameWithTheBookLeaveTheCoverOverAReward) {
   EXPECT_TRUE(PlayerControl::IsUILocked()) << "he could ask for it again";
   answer(3);
   EXPECT_FALSE(PlayerControl::IsUILocked());
+}
+
+TEST_F(Requests, AListThatWasLostWithTheLineIsAwaitedNoMore) {
+  hud::UIInit_FirstTimeOnly();
+  begin({.iQIDX = 2, .bProgress = true});
+  open<UICon_Request>();
+  net::releaseLocks();  // the line is lost
+  hud::UIInit_FirstTimeOnly();
+  tell(QUEST_MSG_MAIN_COMPLETE, 2);
+  hearOut();
+  ASSERT_EQ(asked(QUEST_MSG_MAIN_REWARD), 2);
+  offer(0, {{1, -1}});
+  EXPECT_TRUE(PlayerControl::IsUILocked()) << "he could ask for it again";
 }
 
 TEST_F(Requests, NobodyIsAskedWhereThereAreNone) {

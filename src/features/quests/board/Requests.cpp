@@ -147,6 +147,7 @@ void quests::Request_To_Server_AllRequestData(bool NeedLock) {
   for (const auto& [region, requests] : TextDataHolder::GetTextData_Request().m_dicTextData_LocalListRequest_Index)
     NetworkProcess::RequestProcessf(REQUEST_MSG_REQUESTLIST, region, NeedLock);
 }
+void quests::waitForNoList() { awaited.reset(); }
 int quests::Max_Data() { return define().number("Request_MaxData", 6); }
 int quests::Max_Reflesh() {
   const size_t prices = define().List_CostType_RequestCostType.size();
