@@ -98,12 +98,12 @@ void NpcTalkUIContainer::begin(Talk talk) {
   figure_.clear();
   if (!trainsWithTarget()) PlayerControl::ClearAllAction();
   UIManager::AllUIClose(false);
-  WaitAndFadeInOut_CanvasGroup::giveWay();  // the name of the place
   fade(0, 1, 0.25);
   appear();
 }
 
 void NpcTalkUIContainer::appear() {
+  WaitAndFadeInOut_CanvasGroup::giveWay();  // the name of the place
   object().setLastSibling();
   if (activeInScene()) return onEnabled();
   UIManager::list_EscapeUICon.push_back(this);
