@@ -1,11 +1,27 @@
 #include "world/effects/DirectionArrow3D.h"
 
 #include "core/Hub.h"
+#include "engine/world/Camera.h"
 #include "ui/services/DirectionArrows.h"
 #include "world/effects/EffectParts.h"
+#include "world/objects/FieldObjectManage.h"
 
 namespace {
 constexpr float ahead = 2.6f;  // of the feet
+
+// A way into the picture begins behind the player: there it stands above his name, also when he rides.
+float aheadOn(Vec3 way) {
+  constexpr float hidden = 0.9f, name = 2;
+  const Camera* const camera = Camera::main();
+  Clickable* const me = FieldObjectManage::me();
+  if (!camera || !me) return ahead;
+  const Vec3 view = camera->object().forward();
+  const float level = std::hypot(view.x, view.z);
+  const float along = (way.x * view.x + way.z * view.z) / std::max(way.length() * level, 0.001f);
+  const float high = me->GetObjChildEffect(SKILL_EFFECT_POS::TOP).position().y - me->object().position().y + name;
+  const float above = high * level / std::max(-view.y, 0.1f);
+  return lerp(ahead, std::max(ahead, above), clamp01((along - hidden) * 15));
+}
 
 State<Ref<DirectionArrow3D>> arrow = freshPerRun;
 State<Ref<SceneObject>> marker = freshPerRun;
@@ -35,7 +51,6 @@ DirectionArrow3D* GameMain::Dir_Arrow() {
 void DirectionArrow3D::onAttached() {
   SceneObject& tip = SceneObject::create("Tip", &object());
   tip_ = tip;
-  tip.setLocalPosition({0, 0.15f, ahead});
   constexpr float chevronsPointDown = 90;
   tip.add<Strokes>().strokes = {{.shape = StrokeShape::Chevron,
                                  .color = inks::gold,
@@ -57,5 +72,7 @@ void DirectionArrow3D::SetTargetLook() {
   const float away = way.length();
   if (away > 0.001f) object().setRotation(Quat::looking(way));
   if (const SceneObject* feet = object().parent()) object().localScale = Vec3{1, 1, 1} * (1 / feet->scale().x);
-  tip_->setActive(away > ahead);  // it would point past the place
+  const float before = aheadOn(way);
+  tip_->setLocalPosition({0, 0.15f, before});
+  tip_->setActive(away > before);  // it would point past the place
 }
