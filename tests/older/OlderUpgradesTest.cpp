@@ -461,6 +461,7 @@ TEST_F(OlderSmith, TalismansAreTurnedOver) {
   cell.WholeCoolTime(3, 6);
   advance(1);
   EXPECT_TRUE(cell.Image_WholeCool.shown());
+  EXPECT_NEAR(cell.Image_WholeCool.fill(), 0.33f, 0.02f);
   advance(2.2);
   EXPECT_FALSE(cell.Image_WholeCool.shown());
 
