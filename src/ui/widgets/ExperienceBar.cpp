@@ -91,7 +91,8 @@ void SliderMoveEff_Stat::FailedEffect() {
   if (Animaion_StatLimit) return Animaion_StatLimit->play();
   shake(object(), 8, 0.3);
   tween(sliderMoveEff->object(), 0, 1, 0.8, [this](float over) {
-    const bool isOver = over >= 1;  // an empty bar has no colour: its figure turns red, too
-    sliderMoveEff->SetColor(lerp(colors::red, color(statType), over), _bColorOverride_Exp || !isOver);
+    sliderMoveEff->SetColor(lerp(colors::red, color(statType), over), _bColorOverride_Exp);
+    // An empty bar has no colour: its figure turns red, too.
+    if (!_bColorOverride_Exp) sliderMoveEff->Text_Exp.textColor(lerp(colors::red, colors::white, over));
   });
 }
