@@ -460,10 +460,9 @@ TEST_F(OlderSmith, TalismansAreTurnedOver) {
   ListItem_BuJeog& cell = SceneObject::create("talisman", UIManager::UIParent[1].get()).add<ListItem_BuJeog>();
   cell.WholeCoolTime(3, 6);
   advance(1);
-  EXPECT_TRUE(cell.Image_WholeCool.shown());
   EXPECT_NEAR(cell.Image_WholeCool.fill(), 0.33f, 0.02f);
   advance(2.2);
-  EXPECT_FALSE(cell.Image_WholeCool.shown());
+  EXPECT_EQ(cell.Image_WholeCool.fill(), 0);
 
   BuffListUIContainer& buffs = opened<BuffListUIContainer>();
   buffs.BuffTab(1);

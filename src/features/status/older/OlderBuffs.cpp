@@ -1,6 +1,7 @@
 #include "features/status/older/OlderBuffs.h"
 
 #include "data/books/TextData_BuJeogInfo.h"
+#include "engine/base/Clock.h"
 #include "ui/Helpers.h"
 #include "ui/services/FadeInOutManager.h"
 #include "ui/widgets/Cooldowns.h"
@@ -36,10 +37,7 @@ void ListItem_BuJeog::SetListItem(const _TextData_BuJeogInfo& talisman) {
   Text_Name = talisman.strBuJeog_Name;
 }
 void ListItem_BuJeog::WholeCoolTime(float fRemain, float fCool) {
-  auto& cover = Image_WholeCool.object().need<SimpleSlider_Cool>();
-  cover._bObjOff_When_CoolOff = true;
-  Image_WholeCool.show();
-  cover.ActiveSet(fRemain, fCool);
+  Image_WholeCool.object().need<CoolTimeImage>().SetCoolTime(Clock::realTime() + fRemain, fCool);
 }
 
 void BuJeogCombineResult::ResultStart(const std::vector<int>& talismans) {

@@ -38,10 +38,6 @@ class ListItem_BuJeog : public ListItem {
   WIDGETS(Image_BuJeog, Text_Name, Image_WholeCool)
   void SetListItem(const struct _TextData_BuJeogInfo& talisman);
   void WholeCoolTime(float fRemain, float fCool);
-  void onBuilt() override {
-    Image_WholeCool.hide();
-    Image_WholeCool.onChange([this](float left) { Image_WholeCool.fill(left); });
-  }
   Vec2 ownSize() const override { return {124, 124}; }
 };
 
