@@ -15,12 +15,11 @@ float aheadOn(Vec3 way) {
   const Camera* const camera = Camera::main();
   Clickable* const me = FieldObjectManage::me();
   if (!camera || !me) return ahead;
-  const Vec3 view = camera->object().forward();
-  const float level = std::hypot(view.x, view.z);
-  const float along = (way.x * view.x + way.z * view.z) / std::max(way.length() * level, 0.001f);
+  const Vec3 view = camera->object().forward(), level{view.x, 0, view.z};
   const float high = me->GetObjChildEffect(SKILL_EFFECT_POS::TOP).position().y - me->object().position().y + name;
-  const float above = high * level / std::max(-view.y, 0.1f);
-  return lerp(ahead, std::max(ahead, above), clamp01((along - hidden) * 15));
+  const float above = high * level.length() / std::max(-view.y, 0.1f);
+  const float into = dot(way.normalized(), level.normalized());
+  return lerp(ahead, std::max(ahead, above), clamp01((into - hidden) * 15));
 }
 
 State<Ref<DirectionArrow3D>> arrow = freshPerRun;
