@@ -160,11 +160,6 @@ void PC::SetPlayerController() {
   pcInfo =
       GameMain::pcManage.GetPcInfo(GameMain::GetControllerName(pcIndex), sex, isMine() ? Whose::Mine : Whose::Others);
   if (!pcInfo) return Log::error("pcInfo null");
-  const bool transformed = pcIndex >= firstOtherBody;
-  if ((transformed || known) && !PlayData::_IsTransformModel && activeInScene()) {
-    if (transformed) sound("EFF_Sound_Summon");
-    show(transformed ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", SKILL_EFFECT_POS::BOTTOM, false);
-  }
   SetModel();
   placeHead();
   centerPos->setLocalPosition(pcInfo->centerPos);
@@ -172,6 +167,11 @@ void PC::SetPlayerController() {
   shaker->rest(pcInfo->offSet_BodyX, pcInfo->offSet_BodyY);
   attack_Timing = pcInfo->Attack_Timing;
   HandleAniLayers();
+  const bool transformed = pcIndex >= firstOtherBody;
+  if ((!transformed && !known) || PlayData::_IsTransformModel || !activeInScene()) return;
+  if (transformed) sound("EFF_Sound_Summon");
+  // Made after the new body, it is drawn over it.
+  show(transformed ? "EFF_Form_Change" : "EFF_Form_Change_Cancle", SKILL_EFFECT_POS::BOTTOM, false);
 }
 void PC::placeHead() {
   standType = IsHorse() ? PCStandType::Horse : PCStandType::Normal;

@@ -52,6 +52,15 @@ static void passage(SceneObject& effect, Color ink, bool comes) {
   sparks(effect, 8, ink);
   lasts(effect, 1.2f);
 }
+// A cloud hides how one body becomes another.
+static void change(SceneObject& effect, bool comes) {
+  passage(effect, inks::flame, comes);
+  constexpr Color cloud{1, 0.96f, 0.90f, 0.95f};
+  strokes(effect,
+          {{.shape = Smoke, .color = cloud, .from = 2.2f, .to = 3.8f, .lasts = 0.7f, .high = 0.5f},
+           {.shape = Smoke, .color = cloud, .from = 2, .to = 3.4f, .lasts = 0.8f, .high = 1.2f, .turn = 120},
+           {.shape = Smoke, .color = cloud, .from = 1.6f, .to = 2.8f, .lasts = 0.9f, .high = 1.9f, .turn = 240}});
+}
 EFFECT("EFF_Warp_In") { passage(effect, inks::azure, true); }
 EFFECT("EFF_Warp_Out") { passage(effect, inks::azure, false); }
 EFFECT("EFF_Coin") {
@@ -66,8 +75,8 @@ EFFECT("EFF_Pet_Superior_Summon") { passage(effect, inks::jade, true); }
 EFFECT("EFF_Pet_Rare_Summon") { passage(effect, inks::azure, true); }
 EFFECT("EFF_Pet_Hero_Summon") { passage(effect, inks::plum, true); }
 EFFECT("EFF_Pet_Legend_Summon") { passage(effect, inks::gold, true); }
-EFFECT("EFF_Form_Change") { passage(effect, inks::flame, true); }
-EFFECT("EFF_Form_Change_Cancle") { passage(effect, inks::flame, false); }
+EFFECT("EFF_Form_Change") { change(effect, true); }
+EFFECT("EFF_Form_Change_Cancle") { change(effect, false); }
 EFFECT("ETC_EFF_Respawn") { passage(effect, inks::moon, true); }
 EFFECT("ETC_EFF_Die") { passage(effect, inks::night, false); }
 EFFECT("ETC_EFF_EightSton_ Activate_B") { passage(effect, inks::violet, true); }
