@@ -33,7 +33,7 @@ using login::scene;
 const char* answerWord(bool yes) { return yes ? "True" : "False"; }
 void sprinkleInk(SceneObject& place) {
   Particles& drops = place.add<Particles>();
-  drops.duration = 0.5f;
+  drops.duration = 1;
   drops.rate = 24;
   drops.burst = 10;
   drops.lifetime = 0.9f;
@@ -236,8 +236,6 @@ void SelectCharManager::fadeInfo(float from, float to, double delay) {
 }
 void SelectCharManager::SelectInfoView() {
   fadeInfo(0, 1, 0.5);
-  Tween::stopAll(_InkParticle.object());
-  _InkParticle.alpha(1);
   _InkParticle.hide();
   _InkParticle.show();  // it splashes anew
 }
@@ -320,8 +318,8 @@ void SelectCharManager::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
   _bGameStart = true;
   cancelCalls("SelectInfoView");
   fadeInfo(1, 0, 0);
-  for (Widget* gone : {&_InkParticle, &scene().Button_Type_Notice})
-    tween(gone->object(), 1, 0, slideTime, [gone](float alpha) { gone->alpha(alpha); }).ease(Ease::Linear);
+  Widget& notice = scene().Button_Type_Notice;
+  tween(notice.object(), 1, 0, slideTime, [&notice](float alpha) { notice.alpha(alpha); }).ease(Ease::Linear);
   SceneObject& panels = _SelectPanelCon.object();
   tween(panels, 0, panelsSlide, slideTime, [&panels](float x) {
     panels.placement.position.x = x;
