@@ -140,7 +140,7 @@ void GachaResult::OpenAllBox() {
 
 // The plain ones first, then the special ones from the lowest grade up, each with its cut scene.
 Routine GachaResult::CoOpenAllBox() {
-  for (const Ref<GachaItem>& box : listGachaItems) box->btnOpen.interactable(false);
+  for (const Ref<GachaItem>& box : listGachaItems) box->btnOpen.touchable(false);
   for (int level = 3; level <= 6; ++level) {
     for (size_t i = 0; i < listGachaItems.size(); ++i) {
       GachaItem& box = *listGachaItems[i];
