@@ -153,7 +153,6 @@ std::vector<Asset> buffs() {
         set("_effectData", "Eff_", 0, 1.5);
         if (shields.contains(name)) set("_TargeteffectData", "Eff_Aura_", 0, 0);  // until it is over
       }
-      if (!level.empty()) looks.set("_IsShake" + level, true).set("_ShakeRange" + level, 0.1);
     }
     all.push_back(record(name, "BuffInfo", looks));
   }
