@@ -13,6 +13,7 @@
 #include "world/characters/PC.h"
 #include "world/combat/Combat.h"
 #include "world/combat/Hits.h"
+#include "world/effects/SimpleShaker.h"
 
 namespace {
 uint32_t result(int hp, int kind = 0) { return uint32_t(hp << 4 | kind); }
@@ -48,6 +49,19 @@ TEST_F(Field, ABlowTakesHealthAndIsSeen) {
   EXPECT_TRUE(me().taskQueue.empty());
   for (const Widget* bar : {&dog.plate->Fill_Hp, &dog.plate->delayHPBar, &me().plate->Fill_Hp, &me().plate->Fill_Mp})
     EXPECT_TRUE(Looks::find(bar->spriteName())) << "there is nothing to be seen of it";
+}
+
+TEST_F(Field, TheHitsOfOneSkillStandAboveOneAnother) {
+  for (uint32_t i = 0; i < 2; ++i)
+    monster(FieldId(50 + i), 1001, {12, 10 + 4 * int(i)})
+        .shaker->ShakeMe({.damage = 100, .AddDamage = {120, 130, 80, 95, 110}, .AddDamageWaitTime = 0.1f});
+  advance(0.55);
+  std::map<int, std::set<float>> heights;  // of the numbers over each head
+  for (const auto& one : UIManager::headUpLayer()->children())
+    if (one->activeSelf() && one->name == "ETC_EFF_UI_DamageReport")
+      heights[int(one->placement.position.x / 100)].insert(one->placement.position.y);
+  for (const auto& [head, all] : heights)
+    for (auto one = all.begin(); std::next(one) != all.end(); ++one) EXPECT_GT(*std::next(one) - *one, 20) << head;
 }
 
 TEST_F(Field, AMissedBlowIsHeardAsHisWeapon) {

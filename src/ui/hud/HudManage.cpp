@@ -39,10 +39,14 @@ class DamageUI : public Component {
  public:
   const Look* look = nullptr;
 
-  void begin(const std::string& text, Color color, Vec3 place, const Ref<DamageUI>& last) {
-    constexpr float covered = 0.25f, near = 0.3f, highest = 160;  // seconds; of places above one head; pixels
-    const bool lies = last && last->object().activeSelf() && !last->line_ && last->timer_ < covered &&
-                      last->risen_ < highest && distance(place, last->place_) < near;
+  // For how many seconds it has stood over this place.
+  float since(Vec3 place) const {
+    constexpr float near = 0.3f;  // of places above one head
+    return object().activeSelf() && !line_ && distance(place, place_) < near ? timer_ : lasts;
+  }
+  void begin(const std::string& text, Color color, Vec3 place, const DamageUI* last) {
+    constexpr float covered = 0.25f, highest = 210;  // seconds; pixels
+    const bool lies = last && last->since(place) < covered && last->risen_ < highest;
     begins_ = lies ? last->risen_ + last->look->size : 0;  // blows that land together stand above one another
     place_ = place;
     timer_ = 0;
@@ -97,19 +101,28 @@ class DamageUI : public Component {
     const float part = timer_ / lasts, unit = size.y / 1080;
     const float grown = line_ ? 0.75f : 1 + look->swells * std::sin(std::min(part * 4, 1.0f) * 3.14159f);
     risen_ = line_ ? 250 * part : begins_ + look->rises * (1 - (1 - part) * (1 - part));
-    object().placement.position = camera->toViewport(place_) * size + Vec2{0, unit * risen_};
+    if (!line_ || timer_ == 0) at_ = camera->toViewport(place_);  // the player takes his lines along
+    object().placement.position = at_ * size + Vec2{0, unit * risen_};
     object().localScale = Vec3{1, 1, 1} * (unit * grown);
     object().need<Control>().groupAlpha = std::min((1 - part) * 3, 1.0f);
   }
 
   Vec3 place_;
+  Vec2 at_;  // of the screen
   float timer_ = 0, begins_ = 0, risen_ = 0;
   bool line_ = false;  // coloured words come one after the other: they keep their distance
   std::vector<Control*> letters_;
 };
 
 State<std::map<std::string_view, std::vector<Ref<DamageUI>>>> _Dic_Damage = freshPerRun;
-State<Ref<DamageUI>> latest = freshPerRun;
+
+const DamageUI* lastOver(Vec3 place) {
+  const DamageUI* last = nullptr;
+  for (const auto& [kind, all] : _Dic_Damage)
+    for (const Ref<DamageUI>& one : all)
+      if (one && (!last || one->since(place) < last->since(place))) last = one.get();
+  return last;
+}
 
 void show(std::string_view kind, const std::string& text, Color color, Vec3 place) {
   const Look* look =
@@ -128,8 +141,7 @@ void show(std::string_view kind, const std::string& text, Color color, Vec3 plac
     fresh.look = look;
     idle = known.insert(known.end(), fresh);
   }
-  (*idle)->begin(text, color, place, latest);
-  latest = *idle;
+  (*idle)->begin(text, color, place, lastOver(place));
 }
 }  // namespace
 

@@ -63,16 +63,14 @@ Routine SimpleShaker::tellDamage(Blow blow) {
   co_await seconds(blow.wait);
   if (blow.DamageReport == Missed) myChar().Miss();
   if (blow.DamageReport != Number) co_return;
-  const auto tell = [&](uint32_t damage, int above) {
-    myChar().DamageReport(blow.critical, std::to_string(damage & number), myChar().myType,
-                          {0, 0.35f * float(above), 0});
+  const auto tell = [&](uint32_t damage) {
+    myChar().DamageReport(blow.critical, std::to_string(damage & number), myChar().myType);
   };
-  tell(blow.damage, 0);
-  int above = 0;
+  tell(blow.damage);
   for (const uint32_t more : blow.AddDamage) {
     if (more == 0) continue;
     co_await seconds(blow.AddDamageWaitTime);
-    tell(more, ++above);
+    tell(more);
   }
 }
 
