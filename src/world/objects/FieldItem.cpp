@@ -67,12 +67,12 @@ Routine FieldItem::DropProcess(Cell from, float delay) {
   const Vec3 middle = (start + end) / 2 + Vec3{0, 6, 0};
   constexpr float time = 0.3f;
   for (float passed = 0; passed < time; passed += Clock::frameTime()) {
-    const float part = passed / time, size = 0.5f + 0.5f * part;
-    object().localScale = {size, size, size};
+    const float part = passed / time;
+    if (_ModelSocket->_Model) _ModelSocket->_Model->size = 0.5f + 0.5f * part;
     object().setPosition(lerp(lerp(start, middle, part), end, part));
     co_await nextFrame;
   }
-  object().localScale = {1, 1, 1};
+  if (_ModelSocket->_Model) _ModelSocket->_Model->size = 1;
   InitPosition(finaltilexy);
   SetItemEffect();
 }
