@@ -11,6 +11,7 @@
 #include "startup/definitions/SkillManage.h"
 #include "support/Field.h"
 #include "support/Sounds.h"
+#include "ui/framework/Hooks.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/combat/Shots.h"
@@ -131,6 +132,19 @@ TEST_F(Field, WhoComesBackBeforeHeHasFadedChangesNoBody) {
   receive(SP_DisAppear{.dwFieldUnique = 60, ._detail = 0x10});
   player(60, "갑순이", {12, 10});
   EXPECT_FALSE(seen("EFF_Form_Change_Cancle"));
+}
+
+TEST_F(Field, ThePlayerSeesHisOwnComing) {
+  static bool loads;
+  loads = true;
+  const Attach loadingScreen(view::loadingScreenShown, [] { return loads; });
+  advance(2);
+  enter({20, 20});
+  advance(0.5);
+  EXPECT_FALSE(seen("EFF_Warp_In"));
+  loads = false;
+  advance(0.1);
+  EXPECT_TRUE(seen("EFF_Warp_In"));
 }
 
 TEST_F(Field, HoovesStirUpDustOnTheGround) {

@@ -5,6 +5,7 @@
 #include "world/effects/Effects.h"
 #include "world/RoomHooks.h"
 #include "world/objects/FieldObjectManage.h"
+#include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 
 void Character::stopFades() {
@@ -12,11 +13,18 @@ void Character::stopFades() {
   AppearRoutine.stop();
 }
 
+// The player would miss his own coming behind the loading screen.
+static Routine showComing(Character* who) {
+  const auto seen = [who] { return !who->isMine() || !view::loadingScreenShown(); };
+  if (!seen()) co_await until(seen);
+  who->show("EFF_Warp_In", SKILL_EFFECT_POS::BOTTOM, false);
+  who->sound("EFF_Warp_End");
+}
+
 void Character::DoFadeIn() {
   fade = Fade::In;
   stopFades();
-  show("EFF_Warp_In", SKILL_EFFECT_POS::BOTTOM, false);
-  sound("EFF_Warp_End");
+  start(showComing(this));
   AppearRoutine = start(FadeIn());
 }
 Routine Character::FadeIn() {
