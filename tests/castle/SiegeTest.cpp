@@ -3,6 +3,7 @@
 #include "core/Player.h"
 #include "core/ServerTime.h"
 #include "data/castle/TextData_CastleWarpInfo.h"
+#include "devtools/Finger.h"
 #include "features/castle/CastleBattle.h"
 #include "features/castle/CastleProcess.h"
 #include "features/castle/UICon_QuickCastle.h"
@@ -49,6 +50,22 @@ TEST_F(SiegeScreen, BidsAreExactAndNeverMoreThanTheGuildHas) {
   click<Confirm_Declare>("ClickInputCost");
   for (int i = 0; i < 20; ++i) click<Control_InputDeclareCost>("ClickNum", 9);
   EXPECT_EQ(text("Text_CurPrice"), "2,000,000,000");
+}
+
+TEST_F(SiegeScreen, AFastFingerFindsItsDigitWhileTheKeypadStillComes) {
+  GameMain::munpa_Coin = 52'500'001;
+  open<Uicon_Siege>();
+  castle(DeclaerState::Attack);
+  click("OnClickDeclaer");
+  click<Confirm_Declare>("ClickInputCost");
+  advance(0.5);
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 five = finger.find("ClickNum:5")->screenRect().center();
+  click<Control_InputDeclareCost>("Close");
+  advance(0.5);
+  click<Confirm_Declare>("ClickInputCost");
+  finger.tapAt(five);
+  EXPECT_EQ(text("Text_CurPrice"), "5");
 }
 
 TEST_F(SiegeScreen, AGuildThatHasDeclaredCanTakeThatBack) {

@@ -37,8 +37,9 @@ void Control_InputDeclareCost::slide(float room) {
   if (!asked_.window) return;
   slides_ = tween(object(), asked_.window->placement.position.x, room, 0.18, [this](float now) {
               if (asked_.window) asked_.window->placement.position.x = now;
-              const float aside = 2 * (now - 300);  // from where its layout has it
+              const float aside = 0.2f * (now - 300);  // by less than half a key: a fast finger finds its own
               object().placement.position.x += aside - std::exchange(aside_, aside);
+              object().need<Control>().groupAlpha = now / 300;
             }).ease(Ease::OutQuad);
 }
 void Control_InputDeclareCost::onFrame() {
