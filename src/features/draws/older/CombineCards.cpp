@@ -4,7 +4,6 @@
 #include "data/companions/TextData_HorseInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Random.h"
-#include "ui/services/UIClickEffManager.h"
 
 namespace {
 const auto& talismans() { return TextDataHolder::GetTextData_BuJeogInfo().m_dicTextData_BuJeogInfo; }
@@ -23,8 +22,12 @@ void CombineCard::SetCard(int piece) {
 void CombineCard::ClickResult() {
   if (std::exchange(bClicked, true)) return;
   Image_Deco_C.hide();
-  UIClickEffManager::UIEffect(object());
+  flash();
   corRoutine = start(CardChangeEff());
+}
+void CombineCard::flash() {
+  Image_ClickEff.hide();
+  Image_ClickEff.show();
 }
 Routine CombineCard::CardChangeEff() {
   constexpr int icons = 30;
@@ -41,7 +44,7 @@ void CombineCard::CardChangeEffEnd() {
   bClicked = true;
   if (const auto its = face(piece_)) {
     Image_Deco_C.hide();
-    UIClickEffManager::UIEffect(object());
+    flash();
     showIcon(its->icon);
     Text_Name = its->name;
     if (its->grade > 0) Text_Name.textColor(items().GetItemColor(its->grade, false));

@@ -4,7 +4,7 @@
 // What came of a combination, face down until the player turns it over.
 class CombineCard : public View {
  public:
-  WIDGETS(Image_Deco_C, Text_Name)
+  WIDGETS(Image_Deco_C, Image_ClickEff, Text_Name)
   CLICKS(ClickResult)
   std::function<void()> turned;  // for who has dealt it
   void SetCard(int piece);
@@ -23,6 +23,7 @@ class CombineCard : public View {
   virtual void showIcon(const std::string& icon) = 0;     // empty: none
 
  private:
+  void flash();
   Routine CardChangeEff();
   RoutineHandle corRoutine;
   int piece_ = 0;
