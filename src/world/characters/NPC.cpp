@@ -149,6 +149,7 @@ void NPC::ShowLeaving() {
 }
 void NPC::ReserchMarkOnOff(bool on, int order) {
   plate->Text_Order.shown(on);
+  plate->GridLayoutGroup.object().placement.position.y = on ? 19 : 7;  // its name, when that shows
   if (on) plate->Text_Order = order;
 }
 void NPC::NameEdit() { plate->Text_Name = measuredName(); }
