@@ -76,7 +76,7 @@ const Sign marks[] = {
     {"Icon_Berserker", {things::flame, red, gold}},
     {"Icon_Push", {things::speech, white, indigo}},
     {"Icon_PK_Mini_Map_02", {things::skull, white}, 32},
-    {"4725KUI_Etc1_white", {things::pill, white}, 32},
+    {"4725KUI_Etc1_white", {things::orb, white, white}, 32},
     {"Icon_Warp_Town Warp_Def Icon_Area", {things::gate, grey, indigo}},
     {"Icon_Warp_Field", {things::mountain, green}},
     {"Icon_Warp_Dungeon Icon_Dungeon2", {things::cave, grey, gold}},
