@@ -152,6 +152,8 @@ std::vector<Asset> buffs() {
       } else {
         set("_effectData", "Eff_", 0, 1.5);
         if (shields.contains(name)) set("_TargeteffectData", "Eff_Aura_", 0, 0);  // until it is over
+        // Who casts a high one feels it; what wounds has shaken the picture with its blow.
+        if (!level.empty()) looks.set("_IsShake" + level, true).set("_ShakeRange" + level, 0.05);
       }
     }
     all.push_back(record(name, "BuffInfo", looks));
