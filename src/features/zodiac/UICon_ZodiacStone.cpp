@@ -6,7 +6,6 @@
 #include "engine/base/Lists.h"
 #include "features/draws/Draws.h"
 #include "ui/dialogs/Questions.h"
-#include "world/effects/Effects.h"
 
 SCREEN(UICon_ZodiacStone, UICon_ZodiacStone, Full, UIMiddle, 0)
 
@@ -173,8 +172,7 @@ void UICon_ZodiacStone::showSet(const std::vector<int>& fresh, bool blessed) {
   const int tapped = std::exchange(tappedInto_, -1);
   for (const int place : fresh)
     if (place == tapped) InfoCon->shine(place);
-  constexpr int stoneSet = 5;
-  if (blessed) GameMain::OutPoolEffect_UI_ItemIcon_Set(stoneSet, InfoCon->Text_CurrentGaho.object());
+  if (blessed) InfoCon->Obj_GahoEff.hide(), InfoCon->Obj_GahoEff.show();
 }
 
 void UICon_ZodiacStone::Click_ChangeGahoButton() {
