@@ -125,6 +125,15 @@ EFFECT("UI_EFF_SoulFire_White") { success(effect, inks::moon); }
 EFFECT("UI_EFF_SoulFire_Fail") { failure(effect); }
 EFFECT("UI_EFF_Relic_Success") { success(effect, inks::gold); }
 EFFECT("UI_EFF_Relic_Fail") { failure(effect); }
+// On the older screen its restoring is seen to begin, and ends in the colour of the part's grade.
+EFFECT("UI_EFF_Relic_Begin") {
+  strokes(effect, {{.shape = Whirl, .color = inks::moon, .from = 2.4f, .to = 1, .lasts = 0.5f, .turns = 360},
+                   {.shape = Glow, .color = inks::gold.withAlpha(0.7f), .from = 0.6f, .to = 1.6f, .lasts = 0.7f}});
+  lasts(effect, 0.5f);
+}
+EFFECT("UI_EFF_Relic_Low") { success(effect, inks::jade); }
+EFFECT("UI_EFF_Relic_Middle") { success(effect, inks::azure); }
+EFFECT("UI_EFF_Relic_High") { success(effect, inks::flame); }
 EFFECT("UI_EFF_Mapae_Gold") { success(effect, inks::gold); }
 EFFECT("UI_EFF_Mapae_Fail") { failure(effect); }
 EFFECT("UI_EFF_Mapae_Energy") {  // for the last two blows

@@ -8,10 +8,6 @@ constexpr double opening = 0.5, ending = 0.5;
 constexpr size_t begins = 0, best = 3, fails = 4;
 }  // namespace
 
-void RelicRestoreResult::onBuilt() {
-  constexpr int ranks[] = {1, 2, 3, 5, 1};
-  for (size_t i = 0; i < EffObjects.size(); ++i) EffObjects[i].color(items().GetColorWithRank(ranks[i]));
-}
 void RelicRestoreResult::light(size_t effect) {
   for (size_t i = 0; i < EffObjects.size(); ++i) EffObjects[i].shown(i == effect);
 }

@@ -13,7 +13,6 @@ class RelicRestoreResult : public View {
   Widgets EffObjects{this, "EffObjects", 5};  // it begins; grades 1 to 3; it fails
   void SetResult(int _RelicPartsIndex, RelicResult _Result, SceneObject& _EffParent);
   std::function<void()> restored;  // the relic shows it now
-  void onBuilt() override;
   void onDisabled() override;
   static double lasts(int part, RelicResult result);  // the second light, in seconds
 
