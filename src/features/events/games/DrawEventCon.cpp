@@ -143,7 +143,9 @@ void DrawEventCon::opened(int place, bool unlocks) {
   ListItem_Event_Draw& card = list_ListItem_Event_Draw[size_t(place)];
   card.pick_Effect.show();
   card.callLater("pick_Effect", 1, [&card] { card.pick_Effect.hide(); });
-  GameMain::OutPoolEffect_UI(unlocks ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", card.object());
+  auto* const light =
+      GameMain::OutPoolEffect_UI(unlocks ? "UI_EFF_ListItem_DrawEvent" : "UI_EFF_BMEquip_Daily", card.object());
+  if (light) light->object().setParent(&object());  // before the cards beside it
 }
 
 void DrawEventCon::ClickDrawList() { DrawRewardCon->show(int(GameMain::dic_Event.at(kind).dwProgressInfo), false); }
