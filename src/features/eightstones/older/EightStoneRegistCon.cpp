@@ -25,7 +25,7 @@ void ListItem_ESRegist::ClickListItem() {
 }
 
 void EightStoneRegistCon::onBuilt() {  // a line leads from the middle to each place
-  constexpr float degrees = 57.29578f, thick = 60;
+  constexpr float degrees = 57.29578f, thick = 160;
   for (size_t i = 0; i < ListItem_ESRegist.size(); ++i) {
     const Vec2 place = ListItem_ESRegist[i].object().placement.position;
     SceneObject& line = ListItem_ESLine[i].object();
