@@ -294,7 +294,7 @@ EFFECT("Sprite_Fog") {
 EFFECT("GodRay_") {
   for (const float turn : {-14.0f, -20.0f})
     strokes(effect, {{.shape = Beam,
-                      .color = {1, 0.93f, 0.72f, 0.20f},
+                      .color = {1, 0.93f, 0.72f, 0.45f},
                       .from = 3,
                       .to = 3.6f,
                       .begins = turn / 5,
