@@ -31,6 +31,20 @@ TEST_F(Parts, ContentGivesItsObjectsComponents) {
   EXPECT_EQ(wheel.get<Particles>()->color, colors::red);
 }
 
+TEST_F(Parts, AFlatArrowTurnsToItsTarget) {
+  SceneObject &arrow = made(R"({"components": {"DirectionArrow": {"speed": 100}}})"),
+              &here = SceneObject::create("here"), &there = SceneObject::create("there");
+  there.setPosition({5, 0, 3});
+  const auto turned = [&](double seconds) {
+    advance(seconds);
+    return std::remainder(arrow.localRotation.euler().z, 360.0f);
+  };
+  EXPECT_EQ(turned(0.3), 0) << "it has none yet";
+  arrow.get<DirectionArrow>()->SetTarget(&there, &here);
+  EXPECT_NEAR(turned(0.3), -30, 4);
+  EXPECT_NEAR(turned(1), -60, 0.1f) << "its upper side shows 30 degrees past the way";
+}
+
 TEST_F(Parts, ParticlesBeginAndEndSoftly) {
   SceneObject& smoke = made(R"({"components": {"Particles": {"rate": 0},
       "ParticleRateController": {"rateoverTime": 20, "rateValuechageSpeed": 2}}})");

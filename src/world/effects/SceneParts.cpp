@@ -16,6 +16,7 @@
 
 AUTHORED(Autorotate, rotationSpeed)
 AUTHORED(Rotation, RotX, RotY, RotZ)
+AUTHORED(DirectionArrow, speed, axis)
 AUTHORED(PlayerLookEffect)
 AUTHORED(ResetSpineAni, _TrackIndex_Ani, _ClipName_Ani, _bLoop_Ani)
 AUTHORED(TabSelectEffect, _fDelayTime)
@@ -32,6 +33,15 @@ static void turn(SceneObject& object, Vec3 degreesPerSecond) {
 }
 void Autorotate::onFrame() { turn(object(), rotationSpeed); }
 void Rotation::onFrame() { turn(object(), {RotX, RotY, RotZ}); }
+
+void DirectionArrow::onFixedStep() {
+  if (!tr_Target || !tr_This) return;
+  const Vec3 way = tr_Target->position() - tr_This->position();
+  SceneObject& arrow = tr_Arrow ? *tr_Arrow : object();
+  const float there = std::atan2(way.y, way.x) / degreesToRadians + axis - 90, now = arrow.rotation().euler().z,
+              step = speed * Clock::frameTime();
+  arrow.setRotation(Quat::euler({0, 0, now + std::clamp(std::remainder(there - now, 360.0f), -step, step)}));
+}
 
 void PlayerLookEffect::onFrame() {
   const Clickable* me = FieldObjectManage::me();

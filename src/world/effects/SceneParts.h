@@ -19,6 +19,18 @@ class Rotation : public Component {
   void onFrame() override;
 };
 
+// A flat arrow that turns to show the way from one thing to another.
+class DirectionArrow : public Component {
+ public:
+  Ref<SceneObject> tr_This, tr_Target, tr_Arrow;  // no arrow is named: its own object
+  float speed = 500;                              // degrees a second
+  float axis = 30;                                // from the way to where its upper side shows
+  void SetTarget(SceneObject* tr_Temp, SceneObject* tr_MyTemp) { tr_Target = tr_Temp, tr_This = tr_MyTemp; }
+  void ClearTarget() { SetTarget(nullptr, nullptr); }
+  bool HasTarget() const { return bool(tr_Target); }
+  void onFixedStep() override;
+};
+
 // Always turned to the player, upright.
 class PlayerLookEffect : public Component {
  public:
