@@ -4,13 +4,13 @@
 #include "core/Numbers.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
-#include "engine/scene/Tween.h"
 #include "features/hunting/AutoManager.h"
 #include "login/account/SaveSetting.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/framework/Refresh.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/Offers.h"
+#include "ui/services/UIClickEffManager.h"
 #include "ui/widgets/Cooldowns.h"
 #include "world/sound/UISoundManager.h"
 
@@ -84,10 +84,7 @@ void Potions::draw(Place& place) {
   place.glow.shown(held > 0);
   const bool fewer = std::exchange(place.held, held) > held,
              same = std::exchange(place.shown, place.item) == place.item;
-  if (fewer && same)  // one was drunk
-    tween(place.picture.object(), 1.35f, 1, 0.35, [&place](float size) {
-      place.picture.object().localScale = {size, size, 1};
-    });
+  if (fewer && same) UIClickEffManager::UIEffect_Circle(*place.cool.object().parent());  // one was drunk
   place.count = grouped(held);
   place.forbidden.shown(!mayDrinkHere(place.item));
   place.automatic.shown(place.byItself != 0);
