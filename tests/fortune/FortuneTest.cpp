@@ -82,6 +82,18 @@ TEST_F(Fortune, ADrawIsPaidByItsLocksAndThreeOfAColourCanBeConfirmed) {
   EXPECT_TRUE(GameMain::_bFortuneConfirm);
 }
 
+TEST_F(Fortune, WordsOnThreeOfAColourDontFollowToOtherOptions) {
+  put(0, {red, red, green}, 0);
+  auto& screen = visit();
+  tap("_Button_Insert");
+  put(0, {red, red, red}, 0);
+  tell(fortune::Insert);
+  frames(2);
+  ASSERT_TRUE(shows("Eff_SetSuccess"));
+  screen.ClickMainTab(1);
+  EXPECT_FALSE(shows("Eff_SetSuccess"));
+}
+
 TEST_F(Fortune, TheAutomaticDrawEndsWithTheLockedColourOrARefusal) {
   put(0, {red, green, green}, 0);
   visit();

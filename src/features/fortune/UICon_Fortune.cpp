@@ -107,7 +107,6 @@ void UICon_Fortune::fill() {
     _Text_MainTab[size_t(tab)].shown(names.contains(tab));
   }
   _ContentsPowerText = grouped(PlayData::power(ContentsPower::Fortune));
-  Eff_SetSuccess.hide();
   ClickMainTab(0);
 }
 void UICon_Fortune::Close() {
@@ -139,6 +138,7 @@ void UICon_Fortune::CilckSubTab(int step) {
 void UICon_Fortune::unmark() {
   for (const Ref<ListItem_FortuneOption>& row : _ListItem_FortuneOption) row->_TextEffect.hide();
   for (Widget& mark : _FortuneEffectData->_LineActiveEffect) mark.hide();
+  cancelCalls("seen"), Eff_SetSuccess.hide();
 }
 
 // --- the step
