@@ -120,6 +120,18 @@ TEST_F(Requests, AListThatWasLostWithTheLineIsAwaitedNoMore) {
   EXPECT_TRUE(PlayerControl::IsUILocked()) << "he could ask for it again";
 }
 
+TEST_F(Requests, AListThatComesTooLateLeavesTheCoverOverAReward) {
+  begin({.iQIDX = 2, .bProgress = true});
+  open<UICon_Request>();
+  advance(25);  // he waits no longer
+  ASSERT_FALSE(PlayerControl::IsUILocked());
+  tell(QUEST_MSG_MAIN_COMPLETE, 2);
+  hearOut();
+  ASSERT_EQ(asked(QUEST_MSG_MAIN_REWARD), 2);
+  offer(0, {{1, -1}});
+  EXPECT_TRUE(PlayerControl::IsUILocked()) << "he could ask for it again";
+}
+
 TEST_F(Requests, NobodyIsAskedWhereThereAreNone) {
   offer(0, {{1, 4}});
   std::string& hidden = TextDataHolder::GetTextData_Define().m_dicTextData_Define["RequestIcon"];

@@ -15,9 +15,8 @@ void RequestProcessf(enum_RequestProcess type, int request, bool NeedLock);  // 
 }
 namespace quests {
 const _TextData_Request* requestRow(int request);
-bool requestsAreOn();  // else nobody answers
+bool requestsAreOn();                                  // else nobody answers
 void Request_To_Server_AllRequestData(bool NeedLock);  // what all regions offer
-void waitForNoList();                                  // the line that was to bring it is lost
 int Max_Data();                                        // so many may run or be finished in a period
 int Max_Reflesh();                                     // so often a period offers can be drawn anew
 int refreshesLeft();

@@ -19,3 +19,7 @@ class BusyOverlay : public View {
   float waiting_ = 0;  // seconds since the sign came
 };
 using UILoadingControler = BusyOverlay;
+
+namespace UIManager {
+bool waitsFor(int request);  // the player does, behind the cover
+}

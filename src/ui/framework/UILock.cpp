@@ -131,6 +131,10 @@ void UIManager::LockDebug() {
   Log::error("락 디버깅 끝");
 }
 
+bool UIManager::waitsFor(int request) {
+  const auto its = asked.find(request);
+  return its != asked.end() && its->second.covers;
+}
 bool PlayerControl::IsUILocked() { return !UILockSet.empty(); }
 bool PlayerControl::IsUILockedWithoutNone() {
   return std::any_of(UILockSet.begin(), UILockSet.end(), [](UILock reason) { return reason != UILock::None; });

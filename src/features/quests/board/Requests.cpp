@@ -22,6 +22,7 @@
 #include "ui/badges/QuestBadges.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/framework/BusyOverlay.h"
 #include "ui/framework/Gates.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
@@ -29,7 +30,8 @@
 namespace {
 using Row = _TextData_Request;
 const TextData_Define& define() { return TextDataHolder::GetTextData_Define(); }
-State<std::optional<int>> awaited = fresh;  // the region whose list the player waits for
+constexpr int noList = -1;
+State<int> awaited = starts(noList);  // the region whose list the player has asked for last
 
 // --- what the server tells
 
@@ -58,7 +60,8 @@ void receiveList(const SP_Request_List& list) {
   FieldObjectManage::SetNpcQuestIcon();
   BadgeManager_New::Update_RequestBadge();
   // Most lists nobody waits for: on a slow line they come while he waits for something newer.
-  if (list._bReflesh && awaited == region) awaited.reset(), UIManager::UILock_Off();
+  if (list._bReflesh && awaited == region && UIManager::waitsFor(CP_Request_Process::protocolId))
+    UIManager::UILock_Off();
 }
 
 void reward(const Row& row, int region) {
@@ -119,7 +122,7 @@ void receive(const SP_Request_Process& told) {
 
 const net::Handler onList(receiveList), onProcess(+[](const SP_Request_Process&told) {
   receive(told);
-  if (told._bAnswer) awaited.reset(), UIManager::UILock_Off();
+  if (told._bAnswer) UIManager::UILock_Off();
 });
 }  // namespace
 
@@ -133,7 +136,7 @@ void NetworkProcess::RequestProcessf(enum_RequestProcess type, int request, bool
     NetworkMain::_dic_TempValue_Save[NetworkMain_Temp_Value::Warp_FadeType] = 1;
   }
   Log::log("CP_Request_Process : {} / {}", nameOf(type), request);
-  if (NeedLock && type <= REQUEST_MSG_REFLESH) awaited = request;
+  if (NeedLock) awaited = type <= REQUEST_MSG_REFLESH ? request : noList;
   const CP_Request_Process asked{._i32Type = int(type), ._i32QIDX = request};
   NeedLock ? ::request(UILock::QuestProcess, asked) : NetworkMain::SendPacket(asked);
 }
@@ -147,7 +150,6 @@ void quests::Request_To_Server_AllRequestData(bool NeedLock) {
   for (const auto& [region, requests] : TextDataHolder::GetTextData_Request().m_dicTextData_LocalListRequest_Index)
     NetworkProcess::RequestProcessf(REQUEST_MSG_REQUESTLIST, region, NeedLock);
 }
-void quests::waitForNoList() { awaited.reset(); }
 int quests::Max_Data() { return define().number("Request_MaxData", 6); }
 int quests::Max_Reflesh() {
   const size_t prices = define().List_CostType_RequestCostType.size();

@@ -83,7 +83,6 @@ void QuestTracker::onDestroyed() {
 }
 void QuestTracker::OnMapEntered() { Update_QuestCon(); }
 void QuestTracker::OnWorldEntered() {
-  quests::waitForNoList();
   quests::Request_To_Server_AllRequestData(false);
   if (BaseScreenUI::lineWasLost) quests::offerAnew();
   if (tabs_.picked() < 0) Click_QuestPartyCon(Quests);  // after a lost line it is as he left it
