@@ -64,6 +64,7 @@ void NPC::showNames() {
   plate->Button_Icon.shown(!monster && its->strNPC_Icon != "0");
   plate->Button_Icon.sprite(its->strNPC_Icon);
   plate->Image_BossMonster.shown(its->IsBossType());
+  plate->Image_BossMonster.object().placement.position.x = -plate->Text_Name.preferredWidth() / 2 - 8;
   plate->GridLayoutGroup.shown(monster ? its->CheckType_ShowNPCNameAnyWay() : its->iNPC_NameView == 0);
 }
 
