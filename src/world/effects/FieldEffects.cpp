@@ -264,15 +264,18 @@ EFFECT("UI_EFF_Touch_d") {  // where the player wants to go
 // --- weather: mist on the ground around the player, who stands clear of it
 
 EFFECT("EFF_Map_Weather_Fog") {
-  for (int i = 0; i < 7; ++i)
-    strokes(effect, {{.shape = Smoke,
-                      .color = {0.90f, 0.93f, 0.96f, 0.42f},
-                      .from = 17 + float(i % 3) * 5,
-                      .to = 24 + float(i % 3) * 5,
-                      .begins = float(i) * 1.7f,
+  for (int i = 0; i < 9; ++i)
+    strokes(effect, {{.shape = Glow,
+                      .color = {0.92f, 0.95f, 0.98f, 0.6f},
+                      .from = 10,
+                      .to = 13,
+                      .begins = float(i) * 0.9f,
                       .lasts = 12,
                       .loops = true,
-                      .flat = true}})
+                      .flat = true,
+                      .turn = float(i) * 80,
+                      .turns = 2.5f,
+                      .aside = 3 + 2.5f * float(i % 3)}})
         .fades = 3;
   lasts(effect, 0);
 }

@@ -16,7 +16,7 @@ void read(const Authored::Values& values, std::vector<Stroke>& out) {
     Stroke stroke;
     stroke.shape = strokeShape(one.value("shape", "Ring"));
 #define STROKE_FIELD(name) Authored::read(one, #name, stroke.name);
-    EACH(STROKE_FIELD, color, from, to, begins, lasts, loops, flat, high, rises, turn, turns, ahead)
+    EACH(STROKE_FIELD, color, from, to, begins, lasts, loops, flat, high, rises, turn, turns, ahead, aside)
     out.push_back(stroke);
   }
 }
@@ -60,12 +60,14 @@ void Strokes::drawAll(const WorldView& view, const Seen& seen, bool flat) const 
     if (!is) continue;
     const Sprite& sprite = drawnStroke(stroke.shape);
     const Color color = stroke.color.withAlpha(stroke.color.a * is->alpha) * tint;
+    const float way = is->turn * degreesToRadians;
+    const Vec3 foot = seen.foot + Vec3{std::cos(way), 0, std::sin(way)} * (stroke.aside * seen.scale);
     if (flat) {
-      const Vec3 ground{seen.foot.x, groundHeight(seen.foot.x, seen.foot.z, seen.foot.y), seen.foot.z};
+      const Vec3 ground{foot.x, groundHeight(foot.x, foot.z, foot.y), foot.z};
       flat::lay(view, sprite, ground, is->width / 2 * seen.scale, color);
       continue;
     }
-    const Vec3 place = seen.foot + Vec3{0, is->high * seen.scale, 0}, at = view.on(place);
+    const Vec3 place = foot + Vec3{0, is->high * seen.scale, 0}, at = view.on(place);
     const Vec2 size = sizeOf(stroke, is->width) * (view.pixels(at.z) * seen.scale);
     float turn = is->turn;
     if (stroke.ahead) {

@@ -14,6 +14,7 @@ struct Stroke {
   float high = 0, rises = 0;       // its middle above the effect's place, and how much more each second
   float turn = 0, turns = 0;       // degrees, and each second
   bool ahead = false;              // turned to where the effect looks
+  float aside = 0;                 // from the effect's place, the way it is turned
 };
 
 class Strokes : public Visible, public ModelLook {
