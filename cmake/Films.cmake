@@ -16,6 +16,9 @@ target_link_libraries(film_content PRIVATE libraries PkgConfig::FILM_MAKING)
 
 set(films ${CMAKE_BINARY_DIR}/content/films)
 add_custom_command(OUTPUT ${films}/Opening.ogv ${films}/Download.ogv COMMAND film_content ${films} DEPENDS film_content)
-add_custom_target(painted_films DEPENDS ${films}/Opening.ogv)
+add_custom_command(OUTPUT ${films}/BGM_Update.ogg  # it is heard while the content comes
+                   COMMAND ${CMAKE_COMMAND} -E copy ${sounds}/BundleDown_BGM.ogg ${films}/BGM_Update.ogg
+                   DEPENDS ${sounds}.done ${films}/Opening.ogv)
+add_custom_target(painted_films DEPENDS ${films}/Opening.ogv ${films}/BGM_Update.ogg)
 add_dependencies(sandbox_operator painted_films)
 set_source_files_properties(sandbox/web/SampleFilms.cpp PROPERTIES COMPILE_DEFINITIONS PAINTED_FILMS="${films}")

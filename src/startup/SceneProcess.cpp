@@ -5,6 +5,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/content/Localization.h"
+#include "engine/media/Sound.h"
 #include "engine/media/Video.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Device.h"
@@ -86,6 +87,7 @@ void SceneProcess::onBuilt() {
   _VideoMuteObj = _LoadingUIManager->_VideoMuteObj.object();
   _LoadingUIManager->_VideoMuteObj.onClick([this] { ClickBundleVideoSoundOnOff(); });
   Films::folder = packageFolder.empty() ? Folders::content : packageFolder;
+  Sounds::addFolder(Films::folder);  // there is music before any content has come
   const auto film = [this](const char* place, const std::string& clip) {
     const Ref<SceneObject> screen = object().descendant(place);
     screen->add<CoversWall>();

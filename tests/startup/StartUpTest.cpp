@@ -208,6 +208,7 @@ TEST_F(StartUp, ALargeDownloadIsAskedForFirst) {
   settings = web.settingsWithFilms();
   start();
   ASSERT_TRUE(runUntil([&] { return shows("Text_Size"); }));
+  EXPECT_TRUE(Sounds::has("BGM_Update")) << "there is music while he thinks about it";
   tap("Button_Confirm");
   runUntil([&] {
     const std::string now = GameMain::sceneProcess->_LoadingUIManager->Text_DownLoad.text();
