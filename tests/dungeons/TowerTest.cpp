@@ -12,6 +12,7 @@
 #include "features/dungeons/tower/TowerMessages.h"
 #include "features/saving/SaveModeCon.h"
 #include "engine/services/Preferences.h"
+#include "engine/ui/ScrollView.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/UICon_Confirm_Check.h"
 
@@ -98,6 +99,15 @@ TEST_F(Tower, WhatWasClimbedIsSwept) {
   EXPECT_TRUE(shows("Btn_Subdue")) << "he stays at the floor that he has chosen";
   tap("Btn_Subdue");
   EXPECT_EQ(lastToast(), tr("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
+}
+
+TEST_F(Tower, OpensAtThePlayersOwnFloor) {
+  for (const int his : {8, 9, 10, 15}) {
+    visit(his, 3);
+    const SceneObject& row = *floor(his).object;
+    EXPECT_TRUE(row.getAbove<ScrollView>()->object().screenRect().contains(row.screenRect().center())) << his;
+    click<UICon_Dungeon>("Close");
+  }
 }
 
 TEST_F(Tower, AFloorBeyondTheTableShowsTheLast) {

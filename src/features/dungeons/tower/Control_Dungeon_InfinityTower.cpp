@@ -11,6 +11,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/Reward.h"
+#include "ui/lists/Bring.h"
 
 namespace {
 using Row = _TextData_InfinityTower;
@@ -51,6 +52,7 @@ void Control_Dungeon_InfinityTower::showTower(bool mine) {
   infinitScroll.refresh();
   const auto chosen = infinitScroll.chosen();
   SelectFloor(mine || !chosen ? int(GameMain::icur_Floor) : int(*chosen));
+  bring(infinitScroll, floors_, table().dic_InfinityTower.find(int(*infinitScroll.chosen())));
   control_TowerInfo->ClickTab(0);
 }
 void Control_Dungeon_InfinityTower::SelectFloor(int floor) {
@@ -61,9 +63,6 @@ void Control_Dungeon_InfinityTower::SelectFloor(int floor) {
     row = floors_.front();
   }
   infinitScroll.choose(row->i32Floor);
-  const auto place = std::find(floors_.begin(), floors_.end(), row);
-  if (!infinitScroll.row(int(place - floors_.begin())))
-    infinitScroll->Go_ScrollView_Align_For_WantDataCount(int(place - floors_.begin()), true);
   control_TowerInfo->object().show();
   control_TowerInfo->SetInfo(*row);
 }
