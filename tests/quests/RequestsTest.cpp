@@ -37,6 +37,7 @@ class Requests : public Story {
 
 TEST_F(Requests, ARequestIsTakenHuntedForAndRewarded) {
   open<UICon_Request>();
+  EXPECT_FALSE(shows("List_Obj_NoneNeedObj0")) << "nobody knows yet";
   offer(0, {{1, -1}, {2, -1}, {3, -1}});
   EXPECT_EQ(text("_Text_Title", Client::row(0)), "들개 의뢰") << "the easiest comes first";
   pick(2);

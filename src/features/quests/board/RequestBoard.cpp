@@ -47,16 +47,16 @@ void RequestBoard::onBuilt() {
 }
 
 void RequestBoard::ClickMainTabForRequest(int region) {
-  region_ = asked_ = region;
+  const bool on = quests::requestsAreOn();
+  region_ = region;
+  awaited_ = on ? region : noRegion;
   chosen_ = 0;
   Update_UI();
   _infinitScroll->SetLine(0);
-  const bool on = quests::requestsAreOn();
-  _Obj_OnLoadingObj.shown(on);
   if (on) NetworkProcess::RequestProcessf(REQUEST_MSG_REQUESTLIST, region, true);
 }
 void RequestBoard::OnChange_QuestList(int i32Local) {
-  if (i32Local == asked_) _Obj_OnLoadingObj.hide();
+  if (i32Local == awaited_) awaited_ = noRegion;
   Update_UI();
 }
 void RequestBoard::choose(int request) {
@@ -78,7 +78,9 @@ void RequestBoard::Update_UI() {
   if (!holds(listed_, chosen_)) chosen_ = listed_.empty() ? 0 : listed_[0];
   drawTabs();
   drawState();
-  List_Obj_NoneNeedObj.shown(listed_.empty());
+  const bool waits = awaited_ != noRegion;
+  _Obj_OnLoadingObj.shown(waits);
+  List_Obj_NoneNeedObj.shown(!waits && listed_.empty());
   Detail.shown(!listed_.empty());
   _infinitScroll.keep(listed_.size());
   choose(chosen_);

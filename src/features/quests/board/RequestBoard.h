@@ -61,8 +61,9 @@ class RequestBoard : public UICon {
   void drawDetail();
 
   Tabs tabs_{_TextArr_MainTap, _ImageArr_MainTap_Slash};
-  int region_ = 0, asked_ = 0;
-  int chosen_ = 0;  // 0: none
+  static constexpr int noRegion = -1;
+  int region_ = 0, awaited_ = noRegion;  // whose list is still to come
+  int chosen_ = 0;                       // 0: none
   std::vector<int> listed_;
 };
 
