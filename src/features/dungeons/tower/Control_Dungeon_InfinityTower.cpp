@@ -11,7 +11,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/Reward.h"
-#include "ui/lists/Bring.h"
 
 namespace {
 using Row = _TextData_InfinityTower;
@@ -52,7 +51,8 @@ void Control_Dungeon_InfinityTower::showTower(bool mine) {
   infinitScroll.refresh();
   const auto chosen = infinitScroll.chosen();
   SelectFloor(mine || !chosen ? int(GameMain::icur_Floor) : int(*chosen));
-  bring(infinitScroll, floors_, table().dic_InfinityTower.find(int(*infinitScroll.chosen())));
+  const auto his = std::ranges::find(floors_, int(*infinitScroll.chosen()), &Row::i32Floor);
+  if (mine) infinitScroll->Go_ScrollView_Align_For_WantDataCount(int(his - floors_.begin()));
   control_TowerInfo->ClickTab(0);
 }
 void Control_Dungeon_InfinityTower::SelectFloor(int floor) {
