@@ -30,7 +30,8 @@ Ref<AudioSource> sourceOf(const char* clip, bool always, SceneObject& place) {
 void LoginBgEffects::onBuilt() {
   _MainAudios = sourceOf("BGM_Login", true, object());
   if (_MainAudios) _MainAudios->music = true;
-  _DoorAudios = sourceOf("EFF_Login_Door", false, object());
+  SceneObject* const wall = object().parent();  // the door falls shut when the scene behind it has gone
+  _DoorAudios = sourceOf("EFF_Login_Door", false, wall ? *wall : object());
   _fFireSmallAudio = sourceOf("EFF_Login_FireSmall", true, object());
   _fFireLargeAudio = sourceOf("EFF_Login_FireLarge", true, object());
   VolumeUpdate();
@@ -50,10 +51,12 @@ void LoginBgEffects::onAnimate(float seconds) {
 
 void LoginBgEffects::VolumeUpdate() {
   const float effects = GameMain::GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
-  if (_MainAudios) _MainAudios->setVolume(GameMain::GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * 0.5f);
+  const float music = GameMain::GetVolume(SettingBit_Environment::Sound_BgmVolum, false);
+  const float open = 1 - Image_Veil.alpha();  // what is heard of it comes and goes with the picture
+  if (_MainAudios) _MainAudios->setVolume(music * 0.5f * open);
   if (_DoorAudios) _DoorAudios->setVolume(effects);
   for (const Ref<AudioSource>& fire : {_fFireSmallAudio, _fFireLargeAudio})
-    if (fire) fire->setVolume(effects * 0.5f);
+    if (fire) fire->setVolume(effects * 0.5f * open);
 }
 
 void LoginBgEffects::loop() {
