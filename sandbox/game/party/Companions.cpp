@@ -193,6 +193,7 @@ void settle(Field& field) {
                 .beast = {settler.beast},
                 .form = {settler.form}};
     equip(world, its->who);
+    its->who.tablet = 0;  // in the town hoofs would never fall silent
     if (settler.horse) rideForGuild(world, its->who, settler.horse);
     if (meetsOtherServers(settler.map)) fightForOtherServer(world, its->who);
     world.companions.push_back(its);
