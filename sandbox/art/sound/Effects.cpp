@@ -330,6 +330,11 @@ Wave soon(Chance& c) {
               {strike(buk, 98, 0.9f, c), 0, 0.5f},
               {strike(buk, 98, 0.9f, c), 0.75f, 0.5f}});
 }
+Wave drum(Chance& c) {  // once a second before a battle
+  return cut(
+      mix({{strike(buk, 98, 1, c), 0, 0.3f}, {strike(drumHigh, 330, 0.9f, c)}, {strike(rim, 470, 0.6f, c), 0, 0.6f}}),
+      0.8f);
+}
 Wave begins(Chance& c) {
   return mix({{strike(jing, 220, 0.9f, c), 0, 0.3f},
               {strike(buk, 98, 1, c), 0, 0.5f},
@@ -493,10 +498,11 @@ const std::vector<Effect> sampleEffects{
     {"Sound_Riding_GetOff", Loudness::Thing, dismount},
     {"Sound_Fly", Loudness::Thing, leap},
 
-    {"Narration_Siege01_Soon drum1", Loudness::Call, soon},
-    {"Narration_Siege02_Start f_voice_yuwol_27_1 f_voice_yuwol_28_1", Loudness::Call, begins},
+    {"Narration_Siege01_Soon", Loudness::Call, soon},
+    {"drum1", Loudness::Call, drum},
+    {"Narration_Siege02_Start", Loudness::Call, begins},
     {"f_voice_yuwol_30_2", Loudness::Call, gateBreaks},
-    {"f_voice_yuwol_31 f_voice_yuwol_32", Loudness::Call, raised},
+    {"f_voice_yuwol_27_1 f_voice_yuwol_28_1 f_voice_yuwol_31 f_voice_yuwol_32", Loudness::Call, raised},
     {"Narration_Attacked_02 narration_voice_11", Loudness::Call, alarm},
     {"VOICE_JUMO_1 VOICE_JUMO_2 VOICE_SMITH_1 Voice_Jumo_Hello1 Voice_Jumo_Hello2 Voice_Smith_Hello Voice_Keeper_Hello",
      Loudness::Thing, greeting},
