@@ -53,6 +53,15 @@ Pose stand(const Moment& rest, float at) {
   return p;
 }
 
+// He bends down to the plants and half up again, now the one hand deeper, now the other.
+Pose pick(const Moment& rest, float at) {
+  Pose p = stand(rest, at);
+  const float wave = std::sin(at * fullTurn);
+  p.lean += 13 * wave;
+  p.hands[0].y -= 0.08f * wave, p.hands[1].y += 0.08f * wave;
+  return p;
+}
+
 struct Gait {
   float stands, reach, lift;  // of each foot: which part of its step, how far ahead, how high
   float lean, twist;
@@ -303,7 +312,7 @@ Pose bare(int job, Act act, float at) {
     case Act::Hit: return flinch(rest, at);
     case Act::Die: return die(rest, at);
     case Act::Fish: return stand(angles, at);
-    case Act::Gather: return stand(gathers, at);
+    case Act::Gather: return pick(gathers, at);
   }
   return {};
 }
