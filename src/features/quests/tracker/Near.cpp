@@ -22,7 +22,7 @@ void SearchButton::onFrame() {
   constexpr float pause = 3;
   const float left = PlayData::_SerchButtonCool - float(Clock::realTime());
   _SerchButtonCool.fill(left / pause);
-  Text_Cool = left > 0 ? coolText(left) : "";
+  Text_Cool = left > 0 ? coolText(left) : "찾기";
 }
 
 void QuestTracker::found(bool asked) {
