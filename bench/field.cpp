@@ -2,8 +2,8 @@
 // `crowd` less `alone`, without drawing them, should stay below 0.8 ms. `drawn` splits the frame of a whole screen into
 // rules, layout and drawing, and counts what the picture costs the graphics processor: below 300 calls. It draws in a
 // window where there is a display:   xvfb-run build/release/bin/bench_field
-// `square` is a castle's evening without a graphics card: a hundred people who ride and fight, all with buffs, and their
-// beasts. PICTURES=folder saves it, SIZE=2048x1536 shows it on another display.
+// `square` is a castle's evening without a graphics card: a hundred people who ride and fight, all with buffs, and
+// their beasts. PICTURES=folder saves it, SIZE=2048x1536 shows it on another display.
 #include <SDL.h>
 #include <benchmark/benchmark.h>
 #include <dlfcn.h>
@@ -235,7 +235,7 @@ void square(benchmark::State& state) {
     worldDrawn = Steady::now();
   });
   using Milliseconds = std::chrono::duration<double, std::milli>;
-  Milliseconds all{}, longest{}, world{}, worldAlone{}, interface{};
+  Milliseconds all{}, longest{}, world{}, worldAlone{}, interface {};
   for (int i = 0; i < 240; ++i) {
     full.frame();
     Background::finish();  // all figures are there

@@ -122,6 +122,23 @@ TEST_F(PainterTest, SpritesStretchButKeepTheirBorder) {
   EXPECT_EQ(touched({0, 0, 100, 60}), 0);
 }
 
+TEST_F(PainterTest, SpritesTurnAndAreMirrored) {
+  std::vector<uint32_t> quarters;
+  for (int i = 0; i < 64; ++i) quarters.push_back(i < 32 ? i % 8 < 4 ? red : green : i % 8 < 4 ? blue : 0xffffff00);
+  const Sprite sprite{"quarters", makePicture(8, 8, quarters), {}};
+  const auto shown = [&] { return std::vector{at(25, 15), at(45, 15), at(25, 35), at(45, 35)}; };
+  for (const auto& [turned, wide, expected] : {std::tuple{0.0f, 40.0f, std::vector{red, green, blue, black}},
+                                               {0, -40, {green, red, black, blue}},
+                                               {90, 40, {green, black, red, blue}},
+                                               {-90, 40, {blue, red, black, green}}}) {
+    draw([&](Painter& p) { p.sprite(sprite, {wide > 0 ? 15.0f : 55.0f, 5, wide, 40}, colors::white, turned); });
+    EXPECT_EQ(shown(), expected) << turned << ", " << wide;
+  }
+  draw([&](Painter& p) { p.sprite(sprite, {15, 5, 40, 40}, {0.5f, 1, 1, 0.5f}); });
+  EXPECT_NEAR(at(25, 15) >> 24, 64, 2);
+  EXPECT_NEAR(at(45, 15) >> 16 & 255, 128, 2);
+}
+
 TEST_F(PainterTest, TextStandsWhereItIsAligned) {
   TextStyle style{.size = 20, .align = Align::Right, .valign = VAlign::Bottom};
   draw([&](Painter& p) { p.text("가", {0, 0, 100, 60}, style); });

@@ -32,6 +32,9 @@ class MemoryPainter : public SdlPainter {
   }
   std::shared_ptr<Picture> frame() override { return copyOf(surface_); }
 
+ protected:
+  SDL_Surface* screen() override { return surface_; }
+
  private:
   void make(int width, int height) {
     surface_ = SDL_CreateRGBSurfaceWithFormat(0, std::max(1, width), std::max(1, height), 32, SDL_PIXELFORMAT_XRGB8888);
@@ -154,6 +157,10 @@ class WindowPainter : public SdlPainter {
     SDL_SetRenderTarget(renderer_, canvas_.get());
     useClip();
     return last == canvas_.get() ? nullptr : last;
+  }
+  SDL_Surface* screen() override {
+    SDL_Surface* const pixels = batches_ || canvas_ ? nullptr : SDL_GetWindowSurface(window_);
+    return pixels && pixels->format->format == opaqueFormat ? pixels : nullptr;
   }
 
  private:

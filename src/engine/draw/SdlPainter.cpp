@@ -2,6 +2,7 @@
 
 #include "engine/base/Heap.h"
 #include "engine/draw/Calm.h"
+#include "engine/draw/PixelCopy.h"
 
 namespace {
 constexpr float farthest = 1e6f;  // pixels; beyond, whole numbers overflow
@@ -164,7 +165,17 @@ void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
   }
 }
 
+bool SdlPainter::copyHere(SDL_Texture* texture, const SDL_Rect& from, const SDL_Rect& to, float turned, int flip) {
+  SDL_Surface* const pixels = screen();
+  Uint32 format = 0;
+  SDL_QueryTexture(texture, &format, nullptr, nullptr, nullptr);
+  if (!pixels || format == opaqueFormat) return false;  // the library is quick with those
+  SDL_RenderFlush(renderer_);
+  return PixelCopy{*pixels, visible_, from, to, -double(turned), flip}.of(texture);
+}
+
 void SdlPainter::copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) {
+  if (copyHere(texture, from, to)) return;
   constexpr float beyond = 1.3f;  // a soft veil is much larger than the screen, and nobody sees where it's cut
   const SDL_Rect all = whole();
   const bool wasteful = !batches_ && float(to.w) * float(to.h) > beyond * float(all.w) * float(all.h);
@@ -366,9 +377,10 @@ void SdlPainter::sprite(const Sprite& sprite, Rect place, Color color, float tur
   part.x += patch.place.x;
   part.y += patch.place.y;
   const int border = std::min({pixel(sprite.border), part.w / 2, part.h / 2});
-  if (turned != 0 || flip != SDL_FLIP_NONE)
-    SDL_RenderCopyEx(renderer_, texture, &part, &area, -double(finite(turned)), nullptr, SDL_RendererFlip(flip));
-  else if (border > 0)
+  if (turned = finite(turned); turned != 0 || flip != SDL_FLIP_NONE) {
+    if (!copyHere(texture, part, area, turned, flip))
+      SDL_RenderCopyEx(renderer_, texture, &part, &area, -double(turned), nullptr, SDL_RendererFlip(flip));
+  } else if (border > 0)
     slices(texture, part, border, area, std::max(1, pixel(float(border) * scale_)));
   else
     copy(texture, part, area);
@@ -395,6 +407,12 @@ void SdlPainter::mesh(const std::shared_ptr<Picture>& picture, const std::vector
     if (isVisible(triangles.data() + i))
       indices_.insert(indices_.end(), {triangles[i], triangles[i + 1], triangles[i + 2]});
   if (indices_.empty()) return;
+  Uint32 format = 0;
+  SDL_QueryTexture(patch.page.get(), &format, nullptr, nullptr, nullptr);
+  if (SDL_Surface* const to = format == opaqueFormat ? screen() : nullptr) {
+    SDL_RenderFlush(renderer_);
+    if (MeshCopy{*to, visible_, vertices_.data(), indices_.data(), int(indices_.size())}.of(patch.page.get())) return;
+  }
   tint(patch.page.get(), colors::white);
   SDL_RenderGeometry(renderer_, patch.page.get(), vertices_.data(), int(vertices_.size()), indices_.data(),
                      int(indices_.size()));
@@ -452,9 +470,8 @@ void SdlPainter::redraw(const std::vector<Corner>& corners, const std::vector<in
 }
 
 void SdlPainter::copyText(const Patch& patch, int x, int y, Color color) {
-  const SDL_Rect to{x, y, patch.place.w, patch.place.h};
   tint(patch.page.get(), color);
-  SDL_RenderCopy(renderer_, patch.page.get(), &patch.place, &to);
+  copy(patch.page.get(), patch.place, {x, y, patch.place.w, patch.place.h});
 }
 
 void SdlPainter::copyText(const DrawnPiece& piece, int x, int y, Color top, Color bottom) {

@@ -36,6 +36,7 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
 
  protected:
   virtual SDL_Texture* soFar(int soft);
+  virtual SDL_Surface* screen() { return nullptr; }  // where the processor draws; none: copies are the library's work
   virtual void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to);
   void useRenderer(SDL_Renderer* renderer, bool goesOn = false);
   void closeRenderer();
@@ -49,6 +50,8 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
 
  private:
   void keepForCopies() const;
+  bool copyHere(SDL_Texture* texture, const SDL_Rect& from, const SDL_Rect& to, float turned = 0,
+                int flip = SDL_FLIP_NONE);
   SDL_Rect whole() const { return {0, 0, int(size().x), int(size().y)}; }
   bool isVisible(const SDL_Rect& area) const { return SDL_HasIntersection(&area, &visible_); }
   bool isVisible(const int* triangle) const;  // of the vertices

@@ -18,7 +18,8 @@ struct SurfaceCloser {
 using Surface = std::unique_ptr<SDL_Surface, SurfaceCloser>;
 
 Texture newTexture(SDL_Renderer* renderer, uint32_t format, int width, int height) {
-  Texture texture(SDL_CreateTexture(renderer, format, SDL_TEXTUREACCESS_STATIC, width, height));
+  const int access = drawsInBatches(renderer) ? SDL_TEXTUREACCESS_STATIC : SDL_TEXTUREACCESS_STREAMING;
+  Texture texture(SDL_CreateTexture(renderer, format, access, width, height));
   if (!texture) return texture;
   SDL_SetTextureBlendMode(texture.get(), SDL_BLENDMODE_BLEND);
   SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeLinear);
