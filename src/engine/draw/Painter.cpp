@@ -160,7 +160,7 @@ class WindowPainter : public SdlPainter {
   }
   SDL_Surface* screen() override {
     SDL_Surface* const pixels = batches_ || canvas_ ? nullptr : SDL_GetWindowSurface(window_);
-    return pixels && pixels->format->format == opaqueFormat ? pixels : nullptr;
+    return pixels && pixels->format->format == SDL_PIXELFORMAT_RGB888 ? pixels : nullptr;
   }
 
  private:

@@ -51,16 +51,6 @@ PixelRows rowsOf(const SDL_Surface& surface, int top) {
           std::min(rowsAtOnce(surface.w), surface.h - top), surface.pitch};
 }
 
-bool coversAll(const SDL_Surface& surface) {
-  for (int y = 0; y < surface.h; ++y) {
-    const auto* row = static_cast<const uint8_t*>(surface.pixels) + y * surface.pitch;
-    uint8_t all = 255;
-    for (int x = 0; x < surface.w; ++x) all &= row[x * 4 + 3];
-    if (all != 255) return false;
-  }
-  return true;
-}
-
 // Those that nobody reads any more, until they are packed.
 std::deque<std::weak_ptr<Picture>>& tired() {
   static auto* all = new std::deque<std::weak_ptr<Picture>>;
@@ -83,14 +73,14 @@ SDL_Surface* Picture::pixels() const {
   return surface_;
 }
 
-Picture::Packed Picture::packed(const SDL_Surface& pixels) {
+std::string Picture::packed(const SDL_Surface& pixels) {
   const std::string_view bytes(static_cast<char*>(pixels.pixels), size_t(pixels.h * pixels.pitch));
-  return {packing::packed(bytes, size_t(rowsAtOnce(pixels.w) * pixels.pitch)), coversAll(pixels)};
+  return packing::packed(bytes, size_t(rowsAtOnce(pixels.w) * pixels.pitch));
 }
 
 SDL_Surface* Picture::unpacked() const {
   std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> surface(newPixels(width, height), SDL_FreeSurface);
-  std::string_view packed = packed_.bytes;
+  std::string_view packed = packed_;
   for (int top = 0; top < height; top += rowsAtOnce(width))
     packed = packing::unpackFirst(packed, rowsOf(*surface, top).first);
   return surface.release();
@@ -100,15 +90,13 @@ void Picture::eachRows(const std::function<void(int, const PixelRows&)>& copy) c
   const int atOnce = rowsAtOnce(width);
   static std::vector<uint8_t> unpacked;
   if (!surface_) unpacked.resize(size_t(atOnce * width) * 4);
-  std::string_view packed = packed_.bytes;
+  std::string_view packed = packed_;
   for (int top = 0; top < height; top += atOnce) {
     if (!surface_) packed = packing::unpackFirst(packed, unpacked.data());
     copy(top, surface_ ? rowsOf(*surface_, top)
                        : PixelRows{unpacked.data(), width, std::min(atOnce, height - top), width * 4});
   }
 }
-
-bool Picture::opaque() const { return packed_.bytes.empty() ? coversAll(*surface_) : packed_.opaque; }
 
 std::shared_ptr<Picture> Picture::part(const Rect& area) const {
   const auto whole = [](float at) { return int(std::lround(at)); };
@@ -165,7 +153,7 @@ void Picture::rest(std::vector<std::shared_ptr<Picture>> pictures) {
   for (const auto& picture : pictures) {
     if (!picture->surface_ || picture->packing_ || bytesOf(*picture) < smallestPacked) continue;
     if (std::exchange(picture->read_, false)) continue;
-    if (!picture->packed_.bytes.empty()) {
+    if (!picture->packed_.empty()) {
       picture->letGo();
     } else {
       picture->packing_ = true;
@@ -203,11 +191,11 @@ void Picture::packSome() {
   constexpr size_t mostAtOnce = 1 << 20;  // bytes
   static bool packs = false;
   if (packs) return;
-  using Work = std::vector<std::pair<std::shared_ptr<Picture>, Packed>>;
+  using Work = std::vector<std::pair<std::shared_ptr<Picture>, std::string>>;
   const auto work = std::make_shared<Work>();
   for (size_t bytes = 0; !tired().empty() && bytes < mostAtOnce; tired().pop_front())
     if (auto picture = tired().front().lock())
-      bytes += bytesOf(*picture), work->emplace_back(std::move(picture), Packed{});
+      bytes += bytesOf(*picture), work->emplace_back(std::move(picture), std::string());
   if (work->empty()) return;
   packs = true;
   Background::run(
@@ -219,7 +207,7 @@ void Picture::packSome() {
         for (auto& [picture, packed] : *work) {
           picture->packing_ = false;
           picture->packed_ = std::move(packed);
-          if (!picture->read_ && !picture->packed_.bytes.empty()) picture->letGo();
+          if (!picture->read_ && !picture->packed_.empty()) picture->letGo();
         }
         packSome();
       });

@@ -29,7 +29,6 @@ struct Picture {
   // Gives them from the top, some rows at a time, for a copy elsewhere. Resting ones rest on: their rows are unpacked
   // into memory that the next ones take again.
   void eachRows(const std::function<void(int top, const PixelRows&)>& copy) const;
-  bool opaque() const;  // covers all that lies below it
 
   std::shared_ptr<Picture> part(const Rect& area) const;  // with pixels of its own; none where this one ends before
 
@@ -49,17 +48,13 @@ struct Picture {
   void pack();        // it is shown at once and keeps its pixels, too
 
  private:
-  struct Packed {
-    std::string bytes;
-    bool opaque = true;  // covers all that lies below it
-  };
-  static Packed packed(const SDL_Surface& pixels);
+  static std::string packed(const SDL_Surface& pixels);
   static void packSome();
   SDL_Surface* unpacked() const;
   void letGo();
   mutable SDL_Surface* surface_;
   mutable bool read_ = true;
-  Packed packed_;
+  std::string packed_;
   bool packing_ = false, waking_ = false, mended_ = false;
 };
 

@@ -44,7 +44,10 @@ Two between(Two first, int part, Two second, int itsPart) {
           __builtin_shufflevector(first, second, 4, 5, 6, 7, 12, 13, 14, 15)) >>
          8;
 }
-uint16_t factor(int part) { return uint16_t(part + (part >> 7)); }  // of 255: out of 256
+Two twice(SDL_Color tint) {  // out of 256
+  const Two all{tint.r, tint.g, tint.b, tint.a, tint.r, tint.g, tint.b, tint.a};
+  return all + (all >> 7);
+}
 
 constexpr uint64_t alphas = 0xFF000000FF000000;
 
@@ -157,12 +160,11 @@ bool PixelCopy::of(SDL_Texture* texture) const {
   Uint8 red = 255, green = 255, blue = 255, alpha = 255;
   SDL_GetTextureColorMod(texture, &red, &green, &blue);
   SDL_GetTextureAlphaMod(texture, &alpha);
-  const uint16_t r = factor(red), g = factor(green), b = factor(blue), a = factor(alpha);
   const Texels texels{.first = static_cast<uint8_t*>(pixels) + from.y * pitch + from.x * 4,
                       .width = from.w,
                       .height = from.h,
                       .pitch = pitch,
-                      .tint = {r, g, b, a, r, g, b, a}};
+                      .tint = twice({red, green, blue, alpha})};
 
   // How far one pixel to the right, and one down, leads in the texture. Between the middles of two pixels both show.
   const double wide = (flip & SDL_FLIP_HORIZONTAL ? -1.0 : 1.0) * from.w / to.w,
@@ -196,10 +198,10 @@ bool MeshCopy::of(SDL_Texture* texture) const {
   int width = 0, height = 0, pitch = 0;
   void* pixels = nullptr;
   SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
-  if (tint.a != 255 || SDL_LockTexture(texture, nullptr, &pixels, &pitch) != 0) return false;
-  const uint16_t r = factor(tint.r), g = factor(tint.g), b = factor(tint.b);
-  const Two light{b, g, r, 256, b, g, r, 256};
-  const bool lit = std::min({r, g, b}) == 256;
+  if (SDL_LockTexture(texture, nullptr, &pixels, &pitch) != 0) return false;
+  const Two light = twice(tint);
+  const bool plain = (tint.r & tint.g & tint.b & tint.a) == 255;
+  const auto* const texels = static_cast<uint8_t*>(pixels);
   for (int i = 0; i + 2 < count; i += 3) {
     const SDL_Vertex* const at[] = {&corners[triangles[i]], &corners[triangles[i + 1]], &corners[triangles[i + 2]]};
     const SDL_FPoint from = at[0]->position;
@@ -251,13 +253,25 @@ bool MeshCopy::of(SDL_Texture* texture) const {
         place += std::max(0, -std::min(place, end)) - std::max(0, std::max(place, end) - most);
       };
       keep(atX, stepX, (width << 16) - 1), keep(atY, stepY, (height << 16) - 1);
+      const auto next = [&] {
+        const uint8_t* const at = texels + std::ptrdiff_t(atY >> 16) * pitch + std::ptrdiff_t(atX >> 16) * 4;
+        atX += stepX, atY += stepY;
+        return uint64_t(read<uint32_t>(at));
+      };
       uint8_t* to = static_cast<uint8_t*>(screen.pixels) + y * screen.pitch + first * 4;
-      for (int x = first; x < last; ++x, to += 4, atX += stepX, atY += stepY) {
-        uint32_t pixel = read<uint32_t>(static_cast<uint8_t*>(pixels) + std::ptrdiff_t(atY >> 16) * pitch +
-                                        std::ptrdiff_t(atX >> 16) * 4);
-        if (!lit) pixel = uint32_t(packed(two(pixel) * light >> 8));
-        std::memcpy(to, &pixel, sizeof pixel);
-      }
+      layRow(to, last - first, light, [&](bool both, Two& colors) {
+        uint64_t those = next();
+        if (both) those |= next() << 32;
+        uint8_t* const here = std::exchange(to, to + 8);
+        if (plain && both && (those & alphas) == alphas) {  // most of the ground: what lies below isn't even read
+          constexpr uint64_t low = 0xFF000000FF;
+          those = (those & ~(low | low << 16)) | (those >> 16 & low) | (those & low) << 16;
+          std::memcpy(here, &those, 8);
+          return false;
+        }
+        colors = two(those);
+        return (those & alphas) != 0;
+      });
     }
   }
   SDL_UnlockTexture(texture);

@@ -13,7 +13,7 @@ struct PixelCopy {
   bool of(SDL_Texture* texture) const;
 };
 
-// The same for an opaque texture over triangles, all in one light.
+// The same for a texture over triangles, all in one tint.
 struct MeshCopy {
   SDL_Surface& screen;
   SDL_Rect clip;

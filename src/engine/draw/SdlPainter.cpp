@@ -1,6 +1,5 @@
 #include "engine/draw/SdlPainter.h"
 
-#include "engine/base/Heap.h"
 #include "engine/draw/Calm.h"
 #include "engine/draw/PixelCopy.h"
 
@@ -39,9 +38,6 @@ void tint(SDL_Texture* texture, Color color) {
   const SDL_Color c = sdlColor(color);
   SDL_SetTextureColorMod(texture, c.r, c.g, c.b);
   SDL_SetTextureAlphaMod(texture, c.a);
-  Uint32 format = 0;
-  SDL_QueryTexture(texture, &format, nullptr, nullptr, nullptr);
-  if (format == opaqueFormat) SDL_SetTextureBlendMode(texture, c.a == 255 ? SDL_BLENDMODE_NONE : SDL_BLENDMODE_BLEND);
 }
 
 // What of a convex shape lies in the area.
@@ -111,19 +107,11 @@ void SdlPainter::closeRenderer() {
 
 void SdlPainter::clear(Color background) {
   textures_->left = Textures::all;
-  if (!batches_) keepForCopies();
   clips_.clear();
   useClip();
   const SDL_Color color = sdlColor(background);
   SDL_SetRenderDrawColor(renderer_, color.r, color.g, color.b, 255);
   SDL_RenderClear(renderer_);
-}
-// The software renderer stretches a picture in memory of its own, and in twice as much where it reaches beyond the
-// screen, as one does that covers a screen of another shape.
-void SdlPainter::keepForCopies() const {
-  const Vec2 all = size();
-  const float width = std::max(all.x, all.y * 16 / 9), height = std::max(all.y, all.x * 9 / 16);
-  heap::reuse(size_t(width * height) * 4, width * height > all.x * all.y ? 2 : 1);
 }
 
 void SdlPainter::pushClip(Rect area) {
@@ -167,9 +155,7 @@ void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
 
 bool SdlPainter::copyHere(SDL_Texture* texture, const SDL_Rect& from, const SDL_Rect& to, float turned, int flip) {
   SDL_Surface* const pixels = screen();
-  Uint32 format = 0;
-  SDL_QueryTexture(texture, &format, nullptr, nullptr, nullptr);
-  if (!pixels || format == opaqueFormat) return false;  // the library is quick with those
+  if (!pixels) return false;
   SDL_RenderFlush(renderer_);
   return PixelCopy{*pixels, visible_, from, to, -double(turned), flip}.of(texture);
 }
@@ -407,9 +393,7 @@ void SdlPainter::mesh(const std::shared_ptr<Picture>& picture, const std::vector
     if (isVisible(triangles.data() + i))
       indices_.insert(indices_.end(), {triangles[i], triangles[i + 1], triangles[i + 2]});
   if (indices_.empty()) return;
-  Uint32 format = 0;
-  SDL_QueryTexture(patch.page.get(), &format, nullptr, nullptr, nullptr);
-  if (SDL_Surface* const to = format == opaqueFormat ? screen() : nullptr) {
+  if (SDL_Surface* const to = screen()) {
     SDL_RenderFlush(renderer_);
     if (MeshCopy{*to, visible_, vertices_.data(), indices_.data(), int(indices_.size())}.of(patch.page.get())) return;
   }

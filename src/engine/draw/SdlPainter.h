@@ -49,7 +49,6 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   std::vector<Texture> copies_;  // of the picture so far
 
  private:
-  void keepForCopies() const;
   bool copyHere(SDL_Texture* texture, const SDL_Rect& from, const SDL_Rect& to, float turned = 0,
                 int flip = SDL_FLIP_NONE);
   SDL_Rect whole() const { return {0, 0, int(size().x), int(size().y)}; }

@@ -26,16 +26,6 @@ Texture newTexture(SDL_Renderer* renderer, uint32_t format, int width, int heigh
   return texture;
 }
 
-// Valid until the next call.
-PixelRows inOpaqueFormat(const PixelRows& rows) {
-  static std::vector<uint8_t> own;
-  const int pitch = rows.width * 4;
-  own.resize(size_t(pitch * rows.height));
-  SDL_ConvertPixels(rows.width, rows.height, SDL_PIXELFORMAT_RGBA32, rows.first, rows.pitch, opaqueFormat, own.data(),
-                    pitch);
-  return {own.data(), rows.width, rows.height, pitch};
-}
-
 // How much of a pixel lies inside, seen from the circle's middle.
 float coverage(CornerKind kind, float distance, float radius, float width) {
   switch (kind) {
@@ -135,12 +125,8 @@ void Textures::makeReady(const std::vector<std::shared_ptr<Picture>>& pictures) 
 
 Patch Textures::copyOf(Picture& picture) {
   picture.mendRims();
-  const bool opaque = !drawsInBatches(renderer_) && picture.opaque();
-  Pages& pages = opaque ? opaquePages_ : picturePages_;
-  const Patch patch = pages.place(picture.width, picture.height);
-  if (patch)
-    picture.eachRows(
-        [&](int top, const PixelRows& rows) { Pages::write(patch, top, opaque ? inOpaqueFormat(rows) : rows); });
+  const Patch patch = picturePages_.place(picture.width, picture.height);
+  if (patch) picture.eachRows([&](int top, const PixelRows& rows) { Pages::write(patch, top, rows); });
   return patch;
 }
 

@@ -17,10 +17,6 @@ using Texture = std::unique_ptr<SDL_Texture, TextureCloser>;
 // A graphics device draws in one go what lies on one texture and is blended alike; in memory nothing is gained by that.
 bool drawsInBatches(SDL_Renderer* renderer);
 
-// Of textures that cover all below them. In memory the screen has it too: then nothing is blended, and no other copy
-// made on the way while they are stretched.
-constexpr uint32_t opaqueFormat = SDL_PIXELFORMAT_RGB888;
-
 // A place on a page that many small pictures share. A page goes with the last picture on it.
 struct Patch {
   std::shared_ptr<SDL_Texture> page;
@@ -96,7 +92,6 @@ class Textures {
 
   SDL_Renderer* renderer_;
   Pages picturePages_{renderer_, SDL_PIXELFORMAT_RGBA32}, textPages_{renderer_, SDL_PIXELFORMAT_ARGB8888};
-  Pages opaquePages_{renderer_, opaqueFormat};
   std::unordered_map<uint64_t, KeptPicture> pictures_;
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
   RecentCache<uint64_t, Texture> corners_{16u << 20};
