@@ -182,6 +182,8 @@ TEST_F(PainterTest, SurvivesPlacesThatAreNoNumbers) {
       p.line({0, 0}, {odd, 1}, odd, faint);
       p.circle({odd, 0}, odd, faint);
       p.sprite(sprite, {0, 0, odd, odd}, faint, odd);
+      p.sprite({"x", sprite.picture, {1, 1, 90, 90}}, {0, 0, 50, 50}, faint, odd);
+      p.mesh(sprite.picture, {{{0, 0}, {0, 0}}, {{50, odd}, {odd, 9}}, {{odd, 50}, {1, odd}}}, {0, 1, 2});
       p.polygon({{0, 0}, {odd, 0}, {0, odd}, {odd, odd}}, faint);
       p.text("가", {0, 0, odd, odd}, {.size = odd}, 0.01f);
     }

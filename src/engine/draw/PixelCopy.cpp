@@ -144,7 +144,9 @@ void keepInside(double at, double step, double most, int& first, int& last) {
 }  // namespace
 
 bool PixelCopy::of(SDL_Texture* texture) const {
-  if (to.w <= 0 || to.h <= 0 || from.w <= 0 || from.h <= 0) return true;
+  SDL_Rect from{};
+  SDL_QueryTexture(texture, nullptr, nullptr, &from.w, &from.h);
+  if (to.w <= 0 || to.h <= 0 || !SDL_IntersectRect(&from, &part, &from)) return true;
   const double angle = turned * double(degreesToRadians), c = std::cos(angle), s = std::sin(angle);
   const double halfX = to.w / 2.0, halfY = to.h / 2.0, middleX = to.x + halfX, middleY = to.y + halfY;
   const double reachX = std::abs(c) * halfX + std::abs(s) * halfY, reachY = std::abs(s) * halfX + std::abs(c) * halfY;
@@ -198,12 +200,19 @@ bool MeshCopy::of(SDL_Texture* texture) const {
   int width = 0, height = 0, pitch = 0;
   void* pixels = nullptr;
   SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
+  SDL_Rect seen{0, 0, screen.w, screen.h};
+  if (!SDL_IntersectRect(&seen, &clip, &seen)) return true;
   if (SDL_LockTexture(texture, nullptr, &pixels, &pitch) != 0) return false;
+  const auto place = [](double at) { return int(std::clamp(at, -32000.0, 32000.0) * whole); };
   const Two light = twice(tint);
   const bool plain = (tint.r & tint.g & tint.b & tint.a) == 255;
   const auto* const texels = static_cast<uint8_t*>(pixels);
   for (int i = 0; i + 2 < count; i += 3) {
     const SDL_Vertex* const at[] = {&corners[triangles[i]], &corners[triangles[i + 1]], &corners[triangles[i + 2]]};
+    const auto isNear = [](const SDL_Vertex* one) {  // and a number
+      return std::abs(one->position.x) < 1e6f && std::abs(one->position.y) < 1e6f;
+    };
+    if (!std::ranges::all_of(at, isNear)) continue;
     const SDL_FPoint from = at[0]->position;
     const auto texel = [&](int which) {
       const SDL_FPoint part = at[which]->tex_coord;
@@ -220,7 +229,7 @@ bool MeshCopy::of(SDL_Texture* texture) const {
     if (std::abs(area) < 1e-6) continue;
     const double rightX = (p[2] * q[1] - q[2] * p[1]) / area, downX = (q[2] * p[0] - p[2] * q[0]) / area,
                  rightY = (p[3] * q[1] - q[3] * p[1]) / area, downY = (q[3] * p[0] - p[3] * q[0]) / area;
-    const int stepX = int(rightX * whole), stepY = int(rightY * whole);
+    const int stepX = place(rightX), stepY = place(rightY);
     // Neighbours share a side, and reckon it alike: between them lies no gap.
     struct Side {
       double top, bottom, x, slope;
@@ -231,28 +240,30 @@ bool MeshCopy::of(SDL_Texture* texture) const {
       sides[k] = {double(a.y), double(b.y), double(a.x), double(b.x - a.x) / std::max(double(b.y - a.y), 1e-9)};
     }
     const auto [low, high] = std::minmax({at[0]->position.y, at[1]->position.y, at[2]->position.y});
-    const int top = std::max(clip.y, int(std::ceil(std::max(low, -1.0f) - 0.5f))),
-              bottom = std::min(clip.y + clip.h, int(std::ceil(std::min(high, 1e6f) - 0.5f)));
+    const int top = std::max(seen.y, int(std::ceil(low - 0.5f))),
+              bottom = std::min(seen.y + seen.h, int(std::ceil(high - 0.5f)));
     for (int y = top; y < bottom; ++y) {
       const double middle = y + 0.5;
-      double left = clip.x + clip.w, right = clip.x;
+      double left = seen.x + seen.w, right = seen.x;
       for (const Side& one : sides) {
         if (middle < one.top || middle >= one.bottom) continue;
         const double x = one.x + (middle - one.top) * one.slope;
         left = std::min(left, x), right = std::max(right, x);
       }
-      const int first = int(std::ceil(std::max(left, double(clip.x)) - 0.5)),
-                last = int(std::ceil(std::min(right, double(clip.x + clip.w)) - 0.5));
+      const int first = int(std::ceil(std::max(left, double(seen.x)) - 0.5)),
+                last = int(std::ceil(std::min(right, double(seen.x + seen.w)) - 0.5));
       if (first >= last) continue;
       const double aside = first + 0.5 - double(from.x), down = middle - double(from.y);
-      int atX = int((beginsX + aside * rightX + down * downX) * whole),
-          atY = int((beginsY + aside * rightY + down * downY) * whole);
+      int atX = place(beginsX + aside * rightX + down * downX), atY = place(beginsY + aside * rightY + down * downY);
       // A side may lie just beyond the texture's: then it is moved in.
-      const auto keep = [steps = last - first - 1](int& place, int step, int most) {
-        const int end = place + steps * step;
-        place += std::max(0, -std::min(place, end)) - std::max(0, std::max(place, end) - most);
+      const auto keep = [steps = int64_t(last - first - 1)](int& begins, int step, int most) {
+        const int64_t end = begins + steps * step;
+        if (std::abs(end - begins) > most) return false;
+        begins += int(std::max<int64_t>(0, -std::min<int64_t>(begins, end)) -
+                      std::max<int64_t>(0, std::max<int64_t>(begins, end) - most));
+        return true;
       };
-      keep(atX, stepX, (width << 16) - 1), keep(atY, stepY, (height << 16) - 1);
+      if (!keep(atX, stepX, (width << 16) - 1) || !keep(atY, stepY, (height << 16) - 1)) continue;
       const auto next = [&] {
         const uint8_t* const at = texels + std::ptrdiff_t(atY >> 16) * pitch + std::ptrdiff_t(atX >> 16) * 4;
         atX += stepX, atY += stepY;

@@ -7,7 +7,7 @@
 struct PixelCopy {
   SDL_Surface& screen;
   SDL_Rect clip;
-  SDL_Rect from, to;
+  SDL_Rect part, to;
   double turned = 0;  // degrees, clockwise about the middle
   int flip = SDL_FLIP_NONE;
   bool of(SDL_Texture* texture) const;
