@@ -180,8 +180,9 @@ bool PixelCopy::of(SDL_Texture* texture) const {
     if (turned != 0) {
       int first = 0, last = area.w;
       keepInside(atX, rightX, from.w, first, last), keepInside(atY, rightY, from.h, first, last);
-      copyTurned(texels, row + first * 4, last - first, place(atX + first * rightX - 0.5),
-                 place(atY + first * rightY - 0.5), place(rightX), place(rightY));
+      if (first < last)
+        copyTurned(texels, row + first * 4, last - first, place(atX + first * rightX - 0.5),
+                   place(atY + first * rightY - 0.5), place(rightX), place(rightY));
     } else if (wide == 1 && high == 1) {
       copyPlain(texels.first + int(atY) * pitch + int(atX) * 4, texels.tint, row, area.w);
     } else {

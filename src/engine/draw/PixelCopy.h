@@ -2,8 +2,8 @@
 #include <SDL.h>
 
 // Copies part of a texture onto a screen in memory: stretched, turned, tinted and blended in one go. The drawing
-// library does each by itself, in fresh memory. Tint and opacity are the texture's own. False: it can't be done like
-// that.
+// library does each by itself, in fresh memory. Tint and opacity are the texture's own; its pixels have red first, or
+// are all white as letters are. False: it can't be done like that.
 struct PixelCopy {
   SDL_Surface& screen;
   SDL_Rect clip;
