@@ -206,7 +206,6 @@ bool MeshCopy::of(SDL_Texture* texture) const {
   if (SDL_LockTexture(texture, nullptr, &pixels, &pitch) != 0) return false;
   const auto place = [](double at) { return int(std::clamp(at, -32000.0, 32000.0) * whole); };
   const Two light = twice(tint);
-  const bool plain = (tint.r & tint.g & tint.b & tint.a) == 255;
   const auto* const texels = static_cast<uint8_t*>(pixels);
   for (int i = 0; i + 2 < count; i += 3) {
     const SDL_Vertex* const at[] = {&corners[triangles[i]], &corners[triangles[i + 1]], &corners[triangles[i + 2]]};
@@ -270,17 +269,10 @@ bool MeshCopy::of(SDL_Texture* texture) const {
         atX += stepX, atY += stepY;
         return uint64_t(read<uint32_t>(at));
       };
-      uint8_t* to = static_cast<uint8_t*>(screen.pixels) + y * screen.pitch + first * 4;
-      layRow(to, last - first, light, [&](bool both, Two& colors) {
+      uint8_t* const row = static_cast<uint8_t*>(screen.pixels) + y * screen.pitch + first * 4;
+      layRow(row, last - first, light, [&](bool both, Two& colors) {
         uint64_t those = next();
         if (both) those |= next() << 32;
-        uint8_t* const here = std::exchange(to, to + 8);
-        if (plain && both && (those & alphas) == alphas) {  // most of the ground: what lies below isn't even read
-          constexpr uint64_t low = 0xFF000000FF;
-          those = (those & ~(low | low << 16)) | (those >> 16 & low) | (those & low) << 16;
-          std::memcpy(here, &those, 8);
-          return false;
-        }
         colors = two(those);
         return (those & alphas) != 0;
       });
