@@ -23,13 +23,15 @@ class RecentCache {
   }
 
   Value& add(const Key& key, Value value, size_t weight = 1) {
-    if (weight > 0 && youngWeight_ + weight > half_ && !young_.empty()) {
-      gone_ = std::exchange(old_, std::exchange(young_, {}));
-      young_.reserve(old_.size());
-      oldWeight_ = std::exchange(youngWeight_, 0);
-    }
+    if (weight > 0 && youngWeight_ + weight > half_ && !young_.empty()) age();
     youngWeight_ += weight;
     return young_.insert_or_assign(key, Weighed{std::move(value), weight}).first->second.value;
+  }
+
+  void age() {  // what nobody asks for until the next call goes
+    gone_ = std::exchange(old_, std::exchange(young_, {}));
+    young_.reserve(old_.size());
+    oldWeight_ = std::exchange(youngWeight_, 0);
   }
 
   void clear() {

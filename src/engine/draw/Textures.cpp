@@ -158,12 +158,16 @@ void Textures::forget(int before, size_t mostBytes) {
 void Textures::endFrame() {
   if (std::exchange(forgetting_, false)) {
     forget(frames_, all);  // the new scene takes their memory, and what is left goes back a little later
+    texts_.age();
     settled_ = frames_ + 900;
   }
   ++frames_;
   if (!onceASecond()) return;
   // What a new scene was drawn with goes back while the player looks around; no frame waits for that later.
-  if (frames_ % 300 == 0 && frames_ < settled_) Background::run(heap::trim);
+  if (frames_ % 300 == 0 && frames_ < settled_) {
+    texts_.age();
+    Background::run(heap::trim);
+  }
   std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired() || !kept.second.patch; });
   constexpr int longAgo = 120;              // frames
   constexpr size_t backAtOnce = 2'500'000;  // bytes: no frame is late for one
