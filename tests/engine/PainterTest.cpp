@@ -77,6 +77,7 @@ TEST_F(PainterTest, PanelsAreRoundInsideTheirEdge) {
   EXPECT_EQ(at(10, 30), red);
   EXPECT_EQ(at(69, 30), red);
   EXPECT_EQ(at(40, 30), blue);
+  EXPECT_EQ(at(18, 18), blue);  // in its corner
   EXPECT_EQ(at(13, 13) & 0xff00, 0u);
   EXPECT_EQ(touched({0, 0, 100, 10}) + touched({0, 50, 100, 10}) + touched({70, 0, 30, 60}), 0);
 }

@@ -11,29 +11,31 @@ constexpr int largestCopy = 4096;  // the software renderer takes memory for all
 // As std::lround, without a call for each corner and colour.
 int nearest(float number) { return int(double(number) + std::copysign(0.5, double(number))); }
 int pixel(float at) { return nearest(std::clamp(finite(at), -farthest, farthest)); }
-Uint8 byte(float part) { return Uint8(int(double(clamp01(part) * 255) + 0.5)); }
+Uint8 byte(float part) { return Uint8((part > 0 ? std::min(part, 1.0f) : 0) * 255 + 0.5f); }
 SDL_Color sdlColor(Color c) { return {byte(c.r), byte(c.g), byte(c.b), byte(c.a)}; }
 
 SDL_Rect inset(SDL_Rect r, int by) {
   return {r.x + by, r.y + by, std::max(0, r.w - 2 * by), std::max(0, r.h - 2 * by)};
 }
 
+// As lerp, which takes care to hit each end: some hundred times a frame.
 Color colorAt(int row, int rows, int height, Color top, Color bottom) {
-  return top == bottom ? top : lerp(top, bottom, (float(row) + float(rows) / 2) / float(height));
+  const float part = (float(row) + float(rows) / 2) / float(std::max(1, height));
+  return {top.r + (bottom.r - top.r) * part, top.g + (bottom.g - top.g) * part, top.b + (bottom.b - top.b) * part,
+          top.a + (bottom.a - top.a) * part};
 }
-// In how many steps a colour runs on the way through so many rows of the height, each of `levels` out of 255. Up to 4
-// aren't seen in a corner.
-int bandsOf(int rows, int height, Color top, Color bottom, float levels = 4) {
+// In how many steps a colour runs through so many rows, each of `levels` out of 255. Up to 4 aren't seen.
+int bandsOf(int rows, Color top, Color bottom, float levels) {
   const float most = std::max(
       {std::abs(top.r - bottom.r), std::abs(top.g - bottom.g), std::abs(top.b - bottom.b), std::abs(top.a - bottom.a)});
-  return std::clamp(int(std::ceil(most * 255 / levels * float(rows) / float(std::max(1, height)))), 1,
-                    std::max(1, rows));
+  return std::clamp(int(std::ceil(most * 255 / levels)), 1, std::max(1, rows));
 }
 // Between round corners. Where that is a single column, it comes with them.
 int widthBetween(const SDL_Rect& area, int radius) {
   const int wide = area.w - 2 * radius;
   return wide == 1 ? 0 : wide;
 }
+int middleOf(const SDL_Rect& area, int radius) { return area.w - 2 * radius - widthBetween(area, radius); }
 void tint(SDL_Texture* texture, Color color) {
   const SDL_Color c = sdlColor(color);
   SDL_SetTextureColorMod(texture, c.r, c.g, c.b);
@@ -143,9 +145,9 @@ void SdlPainter::fill(const SDL_Rect* areas, int count, Color color) {
 void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
   if (!isVisible(area)) return;
   // Each shade is a fill. Where it changes with every row, a few of them share one.
-  constexpr int shared = 3;
-  const int shades = std::clamp((area.h + shared - 1) / shared, bandsOf(area.h, area.h, top, bottom),
-                                bandsOf(area.h, area.h, top, bottom, 0.5f));
+  constexpr int shared = 4;
+  const int shades =
+      std::clamp((area.h + shared - 1) / shared, bandsOf(area.h, top, bottom, 4), bandsOf(area.h, top, bottom, 1));
   for (int i = 0; i < shades; ++i) {
     const int first = area.h * i / shades, high = area.h * (i + 1) / shades - first;
     const SDL_Rect rows{area.x, area.y + first, area.w, high};
@@ -176,43 +178,20 @@ void SdlPainter::copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) {
   SDL_RenderCopy(renderer_, texture, &from, &to);
 }
 
-// Copies the four quarters of a circle into the area's corners, in bands where the colour changes on the way.
-void SdlPainter::roundCorners(CornerKind kind, int radius, int width, const SDL_Rect& area, Color top, Color bottom) {
-  const int between = widthBetween(area, radius), middle = area.w - 2 * radius - between;
-  SDL_Texture* const circle = textures_->corners(kind, radius, width, middle);
+// Copies the four quarters of a circle into the area's corners.
+void SdlPainter::roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& area) {
   if (!circle) return;
-  const int bands = bandsOf(radius, area.h, top, bottom), wide = between > 0 ? radius : area.w;
-  for (bool lower : {false, true})
-    for (int band = 0; band < bands; ++band) {
-      const int first = radius * band / bands, high = radius * (band + 1) / bands - first;
-      const int from = first + (lower ? radius + middle : 0), to = first + (lower ? area.h - radius : 0);
-      if (bands > 1 || band + lower == 0 || !(top == bottom)) tint(circle, colorAt(to, high, area.h, top, bottom));
-      copy(circle, {0, from, wide, high}, {area.x, area.y + to, wide, high});
-      if (between > 0)
-        copy(circle, {radius, from, radius, high}, {area.x + area.w - radius, area.y + to, radius, high});
-    }
-}
-
-void SdlPainter::rounded(const SDL_Rect& area, int radius, Color top, Color bottom) {
-  if (top.a <= 0 && bottom.a <= 0) return;
-  if (radius <= 0) return gradient(area, top, bottom);
-  roundCorners(CornerKind::Filled, radius, 0, area, top, bottom);
-  const int inner = widthBetween(area, radius), bands = bandsOf(radius, area.h, top, bottom);
-  if (top == bottom) {
-    const SDL_Rect parts[] = {{area.x + radius, area.y, inner, radius},
-                              {area.x, area.y + radius, area.w, area.h - 2 * radius},
-                              {area.x + radius, area.y + area.h - radius, inner, radius}};
-    return fill(parts, 3, top);
+  const int between = widthBetween(area, radius), wide = between > 0 ? radius : area.w;
+  const int lower = area.w - radius - between;  // the circle's first row beneath its middle
+  for (const auto& [from, to] : {std::pair{0, area.y}, std::pair{lower, area.y + area.h - radius}}) {
+    copy(circle, {0, from, wide, radius}, {area.x, to, wide, radius});
+    if (between > 0) copy(circle, {radius, from, radius, radius}, {area.x + area.w - radius, to, radius, radius});
   }
-  for (bool lower : {false, true})
-    for (int band = 0; band < bands; ++band) {
-      const int first = radius * band / bands, high = radius * (band + 1) / bands - first;
-      const int to = first + (lower ? area.h - radius : 0);
-      fill(SDL_Rect{area.x + radius, area.y + to, inner, high}, colorAt(to, high, area.h, top, bottom));
-    }
-  const int middle = area.h - 2 * radius;
-  gradient(SDL_Rect{area.x, area.y + radius, area.w, middle}, colorAt(radius, 0, area.h, top, bottom),
-           colorAt(radius + middle, 0, area.h, top, bottom));
+}
+void SdlPainter::roundCorners(CornerKind kind, int radius, int width, const SDL_Rect& area, Color color) {
+  SDL_Texture* const circle = textures_->corners(kind, radius, width, middleOf(area, radius));
+  if (circle) tint(circle, color);
+  roundCorners(circle, radius, area);
 }
 
 void SdlPainter::panel(Rect place, float radius, Color top, Color bottom, Color edge, float thickness) {
@@ -224,15 +203,39 @@ void SdlPainter::panel(Rect place, float radius, Color top, Color bottom, Color 
 
   // Under an opaque edge the inside reaches half way, so that nothing shines through between them.
   const int by = edge.a >= 1 ? ring / 2 : ring;
-  rounded(inset(area, by), std::max(0, round - by), top, bottom);
-  if (ring == 0) return;
+  const SDL_Rect inside = inset(area, by);
+  const int corner = round > 0 ? std::max(round, ring) : 0, between = corner > 0 ? widthBetween(area, corner) : area.w;
+  if (corner > 0) {
+    // One that fades keeps its corners: they are as opaque as it ever is.
+    const float opaque = std::max({top.a, bottom.a, ring > 0 ? edge.a : 0});
+    if (!(opaque > 0)) return;
+    const auto part = [&](Color color) { return color.withAlpha(color.a / opaque).rgba(); };
+    SDL_Texture* const corners = textures_->corners({.radius = corner,
+                                                     .middle = middleOf(area, corner),
+                                                     .edgeWidth = ring,
+                                                     .inset = by,
+                                                     .height = top == bottom ? 1 : inside.h,
+                                                     .top = part(top),
+                                                     .bottom = part(bottom),
+                                                     .edge = ring > 0 ? part(edge) : 0});
+    if (corners) tint(corners, colors::white.withAlpha(opaque));
+    roundCorners(corners, corner, area);
+  }
 
-  const int corner = std::max(round, ring);
-  if (round > 0) roundCorners(CornerKind::Ring, corner, ring, area, edge, edge);
-  const int wide = round > 0 ? corner : 0, high = round > 0 ? corner : ring;
-  const int between = round > 0 ? widthBetween(area, corner) : area.w;
-  const SDL_Rect sides[] = {{area.x + wide, area.y, between, ring},
-                            {area.x + wide, area.y + area.h - ring, between, ring},
+  const int beside = std::max(0, corner - by);  // rows of the inside that lie between the corners
+  const SDL_Rect rows[] = {{area.x + corner, inside.y, between, beside},
+                           {inside.x, inside.y + beside, inside.w, inside.h - 2 * beside},
+                           {area.x + corner, inside.y + inside.h - beside, between, beside}};
+  if (top == bottom)
+    fill(rows, 3, top);
+  else
+    for (const SDL_Rect& part : rows)
+      gradient(part, colorAt(part.y - inside.y, 0, inside.h, top, bottom),
+               colorAt(part.y - inside.y + part.h, 0, inside.h, top, bottom));
+  if (ring == 0) return;
+  const int high = std::max(corner, ring);
+  const SDL_Rect sides[] = {{area.x + corner, area.y, between, ring},
+                            {area.x + corner, area.y + area.h - ring, between, ring},
                             {area.x, area.y + high, ring, area.h - 2 * high},
                             {area.x + area.w - ring, area.y + high, ring, area.h - 2 * high}};
   fill(sides, 4, edge);
@@ -259,7 +262,7 @@ void SdlPainter::shadow(Rect place, float radius, float blur, Color color) {
   if (!isVisible(area) || color.a <= 0) return;
   const int corner = std::min({pixel(std::max(0.0f, radius) * scale_) + soft, area.w / 2, area.h / 2, largestRadius});
   const int width = std::min(2 * soft, corner);
-  roundCorners(CornerKind::Soft, corner, width, area, color, color);
+  roundCorners(CornerKind::Soft, corner, width, area, color);
   // The panel covers the middle.
   const int wide = widthBetween(area, corner), high = area.h - 2 * corner;
   for (int i = 0; i < width; ++i) {
@@ -336,7 +339,7 @@ void SdlPainter::circle(Vec2 center, float radius, Color color) {
   constexpr float finest = 4;  // half a pixel more or less shows at the end of a thin line
   if (const int round = pixel(r); r >= finest && round <= largestRadius) {
     const SDL_Rect area{pixel(middle.x - float(round)), pixel(middle.y - float(round)), 2 * round, 2 * round};
-    return roundCorners(CornerKind::Filled, round, 0, area, color, color);
+    return roundCorners(CornerKind::Filled, round, 0, area, color);
   }
   static const std::vector<Vec2> small = rimOf(12), large = rimOf(120);
   std::vector<Vec2> rim = r < finest ? small : large;

@@ -30,7 +30,6 @@ Texture newTexture(SDL_Renderer* renderer, uint32_t format, int width, int heigh
 float coverage(CornerKind kind, float distance, float radius, float width) {
   switch (kind) {
     case CornerKind::Filled: return clamp01(radius - distance + 0.5f);
-    case CornerKind::Ring: return clamp01(radius - distance + 0.5f) * clamp01(distance - (radius - width) + 0.5f);
     case CornerKind::Soft: return softness(radius - distance, width);
   }
   return 0;
@@ -240,4 +239,46 @@ SDL_Texture* Textures::corners(CornerKind kind, int radius, int width, int middl
   }
   SDL_UpdateTexture(circle.get(), nullptr, pixels.data(), side * 4);
   return corners_.add(key, std::move(circle), size_t(side * side * 4)).get();
+}
+
+size_t PanelCornersHash::operator()(const PanelCorners& key) const {
+  uint64_t hash = uint64_t(key.radius) << 42 | uint64_t(key.height) << 22 | uint64_t(key.edgeWidth) << 12 |
+                  uint64_t(key.inset) << 2 | uint64_t(key.middle);
+  for (const uint32_t color : {key.top, key.bottom, key.edge}) hash = (hash ^ color) * 0x9e3779b97f4a7c15u;
+  return hash ^ hash >> 32;
+}
+
+SDL_Texture* Textures::corners(const PanelCorners& panel) {
+  if (const Texture* known = panels_.find(panel); known && (*known || !onceASecond())) return known->get();
+  const int side = 2 * panel.radius + panel.middle;
+  Texture circle = newTexture(renderer_, SDL_PIXELFORMAT_RGBA32, side, side);
+  if (!circle) return panels_.add(panel, nullptr).get();
+  const auto color = [](uint32_t rgba) {
+    const auto part = [rgba](int shift) { return float(rgba >> shift & 0xFF) / 255; };
+    return Color{part(24), part(16), part(8), part(0)};
+  };
+  const Color top = color(panel.top), bottom = color(panel.bottom), edge = color(panel.edge);
+  const float radius = float(panel.radius), width = float(panel.edgeWidth), inner = radius - float(panel.inset);
+  const float plain =
+      std::max(0.0f, std::min(inner, radius - width) - 0.5f);  // so near the middle only the inside shows
+  const int half = side / 2 + 1;
+  std::vector<uint32_t> pixels(size_t(side * side));
+  for (int y = 0; y < side; ++y) {
+    const bool lower = y >= panel.radius + panel.middle;
+    const float row = float(lower ? side - 1 - y : y) + 0.5f, part = (row - float(panel.inset)) / float(panel.height);
+    const Color inside = lerp(top, bottom, panel.height == 1 ? 0 : clamp01(lower ? 1 - part : part));
+    const float down = std::max(0.0f, radius - row);
+    const int rim = down < plain ? std::min(int(radius - std::sqrt(plain * plain - down * down)) + 1, half) : half;
+    uint32_t* const pixel = &pixels[size_t(y * side)];
+    for (int x = 0; x < rim; ++x) {
+      const float distance = std::hypot(std::max(0.0f, radius - float(x) - 0.5f), down);
+      const float over = clamp01(radius - distance + 0.5f) * clamp01(distance - (radius - width) + 0.5f) * edge.a;
+      const float under = clamp01(inner - distance + 0.5f) * inside.a * (1 - over), all = over + under;
+      pixel[x] = SDL_SwapBE32(lerp(edge, inside, all > 0 ? under / all : 0).withAlpha(all).rgba());
+    }
+    std::fill(pixel + rim, pixel + half, SDL_SwapBE32(inside.rgba()));
+    std::reverse_copy(pixel, pixel + side / 2, pixel + side - side / 2);
+  }
+  SDL_UpdateTexture(circle.get(), nullptr, pixels.data(), side * 4);
+  return panels_.add(panel, std::move(circle), size_t(side * side * 4 + 500)).get();
 }

@@ -54,9 +54,21 @@ struct DrawnPiece {
   bool whole = true;     // false: there was no memory for it
 };
 
-// A quarter of a circle each, for the corners of panels; white.
-enum class CornerKind { Filled, Ring, Soft };
+// A quarter of a circle each; white.
+enum class CornerKind { Filled, Soft };
 float softness(float within, float width);  // how dark a shadow is so many pixels from its rim
+
+// Those of a panel, in its own colours: an edge over what lies inside.
+struct PanelCorners {
+  int radius, middle;
+  int edgeWidth, inset;        // how far from the rim the inside begins
+  int height;                  // of the inside: from its top to its bottom the colour changes
+  uint32_t top, bottom, edge;  // 0xRRGGBBAA
+  bool operator==(const PanelCorners&) const = default;
+};
+struct PanelCornersHash {
+  size_t operator()(const PanelCorners& key) const;
+};
 
 // What one renderer keeps ready to copy.
 class Textures {
@@ -70,9 +82,9 @@ class Textures {
   void makeReady(const std::vector<std::shared_ptr<Picture>>& pictures);
   // Pieces in the layout's order. Valid until the next call.
   const std::vector<DrawnPiece>& of(const TextLayout& layout, float scale, bool outlined);
-  // A whole circle. `width` is that of the ring or the blur; `middle` is 1 with a row and a column between its quarters,
-  // else 0.
+  // A whole circle. `width` is that of the blur; `middle` is 1 with a row and a column between its quarters, else 0.
   SDL_Texture* corners(CornerKind kind, int radius, int width, int middle);
+  SDL_Texture* corners(const PanelCorners& panel);
 
   void forgetUnseen();  // at the end of the next frame
   void endFrame();      // lets go of pictures that nobody shows any more
@@ -95,6 +107,7 @@ class Textures {
   std::unordered_map<uint64_t, KeptPicture> pictures_;
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
   RecentCache<uint64_t, Texture> corners_{16u << 20};
+  RecentCache<PanelCorners, Texture, PanelCornersHash> panels_{8u << 20};
   int tidied_ = -1;                 // in which frame
   int frames_ = 0, settled_ = 900;  // until then a new scene is still being drawn
   bool forgetting_ = false;
