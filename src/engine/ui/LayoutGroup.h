@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/scene/Listed.h"
 #include "engine/scene/SceneObject.h"
 
 struct LayoutRules {
@@ -15,7 +14,7 @@ struct LayoutRules {
 };
 
 // Places its shown children in a row, a column, a grid or lines that break, and can grow or shrink to fit them.
-class LayoutGroup : public Component, public LayoutRules, public Listed<LayoutGroup> {
+class LayoutGroup : public Component, public LayoutRules {
  public:
   static constexpr std::string_view overlay =
       "Overlay";  // a child with this tag lies over the others, out of the order
@@ -23,15 +22,19 @@ class LayoutGroup : public Component, public LayoutRules, public Listed<LayoutGr
   void rebuild();           // at once; innermost groups first
   static void settleAll();  // the frame loop
 
+  void onEnabled() override;
+  void onDisabled() override;
   void onCopied(const Component& original) override;
 };
 
 // A label whose rectangle follows its text.
-class TextFitter : public Component, public Listed<TextFitter> {
+class TextFitter : public Component {
  public:
   bool width = true, height = false;
   float widest = 0;  // 0: no limit; beyond it the text breaks
   void fit();
+  void onEnabled() override;
+  void onDisabled() override;
   void onCopied(const Component& original) override;
 };
 
