@@ -80,6 +80,29 @@ TEST_F(SceneTest, WhatFailsInEveryFrameIsLoggedOnce) {
   EXPECT_EQ(Log::recent().size(), 1u);
 }
 
+struct Revealer : Component {
+  Ref<SceneObject> reveals;
+  void onFrame() override {
+    if (reveals) reveals->show();
+  }
+};
+TEST_F(SceneTest, WhoeverIsShownInAFrameHasHisTurnInItUnlessItHasPassed) {
+  SceneObject &before = SceneObject::create("before"), &after = SceneObject::create("after");
+  before.add<Teller>();
+  Revealer& revealer = object.add<Revealer>();
+  after.add<Teller>();
+  frames(1);
+  before.hide(), after.hide();
+  frames(1);
+  told();
+  revealer.reveals = after;
+  frames(1);
+  EXPECT_EQ(told(), "shown frame late ");
+  revealer.reveals = before;
+  frames(1);
+  EXPECT_EQ(told(), "shown frame late late ");  // the frame is the other's
+}
+
 struct BadStart : Component {
   void onAttached() override { throw Failure("no table for it"); }
   void onFrame() override { story += "frame "; }
