@@ -216,6 +216,9 @@ Ref<SceneObject> SceneObject::descendant(std::string_view wanted) const {
 
 // --- place
 
+// Most stand upright, and the places of many are asked for in each frame.
+static inline Vec3 turned(const Quat& by, Vec3 point) { return by == Quat{} ? point : by * point; }
+
 Vec3 SceneObject::position() const { return parent_ ? parent_->toWorld(localPosition()) : localPosition(); }
 void SceneObject::setPosition(Vec3 position) { setLocalPosition(parent_ ? parent_->toLocal(position) : position); }
 Quat SceneObject::rotation() const { return parent_ ? parent_->rotation() * localRotation : localRotation; }
@@ -224,13 +227,14 @@ void SceneObject::setRotation(Quat rotation) {
 }
 Vec3 SceneObject::scale() const { return parent_ ? parent_->scale() * localScale : localScale; }
 Vec3 SceneObject::toWorld(Vec3 local) const {
-  const Vec3 here = localRotation * (local * localScale) + localPosition();
+  const Vec3 here = turned(localRotation, local * localScale) + localPosition();
   return parent_ ? parent_->toWorld(here) : here;
 }
 Vec3 SceneObject::toLocal(Vec3 world) const {
-  const Vec3 turned = localRotation.inverse() * ((parent_ ? parent_->toLocal(world) : world) - localPosition());
+  const Vec3 away = (parent_ ? parent_->toLocal(world) : world) - localPosition();
+  const Vec3 upright = turned(localRotation.inverse(), away);
   auto part = [](float whole, float by) { return by == 0 ? 0 : whole / by; };
-  return {part(turned.x, localScale.x), part(turned.y, localScale.y), part(turned.z, localScale.z)};
+  return {part(upright.x, localScale.x), part(upright.y, localScale.y), part(upright.z, localScale.z)};
 }
 
 // --- rectangle
@@ -268,7 +272,7 @@ Rect SceneObject::screenRect() const {
                     Vec2{r.x + r.width, r.y + r.height}};
   for (const SceneObject* one = this; one; one = one->parent_) {
     const Vec3 at = one->localPosition();
-    for (Vec3& corner : corners) corner = one->localRotation * (corner * one->localScale) + at;
+    for (Vec3& corner : corners) corner = turned(one->localRotation, corner * one->localScale) + at;
   }
   Vec2 low{INFINITY, INFINITY}, high{-INFINITY, -INFINITY};
   for (const Vec3 p : corners) {
