@@ -166,14 +166,16 @@ void AutoManager::SetAutoPlay() {
 void AutoManager::QuickSlotAuto() {
   const auto* me = FieldObjectManage::me<Condition>();
   if (!me) return;
-  const OrderedMap<int, QuickSlot_Info> slots = GameMain::quickSlotItem;  // what is used may leave its slot
+  std::vector<QuickSlot_Info> slots;  // copies: what is used may leave its slot
+  for (const auto& [number, slot] : GameMain::quickSlotItem)
+    if (slot.iAutoUse != 0) slots.push_back(slot);
   const bool wait = itemsWait();
-  for (const auto& [number, slot] : slots) {
+  for (const QuickSlot_Info& slot : slots) {
     const ItemLiveData_New* item = GameMain::inventoryItems_New.find(slot.dwItem_Unique);
-    if (!wait && slot.iAutoUse != 0 && slot.iType == Item && item) useItem(*me, ItemLiveData_New(*item));
+    if (!wait && slot.iType == Item && item) useItem(*me, ItemLiveData_New(*item));
   }
-  for (const auto& [number, slot] : slots)
-    if (slot.iAutoUse != 0 && slot.iType == Skill && slot.iIndex != 0) useSkill(*me, slot.iIndex);
+  for (const QuickSlot_Info& slot : slots)
+    if (slot.iType == Skill && slot.iIndex != 0) useSkill(*me, slot.iIndex);
 }
 void AutoManager::SuhoAutoRelease() { releaseAll(beast); }
 void AutoManager::TransformAutoRelease() { releaseAll(transformation); }
