@@ -7,6 +7,7 @@ State<MapManage> GameMain::mapManage = freshPerRun;
 
 const MapInfo* MapManage::GetMapInfo(int mapID) {
   if (mapID == 0) return nullptr;  // the player is nowhere yet
+  if (const MapInfo* held = mapInfoDic.held(mapID)) return held;
   const std::string name = fmt::format("MapInfo_{:04}", mapID);
   const MapInfo* map = mapInfoDic.load(mapID, DataHolder::Instance().AssetBundle_MapInfo, name).get();  // never let go
   if (!map) Log::error("{} 파일이 없습니다.", name);

@@ -97,6 +97,10 @@ class RecordCache {
     if (record) all_.set(key, record);
     return record;
   }
+  const T* held(const Key& key) const {  // none: it hasn't been asked for
+    const auto* record = all_.find(key);
+    return record ? record->get() : nullptr;
+  }
   void clear() { all_.clear(); }
   size_t size() const { return all_.size(); }
 
