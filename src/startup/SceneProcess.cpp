@@ -49,7 +49,7 @@ void drawOwnPictures() {
 // the window has its own size.
 void SceneProcess::fitOutput() {
   const Vec2 screen = Screen::size();
-  if (screen == fitted_ || !Services::get<Device>().facts().handheld) return;
+  if (std::exchange(fitted_, screen) == screen || !Services::get<Device>().facts().handheld) return;
   fitted_ = outputSize(screen);
   if (Engine::painter()) Engine::painter()->resize(int(fitted_.x), int(fitted_.y));
   Screen::resize(int(fitted_.x), int(fitted_.y));
