@@ -21,7 +21,7 @@ class Plates : public HudPanel {
   void onBuilt() override {
     callEvery("look", 0, 0.25, [this] {
       taken_.clear();
-      findTaken(object(), placeRoot(object()));
+      if (activeInScene()) findTaken(object(), placeRoot(object()));
     });
   }
   void onLateFrame() override {
@@ -56,18 +56,18 @@ class Plates : public HudPanel {
   }
   // `window`: beyond it nothing shows, such as a list's further rows.
   void findTaken(const SceneObject& from, const Placed& place, const Rect* window = nullptr) {
-    if (!from.activeInScene()) return;
     const Control* one = from.control;
     const Rect whole = place.turn == 0 ? place.area() : from.screenRect(),
                seen = window ? common(whole, *window) : whole;
     if (one && !(one->text.empty() && one->spriteName.empty() && one->look.empty())) take(seen);
     if (one && one->clips) window = &seen;
-    for (const auto& child : from.children()) findTaken(*child, placeChild(*child, place), window);
+    for (const auto& child : from.children())
+      if (child->activeSelf()) findTaken(*child, placeChild(*child, place), window);
   }
   void take(const Rect& area) {
     const bool shade = area.width > Screen::size().x / 2;
     if (shade || area.width <= 0 || area.height <= 0) return;
-    if (std::none_of(taken_.begin(), taken_.end(), [&](const Rect& one) { return covers(one, area); }))
+    if (std::none_of(taken_.rbegin(), taken_.rend(), [&](const Rect& one) { return covers(one, area); }))
       taken_.push_back(area);
   }
   std::vector<Rect> taken_;  // pixels
