@@ -93,6 +93,13 @@ TEST(TextLayout, MeasuresWithoutAnythingOnTheScreen) {
   EXPECT_TRUE(std::isfinite(measureText("가", {.size = NAN}).width));
 }
 
+TEST(TextLayout, ReadsATextAnewThatStandsWhereAnotherOneStood) {
+  std::string clock = "11:59";
+  EXPECT_EQ(shown(clock), "11:59");
+  clock.back() = '8';
+  EXPECT_EQ(shown(clock), "11:58");
+}
+
 TEST(Fonts, DrawALongLineAsWideAsItWasMeasured) {
   std::string line;
   for (int i = 0; i < 60; ++i) line += "가";

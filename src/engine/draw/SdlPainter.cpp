@@ -477,7 +477,7 @@ void SdlPainter::copyText(const DrawnPiece& piece, int x, int y, Color top, Colo
 void SdlPainter::text(std::string_view text, Rect box, const TextStyle& style, float alpha) {
   const float opacity = style.color.a * clamp01(alpha);
   if (text.empty() || opacity <= 0 || scale_ <= 0) return;
-  const auto layout = layoutText(text, style, box.width, box.height);
+  const auto& layout = layoutText(text, style, box.width, box.height);
   const float top = box.y + layout->top(style.valign, box.height);
   const SDL_Rect lines{visible_.x, pixel(pixels(Vec2{0, top}).y) - 2, 1, pixel(layout->height * scale_) + 4};
   if (!isVisible(lines)) return;

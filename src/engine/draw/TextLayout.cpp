@@ -343,14 +343,18 @@ Layouts& layouts() {
   return *one;
 }
 
+LayoutKey keyOf(std::string_view text, const TextStyle& style, float width, float height) {
+  return {text,
+          style.size,
+          style.lineSpacing,
+          width,
+          height,
+          uint32_t(style.bold | style.italic << 1 | style.rich << 2 | style.wrap << 3 | style.ellipsis << 4 |
+                   int(style.face) << 5)};
+}
+
 std::shared_ptr<const TextLayout> laidOut(std::string_view text, const TextStyle& style, float width, float height) {
-  LayoutKey key{text,
-                style.size,
-                style.lineSpacing,
-                width,
-                height,
-                uint32_t(style.bold | style.italic << 1 | style.rich << 2 | style.wrap << 3 | style.ellipsis << 4 |
-                         int(style.face) << 5)};
+  LayoutKey key = keyOf(text, style, width, height);
   if (auto* known = layouts().find(key)) return *known;
   static uint64_t numbers = 0;
   auto layout = std::make_shared<TextLayout>(Builder(parse(text, style), style).build(width, height));
@@ -359,9 +363,8 @@ std::shared_ptr<const TextLayout> laidOut(std::string_view text, const TextStyle
   key.text = layout->source;
   return layouts().add(key, layout, 1 + text.size() / 64);
 }
-}  // namespace
 
-std::shared_ptr<const TextLayout> layoutText(std::string_view text, const TextStyle& style, float width, float height) {
+std::shared_ptr<const TextLayout> fitted(std::string_view text, const TextStyle& style, float width, float height) {
   TextStyle sound = style;
   sound.size = std::clamp(finite(style.size), smallestLetters, largestLetters);
   sound.lineSpacing = std::clamp(finite(style.lineSpacing), 0.0f, 10.0f);
@@ -376,6 +379,27 @@ std::shared_ptr<const TextLayout> layoutText(std::string_view text, const TextSt
   sound.ellipsis = style.ellipsis;
   return laidOut(text, sound, width, height);
 }
+}  // namespace
+
+const std::shared_ptr<const TextLayout>& layoutText(std::string_view text, const TextStyle& style, float width,
+                                                    float height) {
+  // Frames ask for the same texts again and again, at the same place in memory: each is found by that. Another one may
+  // stand there by now.
+  struct alignas(64) Answer {
+    LayoutKey key;
+    std::shared_ptr<const TextLayout> layout;
+  };
+  static auto* const last = new std::array<Answer, 1 << 11>;
+  const LayoutKey key = keyOf(text, style, style.wrap || style.ellipsis ? width : 0, style.ellipsis ? height : 0);
+  const uint64_t place = reinterpret_cast<uintptr_t>(text.data()) ^ std::bit_cast<uint32_t>(style.size);
+  Answer& its = (*last)[place * 0x9e3779b97f4a7c15u >> 53];
+  if (!its.layout || !(its.key == key)) {
+    its.layout = fitted(text, style, width, height);
+    its.key = key;
+    its.key.text = its.layout->source;
+  }
+  return its.layout;
+}
 
 float TextLayout::left(const TextLine& line, Align align, float boxWidth) const {
   return align == Align::Left ? 0 : (boxWidth - line.width) * (align == Align::Center ? 0.5f : 1);
@@ -385,7 +409,7 @@ float TextLayout::top(VAlign align, float boxHeight) const {
 }
 
 TextSize measureText(std::string_view text, const TextStyle& style, float maxWidth) {
-  const auto layout = layoutText(text, style, maxWidth);
+  const auto& layout = layoutText(text, style, maxWidth);
   return {layout->width, layout->height, int(layout->lines.size())};
 }
 

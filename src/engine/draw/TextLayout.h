@@ -38,6 +38,6 @@ struct TextLayout {
 };
 
 // `width` 0 never breaks lines; `height` counts only for a style with an ellipsis. The same text with the same style
-// is laid out once.
-std::shared_ptr<const TextLayout> layoutText(std::string_view text, const TextStyle& style, float width = 0,
-                                             float height = 0);
+// is laid out once. The reference holds until the next call.
+const std::shared_ptr<const TextLayout>& layoutText(std::string_view text, const TextStyle& style, float width = 0,
+                                                    float height = 0);
