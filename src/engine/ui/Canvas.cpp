@@ -176,17 +176,21 @@ struct Brush {
       const float box = toggleBox(area, scale).width + 12 * scale;
       area = {area.x + box, area.y, std::max(area.width - box, 0.0f), area.height};
     }
+    const float size = style.size;
+    const bool sizesInTags = style.rich && control.text.find("<size=") != std::string::npos;
+    std::string other;
+    const auto sized = [&](float by) -> const std::string& {
+      style.size = size * by;
+      return sizesInTags && by != 1 ? other = scaled(control.text, by) : control.text;
+    };
+    const std::string* text = &sized(scale);
     if (control.autoSizeDownTo > 0) {
-      const TextSize needed = measureText(control.text, style, style.wrap ? area.width / scale : 0);
-      const float room = std::min(area.width / scale / std::max(needed.width, 1.0f),
-                                  area.height / scale / std::max(needed.height, 1.0f));
-      if (room < 1) scale *= std::max(control.autoSizeDownTo / style.size, room);
+      const TextSize needed = measureText(*text, style, style.wrap ? area.width : 0);
+      const float room =
+          std::min(area.width / std::max(needed.width, scale), area.height / std::max(needed.height, scale));
+      if (room < 1) text = &sized(scale * std::max(control.autoSizeDownTo / size, room));
     }
-    style.size *= scale;
-    if (style.rich && scale != 1 && control.text.find("<size=") != std::string::npos)
-      painter.text(scaled(control.text, scale), area, style, alpha);
-    else
-      painter.text(control.text, area, style, alpha);
+    painter.text(*text, area, style, alpha);
   }
 
   static Rect toggleBox(Rect area, float scale) {
