@@ -24,6 +24,39 @@ float wind(Vec3 place) {
 uint64_t keyOf(int pieceX, int pieceY) {
   return uint64_t(uint32_t(pieceX)) << 33 | uint64_t(worldParts.grass) << 32 | uint32_t(pieceY);
 }
+
+// Pictures are stretched without perspective, so a piece of the ground is cut into triangles: two for each tile, or
+// half as many for the field's cameras. Theirs lie between rows of corners that are equally far away. Along a row
+// nothing is lost, so that long ones stray less there from where they belong than a tile's would across the rows.
+struct Net {
+  std::vector<Vec2> corners;  // tiles
+  std::vector<int> triangles;
+
+  explicit Net(bool field) {
+    struct Knot {
+      int aside, corner;
+    };
+    std::vector<Knot> row;
+    for (int away = 0; away <= 2 * pieceTiles; ++away) {
+      const std::vector<Knot> last = std::exchange(row, {});
+      for (int x = std::max(0, away - pieceTiles); x <= std::min(away, pieceTiles); ++x) {
+        const int y = away - x;
+        const bool shared = x % pieceTiles == 0 || y % pieceTiles == 0;  // with the next piece
+        if (field && !shared && (x - y) % 3 != 0) continue;
+        row.push_back({x - y, int(corners.size())});
+        corners.push_back({float(x), float(field ? y : pieceTiles - y)});
+      }
+      for (size_t i = 0, k = 0; away > 0 && (i + 1 < last.size() || k + 1 < row.size());) {
+        const bool further = k + 1 == row.size() ||
+                             (i + 1 < last.size() &&
+                              std::abs(last[i + 1].aside - row[k].aside) <= std::abs(last[i].aside - row[k + 1].aside));
+        triangles.insert(triangles.end(),
+                         {last[i].corner, row[k].corner, further ? last[i + 1].corner : row[k + 1].corner});
+        ++(further ? i : k);
+      }
+    }
+  }
+};
 }  // namespace
 
 void MapLook::show(std::shared_ptr<const MapPlan> plan, float tileSize) {
@@ -90,7 +123,6 @@ MapLook::Place MapLook::placeOf(const WorldView& view, int pieceX, int pieceY, f
   return Place::Away;
 }
 
-// One square for each tile: pictures are stretched without perspective.
 void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
   const bool grass = worldParts.grass;
   const Piece* piece = ground_.find(keyOf(pieceX, pieceY), [plan = plan_, pieceX, pieceY, grass] {
@@ -98,24 +130,24 @@ void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
                  size_t(pieceTiles * tilePixels * pieceTiles * tilePixels) * 4};
   });
   if (!piece) return;
-  constexpr int row = pieceTiles + 1;
+  static const Net fields(true), others(false);
+  const Net& net = view.fromField() ? fields : others;
+  const Vec2 first{float(pieceX * pieceTiles), float(pieceY * pieceTiles)};
   std::vector<Painter::Corner> corners;
   std::vector<float> away;
-  corners.reserve(row * row), away.reserve(row * row);
-  for (int y = 0; y < row; ++y)
-    for (int x = 0; x < row; ++x) {
-      const Vec3 at = view.on({float(pieceX * pieceTiles + x) * tile_, 0, float(pieceY * pieceTiles + y) * tile_});
-      corners.push_back({at.xy(), Vec2{float(x), float(y)} * tilePixels, plan_->light});
-      away.push_back(at.z);
-    }
-  std::vector<int> triangles;
-  triangles.reserve(pieceTiles * pieceTiles * 6);
-  for (int y = 0; y < pieceTiles; ++y)
-    for (int x = 0; x < pieceTiles; ++x) {
-      const int first = y * row + x, last = first + row + 1;
-      if (std::min(away[size_t(first)], away[size_t(last)]) < 1) continue;  // behind the viewer
-      triangles.insert(triangles.end(), {first, first + 1, last, first, last, last - 1});
-    }
+  corners.reserve(net.corners.size()), away.reserve(net.corners.size());
+  for (const Vec2 corner : net.corners) {
+    const Vec3 at = view.on({(first.x + corner.x) * tile_, 0, (first.y + corner.y) * tile_});
+    corners.push_back({at.xy(), corner * tilePixels, plan_->light});
+    away.push_back(at.z);
+  }
+  if (std::ranges::min(away) >= 1) return view.painter.mesh(piece->picture, corners, net.triangles);
+  std::vector<int> triangles;  // without those behind the viewer
+  for (size_t i = 0; i < net.triangles.size(); i += 3) {
+    const int* const its = &net.triangles[i];
+    if (std::all_of(its, its + 3, [&](int corner) { return away[size_t(corner)] >= 1; }))
+      triangles.insert(triangles.end(), its, its + 3);
+  }
   view.painter.mesh(piece->picture, corners, triangles);
 }
 

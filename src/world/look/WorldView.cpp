@@ -162,6 +162,11 @@ float WorldView::horizon() const {
   return flat < 0.01f ? -1 : screen.y / 2 + slope_ * ahead_.y / flat;
 }
 
+bool WorldView::fromField() const {
+  static const Vec3 its = Quat::euler({Sight().tilt, Sight().yaw, 0}) * Vec3{0, 0, 1};
+  return distance(ahead_, its) < 0.001f;
+}
+
 std::optional<Rect> WorldView::ground(float beyond) const {
   Vec2 low{1e9f, 1e9f}, high{-1e9f, -1e9f};
   for (const float x : {-beyond, screen.x + beyond})

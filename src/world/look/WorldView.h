@@ -18,6 +18,7 @@ class WorldView {
   }
   float pixels(float away) const { return slope_ / std::max(away, 0.01f); }  // of one unit, so far away
   float horizon() const;                                                     // its height on the screen
+  bool fromField() const;  // it looks the way that the field's cameras do, from wherever
   // All ground that lies on the screen or so many pixels beyond it: seen from above, `x` and `z`. None when it reaches
   // the horizon.
   std::optional<Rect> ground(float beyond) const;
