@@ -1,5 +1,7 @@
 #include "world/look/MapLook.h"
 
+#include <map>
+
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/draw/InTurn.h"
@@ -19,6 +21,11 @@ Drawings<SceneryDrawing>& scenery() {  // maps share it
 float wind(Vec3 place) {
   constexpr float speed = 2.41f, worldFrequency = 0.047f, bendAmount = 0.047f;
   return bendAmount * float(std::sin(Clock::gameTime() * speed + (place.x + place.z) * worldFrequency));
+}
+
+bool mayShow(const WorldView& view, Vec3 at, float reach) {
+  const float room = view.pixels(at.z) * reach;
+  return view.shows({at.x - room, at.y - room, 2 * room, 2 * room});
 }
 
 uint64_t keyOf(int pieceX, int pieceY) {
@@ -66,11 +73,20 @@ void MapLook::show(std::shared_ptr<const MapPlan> plan, float tileSize) {
   if (Engine::painter()) drawStrokesAhead();
   standing_.assign(plan_->things.size(), {});
   spots_.clear();
+  std::map<std::pair<int, int>, Grove> groves;
   for (const MapThing& thing : plan_->things) {
     const float width = float(thing.width), height = float(thing.height);
-    spots_.push_back(
-        {{(float(thing.x) + width / 2) * tile_, 0, (float(thing.y) + height / 2) * tile_}, 6 + width + height});
+    const Spot spot{{(float(thing.x) + width / 2) * tile_, 0, (float(thing.y) + height / 2) * tile_},
+                    6 + width + height};
+    Grove& its = groves[{thing.x / pieceTiles, thing.y / pieceTiles}];
+    if (its.things.empty()) its.all = spot;
+    constexpr float slanting = 2;  // the sides of what a camera sees: nothing is missed there
+    its.all.reach = std::max(its.all.reach, spot.reach + slanting * distance(its.all.at, spot.at));
+    its.things.push_back(spots_.size());
+    spots_.push_back(spot);
   }
+  groves_.clear();
+  for (auto& [piece, grove] : groves) groves_.push_back(std::move(grove));
 }
 
 // --- ground
@@ -187,8 +203,13 @@ void MapLook::addColumns(const WorldView& view, const std::vector<Sought>& sough
            std::ranges::any_of(sought, [&](const Sought& one) { return holds(i, one.foot); });
   };
   std::vector<size_t> inSight;
-  for (size_t i = 0; i < spots_.size(); ++i)
-    if (place(view, i) && !opened(i)) inSight.push_back(i);
+  for (const Grove& grove : groves_) {
+    const Vec3 at = view.on(grove.all.at);
+    if (at.z < -grove.all.reach || (at.z > 1 && !mayShow(view, at, grove.all.reach))) continue;
+    for (const size_t i : grove.things)
+      if (place(view, i) && !opened(i)) inSight.push_back(i);
+  }
+  std::ranges::sort(inSight);              // of two that are equally far away the same one is always before the other
   std::vector<int> before(sought.size());  // so many things
   for (const size_t i : inSight)
     for (size_t who = 0; who < sought.size(); ++who) before[who] += standing_[i].hides(sought[who].body);
@@ -201,8 +222,7 @@ void MapLook::addColumns(const WorldView& view, const std::vector<Sought>& sough
 bool MapLook::place(const WorldView& view, size_t number) {
   const Spot& spot = spots_[number];
   const Vec3 at = view.on(spot.at);
-  const float room = view.pixels(at.z) * spot.reach;
-  if (at.z < 1 || !view.shows({at.x - room, at.y - room, 2 * room, 2 * room})) return false;
+  if (at.z < 1 || !mayShow(view, at, spot.reach)) return false;
   const MapThing& thing = plan_->things[number];
   Standing& one = standing_[number];
   one.drawing = drawingOf(view, thing);

@@ -36,6 +36,10 @@ class MapLook : public Component, public Listed<MapLook> {
     Vec3 at;
     float reach;
   };
+  struct Grove {  // what stands on one piece of the ground
+    Spot all;
+    std::vector<size_t> things;
+  };
   struct Standing {
     const SceneryDrawing* drawing = nullptr;  // of this frame, as the next two: where it shows, and how far away
     Rect area{};
@@ -65,5 +69,6 @@ class MapLook : public Component, public Listed<MapLook> {
   float tile_ = 1;
   std::vector<Spot> spots_;  // one for each thing of the plan, as the next ones
   std::vector<Standing> standing_;
+  std::vector<Grove> groves_;
   Drawings<Piece> ground_{160 << 20};
 };
