@@ -18,8 +18,9 @@ Drawings<SceneryDrawing>& scenery() {  // maps share it
 }
 
 // How far it bends here what grows, in parts of its height.
+constexpr float bendAmount = 0.047f;
 float wind(Vec3 place) {
-  constexpr float speed = 2.41f, worldFrequency = 0.047f, bendAmount = 0.047f;
+  constexpr float speed = 2.41f, worldFrequency = 0.047f;
   return bendAmount * float(std::sin(Clock::gameTime() * speed + (place.x + place.z) * worldFrequency));
 }
 
@@ -215,7 +216,7 @@ void MapLook::addColumns(const WorldView& view, const std::vector<Sought>& sough
     for (size_t who = 0; who < sought.size(); ++who) before[who] += standing_[i].hides(sought[who].body);
   for (const size_t i : inSight) {
     fade(standing_[i], sought, before);
-    addColumnsOf(i, columns);
+    addColumnsOf(view, i, columns);
   }
 }
 
@@ -242,22 +243,28 @@ bool MapLook::place(const WorldView& view, size_t number) {
 // Who stands beside a long thing may be before one of its ends and behind the other. Seen over a corner it is as far
 // away as the line between its outer corners: all that stands before or behind it is on one side of that line, however
 // far its own picture reaches over it.
-void MapLook::addColumnsOf(size_t number, std::vector<Column>& columns) const {
+void MapLook::addColumnsOf(const WorldView& view, size_t number, std::vector<Column>& columns) const {
   constexpr float diagonal = 1.41421f, flat = 0.766f;  // seen from 40 degrees above
   const Standing& one = standing_[number];
   const MapThing& thing = plan_->things[number];
   const Vec2 size = one.drawing->size;
+  const auto add = [&](float depth, const Rect& part) {  // most of what is near the screen lies beyond it
+    const float scale = one.area.width / size.x, room = 1 + bendAmount * one.area.height;
+    if (view.shows({one.area.x + part.x * scale - room, one.area.y - room, part.width * scale + 2 * room,
+                    one.area.height + 2 * room}))
+      columns.push_back({depth, number, part});
+  };
   if (thing.kind == MapThing::Roof) {  // over all that stands between its posts
     const float corner = float(thing.width + thing.height) * tile_ / 2 / diagonal;
-    return columns.push_back({one.away - corner * flat, number, {0, 0, size.x, size.y}});
+    return add(one.away - corner * flat, {0, 0, size.x, size.y});
   }
-  if (thing.width == thing.height) return columns.push_back({one.away, number, {0, 0, size.x, size.y}});
+  if (thing.width == thing.height) return add(one.away, {0, 0, size.x, size.y});
   const float unit = one.drawing->unit, wide = std::round(tile_ / diagonal * unit);
   const float w = float(thing.width) * tile_, d = float(thing.height) * tile_;
   const float corner = (w + d) / 2 / diagonal, slope = (w - d) / (w + d);
   for (float x = 0; x < size.x; x += wide) {
     const float along = std::clamp((x + wide / 2 - one.drawing->foot.x) / unit, -corner, corner);
-    columns.push_back({one.away + along * slope * flat, number, {x, 0, std::min(wide, size.x - x), size.y}});
+    add(one.away + along * slope * flat, {x, 0, std::min(wide, size.x - x), size.y});
   }
 }
 

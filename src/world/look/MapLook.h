@@ -57,7 +57,7 @@ class MapLook : public Component, public Listed<MapLook> {
   void drawPiece(const WorldView& view, int pieceX, int pieceY);
   const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing) const;
   bool place(const WorldView& view, size_t number);  // false: it doesn't show
-  void addColumnsOf(size_t number, std::vector<Column>& columns) const;
+  void addColumnsOf(const WorldView& view, size_t number, std::vector<Column>& columns) const;
   static void fade(Standing& thing, const std::vector<Sought>& sought, const std::vector<int>& before);
   bool holds(size_t number, Vec3 foot) const;  // within its walls, or beneath its roof
 
