@@ -1,4 +1,4 @@
-#include <SDL_ttf.h>
+#include <SDL.h>
 #include <benchmark/benchmark.h>
 
 #include "engine/draw/Fonts.h"
@@ -31,8 +31,7 @@ class Direct {
     surface_ = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_XRGB8888);
     renderer_ = SDL_CreateSoftwareRenderer(surface_);
     corner_ = texture(SDL_CreateRGBSurfaceWithFormat(0, radius, radius, 32, SDL_PIXELFORMAT_RGBA32));
-    for (int i = 0; i < widgets; ++i)
-      labels_.push_back(texture(TTF_RenderUTF8_Blended(Fonts::font({}, 24), label(i).c_str(), {255, 255, 255, 255})));
+    for (int i = 0; i < widgets; ++i) labels_.push_back(texture(Fonts::draw(label(i), {}, 24)));
   }
   ~Direct() {
     SDL_DestroyRenderer(renderer_);

@@ -1,4 +1,4 @@
-#include <SDL_ttf.h>
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include "engine/draw/Fonts.h"
@@ -104,9 +104,10 @@ TEST(Fonts, DrawALongLineAsWideAsItWasMeasured) {
   std::string line;
   for (int i = 0; i < 60; ++i) line += "가";
   for (const float pixels : {21.67f, 28.33f, 33.33f}) {
-    int width = 0;
-    TTF_SizeUTF8(Fonts::font({}, pixels), line.c_str(), &width, nullptr);
-    EXPECT_NEAR(float(width), measureText(line, {.size = pixels}).width, 3) << pixels;
+    SDL_Surface* const drawn = Fonts::draw(line, {}, pixels);
+    ASSERT_TRUE(drawn);
+    EXPECT_NEAR(float(drawn->w), measureText(line, {.size = pixels}).width, 3) << pixels;
+    SDL_FreeSurface(drawn);
   }
 }
 

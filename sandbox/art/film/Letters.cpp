@@ -1,13 +1,13 @@
 #include "sandbox/art/film/Letters.h"
 
-#include <SDL_ttf.h>
+#include <SDL.h>
 
 #include "engine/draw/Fonts.h"
 #include "sandbox/art/film/Scenery.h"
 
 Letters::Letters(const std::string& text, float tall, Vec2 middle) {
-  TTF_Font* const font = Fonts::font({Typeface::Title}, tall * film::height);
-  SDL_Surface* const drawn = font ? TTF_RenderUTF8_Blended(font, text.c_str(), {255, 255, 255, 255}) : nullptr;
+  const auto draw = [&](const std::string& part) { return Fonts::draw(part, {Typeface::Title}, tall * film::height); };
+  SDL_Surface* const drawn = draw(text);
   if (!drawn) throw Failure("no font for the title");
   width = drawn->w, height = drawn->h;
   left = int(middle.x * film::height) - width / 2, top = int(middle.y * film::height) - height / 2;
@@ -17,9 +17,9 @@ Letters::Letters(const std::string& text, float tall, Vec2 middle) {
           reinterpret_cast<const uint32_t*>(static_cast<const uint8_t*>(drawn->pixels) + y * drawn->pitch)[x] >> 24));
   SDL_FreeSurface(drawn);
   for (size_t i = 0; i <= text.size(); ++i) {
-    int until = 0;
-    TTF_SizeUTF8(font, text.substr(0, i).c_str(), &until, nullptr);
-    letter.push_back(float(until) / float(width));
+    SDL_Surface* const until = draw(text.substr(0, i));
+    letter.push_back(float(until->w) / float(width));
+    SDL_FreeSurface(until);
   }
 }
 

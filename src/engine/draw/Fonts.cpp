@@ -1,11 +1,17 @@
 #include "engine/draw/Fonts.h"
 
-#include <SDL_ttf.h>
+#include <SDL.h>
 #include <fcntl.h>
 #include <fontconfig/fontconfig.h>
+#include <ft2build.h>
+#include <hb.h>
 #include <sys/mman.h>
 #include <sys/stat.h>
 #include <unistd.h>
+
+#include "engine/draw/RecentCache.h"
+#include FT_ADVANCES_H
+#include FT_OUTLINE_H
 
 #ifdef __SANITIZE_ADDRESS__
 #include <sanitizer/lsan_interface.h>
@@ -15,14 +21,6 @@ struct [[maybe_unused]] LeaksOfOthers {};
 #endif
 
 namespace {
-constexpr float finest = 32;     // parts of a pixel: a long line is drawn as wide as it was measured
-constexpr int measuredAt = 512;  // pixels; advances are whole numbers, so the larger the truer
-
-struct FontCloser {
-  void operator()(TTF_Font* font) const { TTF_CloseFont(font); }
-};
-using FontPointer = std::unique_ptr<TTF_Font, FontCloser>;
-
 struct FontFile {
   std::span<const char> bytes;  // as long as the program runs
   int index = 0;
@@ -74,70 +72,122 @@ FontFile findFile(const Fonts::Look& look) {
   return file;
 }
 
-// Sizes are whole points. One point at so many dots per inch is as fine as letters are measured, so long lines don't
-// drift.
-unsigned dotsFor(float pixels) { return unsigned(std::max(1L, std::lround(pixels * 72))); }
-
-FontPointer open(const FontFile& file, float pixels) {
-  SDL_RWops* const source = SDL_RWFromConstMem(file.bytes.data(), int(file.bytes.size()));
-  FontPointer font(TTF_OpenFontIndexDPIRW(source, 1, 1, file.index, dotsFor(pixels), dotsFor(pixels)));
-  if (!font) return font;
-  TTF_SetFontHinting(font.get(), TTF_HINTING_LIGHT_SUBPIXEL);
-  TTF_SetFontKerning(font.get(), 0);  // a line is as wide as its letters together
-  return font;
+uint32_t* rowOf(const SDL_Surface& surface, int y) {
+  return reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(surface.pixels) + y * surface.pitch);
 }
 
-struct OpenFont {
-  Fonts::Look look;
-  int parts = 0;
-  FontPointer font;
-  bool is(const OpenFont& other) const { return look == other.look && parts == other.parts; }
+constexpr int wholePixels(FT_Pos parts) { return int((parts + 63) >> 6); }  // of 64ths
+
+// A letter as it stands in a line: where depends on the part of a pixel at which it begins.
+struct DrawnLetter {
+  int left = 0, above = 0, width = 0, height = 0;  // seen from where it begins, on its line
+  int reach = 0;                                   // how far to the right a picture has to go on
+  std::vector<uint8_t> ink;
 };
 
-// One font file, measured once.
-struct MeasuredFont {
-  FontFile file;
-  std::vector<OpenFont> sizes;  // the one used last is the last
-  FontPointer large;
+// One font file, for letters of all sizes.
+struct Font {
+  FT_Face face = nullptr;
+  hb_font_t* order = nullptr;  // tells which letters stand where, in the file's own units
   float ascent = 0.9f, descent = 0.25f;
   struct Letter {
     float advance = 0;
     bool lacking = false;
   };
-  std::unordered_map<char32_t, Letter> letters;  // so far
+  std::unordered_map<char32_t, Letter> letters;  // measured so far
 
-  explicit MeasuredFont(const Fonts::Look& look) : file(findFile(look)), large(open(file, measuredAt)) {
-    if (!large) {
+  Font(FT_Library library, const FontFile& file) {
+    if (FT_New_Memory_Face(library, reinterpret_cast<const FT_Byte*>(file.bytes.data()), FT_Long(file.bytes.size()),
+                           file.index, &face) != 0) {
       Log::error("no font can be opened: texts stay empty");
       return;
     }
-    ascent = float(TTF_FontAscent(large.get())) / measuredAt;
-    descent = -float(TTF_FontDescent(large.get())) / measuredAt;
+    ascent = std::ceil(measured(face->ascender)) / measuredAt;
+    descent = std::floor(measured(-face->descender)) / measuredAt;
+    hb_blob_t* const bytes =
+        hb_blob_create(file.bytes.data(), unsigned(file.bytes.size()), HB_MEMORY_MODE_READONLY, nullptr, nullptr);
+    hb_face_t* const known = hb_face_create(bytes, unsigned(file.index));
+    order = hb_font_create(known);
+    hb_face_destroy(known);
+    hb_blob_destroy(bytes);
   }
 
-  float measure(char32_t letter) const {
-    int advance = 0;
-    if (!large || TTF_GlyphMetrics32(large.get(), letter, nullptr, nullptr, nullptr, nullptr, &advance) != 0)
-      return letter < 0x2e80 ? 0.5f : 1;
-    return float(advance) / measuredAt;
-  }
   const Letter& letter(char32_t code) {
     const auto [known, isNew] = letters.try_emplace(code);
-    if (isNew) known->second = {measure(code), !large || TTF_GlyphIsProvided32(large.get(), code) == 0};
+    if (isNew) known->second = measure(code);
     return known->second;
   }
+
+  void resize(float pixels) {
+    constexpr float finest = 32;  // parts of a pixel
+    const FT_F26Dot6 size = std::max(64L, 2 * std::lround(pixels * finest));
+    if (size != size_) FT_Set_Char_Size(face, 0, size_ = size, 72, 72);
+  }
+  FT_F26Dot6 size() const { return size_; }                                                 // 64ths of a pixel
+  FT_Pos across(int units) const { return FT_MulFix(units, face->size->metrics.x_scale); }  // in 64ths, too
+  int rows(int units) const { return wholePixels(FT_MulFix(units, face->size->metrics.y_scale)); }
+
+ private:
+  static constexpr int measuredAt = 512;  // pixels; an advance is a whole number of them
+  float measured(FT_Long units) const { return float(units) * measuredAt / float(face->units_per_EM); }
+  Letter measure(char32_t code) const {
+    const FT_UInt glyph = face ? FT_Get_Char_Index(face, code) : 0;
+    FT_Fixed units = 0;
+    if (!face || FT_Get_Advance(face, glyph, FT_LOAD_NO_SCALE, &units) != 0) return {code < 0x2e80 ? 0.5f : 1, true};
+    return {std::round(measured(units)) / measuredAt, glyph == 0};
+  }
+
+  FT_F26Dot6 size_ = 0;
 };
 
+DrawnLetter drawLetter(const Font& font, const Fonts::Look& look, FT_UInt glyph, FT_Pos begin) {
+  DrawnLetter letter;
+  if (FT_Load_Glyph(font.face, glyph, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP) != 0) return letter;
+  FT_GlyphSlot const slot = font.face->glyph;
+  letter.reach = wholePixels(slot->metrics.horiBearingX + slot->metrics.width) + 1;
+  constexpr FT_Matrix slanted{0x10000, 0x3666, 0, 0x10000};
+  if (look.italic) FT_Outline_Transform(&slot->outline, &slanted);
+  FT_Outline_Translate(&slot->outline, begin, 0);
+  if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL) != 0) return letter;
+  const FT_Bitmap& drawn = slot->bitmap;
+  // The foreign letters' font has no bold ones.
+  const int thicker = look.foreign && look.bold ? font.face->size->metrics.y_ppem / 10 : 0;
+  letter.left = slot->bitmap_left, letter.above = slot->bitmap_top;
+  letter.width = int(drawn.width) + thicker, letter.height = int(drawn.rows);
+  letter.reach = std::max(letter.reach, letter.left + letter.width);
+  letter.ink.resize(size_t(letter.width) * size_t(letter.height));
+  for (int y = 0; y < letter.height; ++y) {
+    uint8_t* const row = &letter.ink[size_t(y) * size_t(letter.width)];
+    std::copy_n(drawn.buffer + y * drawn.pitch, drawn.width, row);
+    for (int i = 0; i < thicker; ++i)
+      for (int x = letter.width - 1; x > 0; --x) row[x] = uint8_t(std::min(255, row[x] + row[x - 1]));
+  }
+  return letter;
+}
+
 struct Library {
-  std::array<std::unique_ptr<MeasuredFont>, 5> measured;  // the last one for all foreign letters
+  FT_Library files = nullptr;
+  std::array<std::unique_ptr<Font>, 5> fonts;  // the last one for all foreign letters
+  // A window's texts are new, their letters aren't: fitting one to its size takes longer than all else about it.
+  RecentCache<uint64_t, std::shared_ptr<const DrawnLetter>> drawn{6u << 20};
+  hb_buffer_t* const line = hb_buffer_create();
 
   Library() {
-    if (TTF_Init() != 0) Log::error("fonts can't be read: {}", TTF_GetError());
+    if (FT_Init_FreeType(&files) != 0) Log::error("fonts can't be read");
   }
-  MeasuredFont& of(const Fonts::Look& look) {
-    auto& font = look.foreign ? measured.back() : measured[size_t(look.face) * 2 + look.bold];
-    if (!font) font = std::make_unique<MeasuredFont>(look);
+  static size_t place(const Fonts::Look& look) { return look.foreign ? 4 : size_t(look.face) * 2 + look.bold; }
+  Font& of(const Fonts::Look& look) {
+    auto& font = fonts[place(look)];
+    if (!font) font = std::make_unique<Font>(files, findFile(look));
     return *font;
+  }
+  // In the font's present size; `begin` in 64ths of a pixel.
+  std::shared_ptr<const DrawnLetter> letter(const Font& font, const Fonts::Look& look, FT_UInt glyph, FT_Pos begin) {
+    const uint64_t key = uint64_t(font.size()) << 32 | uint64_t(glyph) << 16 | place(look) << 8 |
+                         uint64_t(look.bold) << 7 | uint64_t(look.italic) << 6 | uint64_t(begin);
+    if (const auto* const known = drawn.find(key)) return *known;
+    auto letter = std::make_shared<const DrawnLetter>(drawLetter(font, look, glyph, begin));
+    return drawn.add(key, letter, 200 + letter->ink.size());
   }
 };
 // Never torn down: labels may be measured until the very end.
@@ -157,31 +207,54 @@ bool Fonts::isForeign(char32_t letter, const Look& look) {
          !library().of({.foreign = true}).letter(letter).lacking;
 }
 
-// The library studies a font's letters anew each time that it is opened, which takes longer than to draw a text: a few
-// of them are used for all sizes.
-TTF_Font* Fonts::font(const Look& look, float pixels) {
-  constexpr size_t most = 4;
-  MeasuredFont& file = library().of(look);
-  std::vector<OpenFont>& sizes = file.sizes;
-  OpenFont wanted{look, int(std::lround(pixels * finest)), nullptr};
-  auto one = std::find_if(sizes.begin(), sizes.end(), [&](const OpenFont& known) { return known.is(wanted); });
-  if (one != sizes.end()) {
-    std::rotate(one, one + 1, sizes.end());
-    return sizes.back().font.get();
+int Fonts::ascent(const Look& look, float pixels) {
+  Font& font = library().of(look);
+  if (!font.face) return 0;
+  font.resize(pixels);
+  return font.rows(font.face->ascender);
+}
+
+SDL_Surface* Fonts::draw(const std::string& text, const Look& look, float pixels) {
+  Font& font = library().of(look);
+  if (!font.face) return nullptr;
+  font.resize(pixels);
+  hb_buffer_t* const line = library().line;
+  hb_buffer_reset(line);
+  hb_buffer_add_utf8(line, text.data(), int(text.size()), 0, int(text.size()));
+  hb_buffer_guess_segment_properties(line);
+  hb_shape(font.order, line, nullptr, 0);
+  unsigned count = 0;
+  const hb_glyph_info_t* const glyphs = hb_buffer_get_glyph_infos(line, &count);
+  const hb_glyph_position_t* const places = hb_buffer_get_glyph_positions(line, &count);
+
+  struct Placed {
+    int x, y;
+    std::shared_ptr<const DrawnLetter> letter;
+  };
+  std::vector<Placed> letters;
+  letters.reserve(count);
+  const int ascent = font.rows(font.face->ascender), high = font.rows(font.face->ascender - font.face->descender);
+  int first = 0, end = 0;
+  FT_Pos at = 0;
+  for (unsigned i = 0; i < count; ++i) {
+    const FT_Pos begin = at + font.across(places[i].x_offset);
+    auto letter = library().letter(font, look, glyphs[i].codepoint, begin & 63);
+    const int x = int(begin >> 6), y = ascent - letter->above - int(font.across(places[i].y_offset) >> 6);
+    at += font.across(places[i].x_advance);
+    first = std::min(first, x + letter->left);
+    end = std::max({end, x + letter->reach, int(at >> 6)});
+    letters.push_back({x + letter->left, y, std::move(letter)});
   }
-  const float size = float(wanted.parts) / finest;
-  if (sizes.size() == most) {
-    wanted.font = std::move(sizes.front().font);
-    sizes.erase(sizes.begin());
-  }
-  if (!wanted.font)
-    wanted.font = open(file.file, size);
-  else if (TTF_SetFontSizeDPI(wanted.font.get(), 1, dotsFor(size), dotsFor(size)) != 0)
-    wanted.font = nullptr;
-  if (!wanted.font) return nullptr;
-  TTF_SetFontStyle(wanted.font.get(),
-                   (look.italic ? TTF_STYLE_ITALIC : 0) | (look.foreign && look.bold ? TTF_STYLE_BOLD : 0));
-  return sizes.emplace_back(std::move(wanted)).font.get();
+  SDL_Surface* const drawn = SDL_CreateRGBSurfaceWithFormat(0, end - first, high, 32, SDL_PIXELFORMAT_ARGB8888);
+  if (!drawn) return nullptr;
+  SDL_FillRect(drawn, nullptr, 0xFFFFFF);
+  for (const auto& [x, y, letter] : letters)
+    for (int row = std::max(0, -y); row < std::min(letter->height, high - y); ++row) {
+      const uint8_t* const ink = &letter->ink[size_t(row) * size_t(letter->width)];
+      uint32_t* const to = rowOf(*drawn, y + row) + x - first;
+      for (int i = 0; i < letter->width; ++i) to[i] |= uint32_t(ink[i]) << 24;
+    }
+  return drawn;
 }
 
 // Each pixel darkens a disc around it. The font library would reckon the outline of each letter's curves, which takes
@@ -190,9 +263,6 @@ SDL_Surface* Fonts::outlineOf(const SDL_Surface& letters, int width, Color color
   const int wide = letters.w + 2 * width, high = letters.h + 2 * width;
   SDL_Surface* const outline = SDL_CreateRGBSurfaceWithFormat(0, wide, high, 32, SDL_PIXELFORMAT_ARGB8888);
   if (!outline) return nullptr;
-  const auto rowOf = [](const SDL_Surface& surface, int y) {
-    return reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(surface.pixels) + y * surface.pitch);
-  };
   std::vector<uint8_t> ink(size_t(letters.w) * size_t(letters.h)), dark(size_t(wide) * size_t(high));
   for (int y = 0; y < letters.h; ++y)
     for (int x = 0; x < letters.w; ++x) ink[size_t(y * letters.w + x)] = uint8_t(rowOf(letters, y)[x] >> 24);
@@ -213,10 +283,9 @@ SDL_Surface* Fonts::outlineOf(const SDL_Surface& letters, int width, Color color
 }
 
 std::shared_ptr<Picture> Fonts::picture(const std::string& letters, const Look& look, float pixels, Color outline) {
-  pixels = std::round(pixels * 4) / 4;  // short ones may be a little off, and share their fonts
+  pixels = std::round(pixels * 4) / 4;  // they may be a little off, and share their letters
   const int wide = std::max(1, int(std::lround(pixels * 0.06f)));
-  TTF_Font* const font = Fonts::font(look, pixels);
-  SDL_Surface* const white = font ? TTF_RenderUTF8_Blended(font, letters.c_str(), {255, 255, 255, 255}) : nullptr;
+  SDL_Surface* const white = draw(letters, look, pixels);
   SDL_Surface* const ground = white ? outlineOf(*white, wide, outline) : nullptr;
   SDL_Surface* whole = nullptr;
   if (ground) {

@@ -4,7 +4,6 @@
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 
-struct _TTF_Font;
 struct SDL_Surface;
 
 // The fonts of this device, found by name.
@@ -22,8 +21,9 @@ float descent(const Look& look);
 float advance(char32_t letter, const Look& look);   // how far the next letter stands to the right
 bool isForeign(char32_t letter, const Look& look);  // the face lacks it, and another font has it
 
-// For letters of this many pixels. None when the device has no font at all.
-_TTF_Font* font(const Look& look, float pixels);
+// White letters of so many pixels, in a line; none when the device has no font at all, or no memory.
+SDL_Surface* draw(const std::string& text, const Look& look, float pixels);
+int ascent(const Look& look, float pixels);  // how many rows of that picture lie above the line they stand on
 // What stands out by so many pixels on each side of letters that a font has drawn; the picture is larger by as much.
 SDL_Surface* outlineOf(const SDL_Surface& letters, int width, Color color);
 

@@ -1,7 +1,5 @@
 #include "engine/draw/Textures.h"
 
-#include <SDL_ttf.h>
-
 #include "engine/base/Heap.h"
 #include "engine/services/Background.h"
 
@@ -192,13 +190,11 @@ std::vector<DrawnPiece> Textures::draw(const TextLayout& layout, float scale, bo
     const float pixels = piece.size * scale;
     if (pixels < 1 || piece.text.find_first_not_of(' ') == std::string::npos) continue;
     drawn.whole = false;
-    TTF_Font* const font = Fonts::font(piece.look, pixels);
-    const SDL_Color white{255, 255, 255, 255};
-    Surface letters(font ? TTF_RenderUTF8_Blended(font, piece.text.c_str(), white) : nullptr);
+    const Surface letters(Fonts::draw(piece.text, piece.look, pixels));
     if (!letters) continue;
     drawn.width = letters->w;
     drawn.height = letters->h;
-    drawn.ascent = TTF_FontAscent(font);
+    drawn.ascent = Fonts::ascent(piece.look, pixels);
     drawn.letters = textPages_.add(letters.get());
     if (outlined) {
       drawn.outlineWidth = std::max(1, int(std::lround(pixels * 0.06f)));
