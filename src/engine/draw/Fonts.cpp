@@ -72,6 +72,10 @@ FontFile findFile(const Fonts::Look& look) {
   return file;
 }
 
+void darken(uint8_t* __restrict to, const uint8_t* __restrict by, uint16_t part, int count) {
+  for (int i = 0; i < count; ++i) to[i] = std::max(to[i], uint8_t(uint16_t(by[i] * part) >> 8));
+}
+
 uint32_t* rowOf(const SDL_Surface& surface, int y) {
   return reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(surface.pixels) + y * surface.pitch);
 }
@@ -263,18 +267,25 @@ SDL_Surface* Fonts::outlineOf(const SDL_Surface& letters, int width, Color color
   const int wide = letters.w + 2 * width, high = letters.h + 2 * width;
   SDL_Surface* const outline = SDL_CreateRGBSurfaceWithFormat(0, wide, high, 32, SDL_PIXELFORMAT_ARGB8888);
   if (!outline) return nullptr;
-  std::vector<uint8_t> ink(size_t(letters.w) * size_t(letters.h)), dark(size_t(wide) * size_t(high));
-  for (int y = 0; y < letters.h; ++y)
-    for (int x = 0; x < letters.w; ++x) ink[size_t(y * letters.w + x)] = uint8_t(rowOf(letters, y)[x] >> 24);
-  for (int down = -width; down <= width; ++down)
-    for (int right = -width; right <= width; ++right) {
-      const auto part = unsigned(256 * clamp01(float(width) + 1 - std::hypot(float(right), float(down))));
-      for (int y = 0; part > 0 && y < letters.h; ++y) {
-        const uint8_t* const from = &ink[size_t(y * letters.w)];
-        uint8_t* const to = &dark[size_t((y + width + down) * wide + width + right)];
-        for (int x = 0; x < letters.w; ++x) to[x] = std::max(to[x], uint8_t(from[x] * part >> 8));
+  // How dark it is so far from a letter's pixel, to the right and down.
+  std::vector<uint16_t> parts;
+  for (int right = 0; right <= width; ++right)
+    for (int down = 0; down <= width; ++down)
+      parts.push_back(uint16_t(256 * clamp01(float(width) + 1 - std::hypot(float(right), float(down)))));
+  std::vector<uint8_t> dark(size_t(wide) * size_t(high)), ink(size_t(letters.w)), spread;
+  for (int y = 0; y < letters.h; ++y) {
+    std::transform(rowOf(letters, y), rowOf(letters, y) + letters.w, ink.begin(), [](uint32_t p) { return p >> 24; });
+    spread.assign(size_t(wide), 0);
+    for (int right = 0; right <= width; ++right) {  // ever wider: what lies further in is darker anyway
+      darken(&spread[size_t(width - right)], ink.data(), 256, letters.w);
+      darken(&spread[size_t(width + right)], ink.data(), 256, letters.w);
+      for (int down = -width; down <= width; ++down) {
+        const uint16_t* const part = &parts[size_t(right * (width + 1) + std::abs(down))];
+        if (*part == 0 || (right < width && part[width + 1] == *part)) continue;
+        darken(&dark[size_t((y + width + down) * wide)], spread.data(), *part, wide);
       }
     }
+  }
   const auto byte = [](float value) { return uint32_t(std::lround(clamp01(value) * 255)); };
   const uint32_t rgb = byte(color.r) << 16 | byte(color.g) << 8 | byte(color.b), alpha = byte(color.a);
   for (int y = 0; y < high; ++y)
