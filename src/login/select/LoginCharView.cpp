@@ -2,6 +2,7 @@
 
 #include "core/components/WindowSizeController.h"
 #include "data/characters/TextData_PCInfo.h"
+#include "engine/Engine.h"
 #include "engine/base/TextUnits.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Layouts.h"
@@ -15,6 +16,7 @@
 #include "startup/DataHolder.h"
 #include "startup/SceneProcess.h"
 #include "world/effects/Effects.h"
+#include "world/look/StrokeDrawing.h"
 
 namespace {
 const Asset* templateIn(const Package& package, const std::string& name) {
@@ -167,4 +169,5 @@ void LoginCharView::showBackground(int job) {
   background->stretch();
   background->localScale = {1, 1, 1};
   background->show();
+  if (Engine::painter()) drawStrokesAhead();  // some light up as soon as a character enters
 }
