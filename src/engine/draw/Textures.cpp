@@ -105,7 +105,7 @@ const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
     const bool rests = picture->resting();
     const size_t bytes = size_t(picture->width) * size_t(picture->height) * 4;
     if (goesOn && (left == 0 || (rests && bytes > left))) return Picture::wake(picture), later;
-    forgetFormer();
+    if (isLarge(picture->width, picture->height)) forgetFormer();
     known = pictures_.emplace(picture->number, KeptPicture{picture}).first;
     guarded("making a picture ready", [&] { known->second.patch = copyOf(*picture); });
     left -= std::min(left, rests ? bytes : bytes / quicker);
