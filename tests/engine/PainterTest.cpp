@@ -82,6 +82,18 @@ TEST_F(PainterTest, PanelsAreRoundInsideTheirEdge) {
   EXPECT_EQ(touched({0, 0, 100, 10}) + touched({0, 50, 100, 10}) + touched({70, 0, 30, 60}), 0);
 }
 
+TEST_F(PainterTest, AVeilDarkensRowByRow) {
+  draw([](Painter& p) {
+    p.fill({10, 0, 50, 60}, colors::white);
+    p.gradient({10, 0, 50, 60}, colors::clear, colors::black);
+  });
+  const auto light = [&](int y) { return int(at(59, y) >> 8 & 0xFF); };
+  EXPECT_GT(light(0), 245);
+  EXPECT_LT(light(59), 10);
+  for (int y = 1; y < 60; ++y) EXPECT_NEAR(light(y - 1) - light(y), 4, 4) << y;
+  EXPECT_EQ(touched({0, 0, 10, 60}) + touched({60, 0, 40, 60}), 0);
+}
+
 TEST_F(PainterTest, AMeshStretchesPartsOfAPicture) {
   const auto picture = makePicture(2, 1, {red, blue});
   draw([&](Painter& p) {  // the blue half, as a triangle

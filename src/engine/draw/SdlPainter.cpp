@@ -148,6 +148,12 @@ void SdlPainter::gradient(const SDL_Rect& area, Color top, Color bottom) {
   constexpr int shared = 4;
   const int shades =
       std::clamp((area.h + shared - 1) / shared, bandsOf(area.h, top, bottom, 4), bandsOf(area.h, top, bottom, 1));
+  constexpr int many = 16;  // what has to be blended anyway is rather stretched in one go
+  if (shades > many && std::max(top.a, bottom.a) < 1)
+    if (const Patch& strip = textures_->shades(top, bottom)) {
+      tint(strip.page.get(), colors::white);
+      return copy(strip.page.get(), strip.place, area);
+    }
   for (int i = 0; i < shades; ++i) {
     const int first = area.h * i / shades, high = area.h * (i + 1) / shades - first;
     const SDL_Rect rows{area.x, area.y + first, area.w, high};

@@ -278,3 +278,14 @@ SDL_Texture* Textures::corners(const PanelCorners& panel) {
   SDL_UpdateTexture(circle.get(), nullptr, pixels.data(), side * 4);
   return panels_.add(panel, std::move(circle), size_t(side * side * 4 + 500)).get();
 }
+
+const Patch& Textures::shades(Color top, Color bottom) {
+  const uint64_t key = uint64_t(top.rgba()) << 32 | bottom.rgba();
+  if (const Patch* known = shades_.find(key); known && (*known || !onceASecond())) return *known;
+  constexpr int count = 64;
+  const Patch strip = picturePages_.place(1, count);
+  uint32_t pixels[count];
+  for (int i = 0; i < count; ++i) pixels[i] = SDL_SwapBE32(lerp(top, bottom, (float(i) + 0.5f) / float(count)).rgba());
+  if (strip) Pages::write(strip, 0, {reinterpret_cast<uint8_t*>(pixels), 1, count, 4});
+  return shades_.add(key, strip);
+}

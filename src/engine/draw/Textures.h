@@ -85,6 +85,7 @@ class Textures {
   // A whole circle. `width` is that of the blur; `middle` is 1 with a row and a column between its quarters, else 0.
   SDL_Texture* corners(CornerKind kind, int radius, int width, int middle);
   SDL_Texture* corners(const PanelCorners& panel);
+  const Patch& shades(Color top, Color bottom);  // one above the other, to be stretched
 
   void forgetUnseen();  // at the end of the next frame
   void endFrame();      // lets go of pictures that nobody shows any more
@@ -108,6 +109,7 @@ class Textures {
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
   RecentCache<uint64_t, Texture> corners_{16u << 20};
   RecentCache<PanelCorners, Texture, PanelCornersHash> panels_{8u << 20};
+  RecentCache<uint64_t, Patch> shades_{100};
   int tidied_ = -1;                 // in which frame
   int frames_ = 0, settled_ = 900;  // until then a new scene is still being drawn
   bool forgetting_ = false;
