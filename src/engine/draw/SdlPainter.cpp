@@ -194,10 +194,11 @@ void SdlPainter::roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& a
     if (between > 0) copy(circle, {radius, from, radius, radius}, {area.x + area.w - radius, to, radius, radius});
   }
 }
-void SdlPainter::roundCorners(CornerKind kind, int radius, int width, const SDL_Rect& area, Color color) {
+SDL_Texture* SdlPainter::roundCorners(CornerKind kind, int radius, int width, const SDL_Rect& area, Color color) {
   SDL_Texture* const circle = textures_->corners(kind, radius, width, middleOf(area, radius));
   if (circle) tint(circle, color);
   roundCorners(circle, radius, area);
+  return circle;
 }
 
 void SdlPainter::panel(Rect place, float radius, Color top, Color bottom, Color edge, float thickness) {
@@ -268,15 +269,17 @@ void SdlPainter::shadow(Rect place, float radius, float blur, Color color) {
   if (!isVisible(area) || color.a <= 0) return;
   const int corner = std::min({pixel(std::max(0.0f, radius) * scale_) + soft, area.w / 2, area.h / 2, largestRadius});
   const int width = std::min(2 * soft, corner);
-  roundCorners(CornerKind::Soft, corner, width, area, color);
-  // The panel covers the middle.
+  SDL_Texture* const circle = roundCorners(CornerKind::Soft, corner, width, area, color);
+  // The panel covers the middle. Each side is what lies between two corners, stretched.
   const int wide = widthBetween(area, corner), high = area.h - 2 * corner;
-  for (int i = 0; i < width; ++i) {
-    const SDL_Rect sides[] = {{area.x + corner, area.y + i, wide, 1},
-                              {area.x + corner, area.y + area.h - 1 - i, wide, 1},
-                              {area.x + i, area.y + corner, 1, high},
-                              {area.x + area.w - 1 - i, area.y + corner, 1, high}};
-    fill(sides, 4, color.withAlpha(color.a * softness(float(i) + 0.5f, float(width))));
+  const int far = 2 * corner + middleOf(area, corner) - width;
+  if (circle && wide > 0) {
+    copy(circle, {corner - 1, 0, 1, width}, {area.x + corner, area.y, wide, width});
+    copy(circle, {corner - 1, far, 1, width}, {area.x + corner, area.y + area.h - width, wide, width});
+  }
+  if (circle && high > 0) {
+    copy(circle, {0, corner - 1, width, 1}, {area.x, area.y + corner, width, high});
+    copy(circle, {far, corner - 1, width, 1}, {area.x + area.w - width, area.y + corner, width, high});
   }
 }
 
@@ -345,7 +348,7 @@ void SdlPainter::circle(Vec2 center, float radius, Color color) {
   constexpr float finest = 4;  // half a pixel more or less shows at the end of a thin line
   if (const int round = pixel(r); r >= finest && round <= largestRadius) {
     const SDL_Rect area{pixel(middle.x - float(round)), pixel(middle.y - float(round)), 2 * round, 2 * round};
-    return roundCorners(CornerKind::Filled, round, 0, area, color);
+    return void(roundCorners(CornerKind::Filled, round, 0, area, color));
   }
   static const std::vector<Vec2> small = rimOf(12), large = rimOf(120);
   std::vector<Vec2> rim = r < finest ? small : large;

@@ -63,7 +63,7 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   void fill(const SDL_Rect* areas, int count, Color color);
   void gradient(const SDL_Rect& area, Color top, Color bottom);
   void roundCorners(SDL_Texture* circle, int radius, const SDL_Rect& area);
-  void roundCorners(CornerKind kind, int radius, int width, const SDL_Rect& area, Color color);
+  SDL_Texture* roundCorners(CornerKind kind, int radius, int width, const SDL_Rect& area, Color color);
   void feathered(std::vector<Vec2> corners, float inner, float outer, Color color);
   void slices(SDL_Texture* texture, const SDL_Rect& part, int border, const SDL_Rect& area, int edge);
   void copyText(const Patch& patch, int x, int y, Color color);

@@ -24,6 +24,11 @@ Texture newTexture(SDL_Renderer* renderer, uint32_t format, int width, int heigh
   return texture;
 }
 
+float softness(float within, float width) {  // how dark a shadow is so many pixels from its rim
+  const float t = clamp01(within / std::max(1.0f, width));
+  return t * t * (3 - 2 * t);
+}
+
 // How much of a pixel lies inside, seen from the circle's middle.
 float coverage(CornerKind kind, float distance, float radius, float width) {
   switch (kind) {
@@ -33,11 +38,6 @@ float coverage(CornerKind kind, float distance, float radius, float width) {
   return 0;
 }
 }  // namespace
-
-float softness(float within, float width) {
-  const float t = clamp01(within / std::max(1.0f, width));
-  return t * t * (3 - 2 * t);
-}
 
 bool drawsInBatches(SDL_Renderer* renderer) {
   SDL_RendererInfo info;

@@ -56,7 +56,6 @@ struct DrawnPiece {
 
 // A quarter of a circle each; white.
 enum class CornerKind { Filled, Soft };
-float softness(float within, float width);  // how dark a shadow is so many pixels from its rim
 
 // Those of a panel, in its own colours: an edge over what lies inside.
 struct PanelCorners {
