@@ -267,7 +267,7 @@ ModelLook& known(const std::string& name, Make make) {
 }  // namespace
 
 ModelLook& lookOf(MODEL_TYPE type, std::string_view modelName) {
-  return known(fmt::format("{} {}", int(type), modelName), [&]() -> std::unique_ptr<ModelLook> {
+  return known(std::string(1, char('0' + int(type))).append(modelName), [&]() -> std::unique_ptr<ModelLook> {
     if (type == MODEL_TYPE::FLAG)
       return std::make_unique<FlagLook>(modelName.ends_with('L') ? 1.15f : modelName.ends_with('M') ? 1 : 0.85f);
     if (const std::string_view icon = iconOf(type, modelName); !icon.empty())

@@ -105,12 +105,12 @@ class WorldPicture {
     for (Visible* one : Listed<Visible>::all()) {
       if (!isShown(*one) || !one->isDrawn()) continue;
       Seen seen = one->seen();
+      ModelLook& look = one->look();
       const Vec3 at = view_.on(seen.foot);
-      const float room = view_.pixels(at.z) * one->look().height() * seen.scale;
+      const float room = view_.pixels(at.z) * look.height() * seen.scale;
       if (at.z < 1 || !view_.shows({at.x - room, at.y - 1.5f * room, 2 * room, 2 * room})) continue;
-      items_.push_back({.depth = at.z - 0.01f, .look = &one->look(), .seen = seen});
-      if (seen.sought)
-        sought_.push_back({seen.foot, view_.on(seen.foot + Vec3{0, one->look().height() * seen.scale / 2, 0})});
+      items_.push_back({.depth = at.z - 0.01f, .look = &look, .seen = seen});
+      if (seen.sought) sought_.push_back({seen.foot, view_.on(seen.foot + Vec3{0, look.height() * seen.scale / 2, 0})});
     }
   }
   void lightModels() {
