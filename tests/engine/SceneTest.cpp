@@ -5,6 +5,7 @@
 #include "engine/draw/Input.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Tween.h"
+#include "engine/ui/LayoutGroup.h"
 #include "support/ScriptedServices.h"
 
 namespace {
@@ -101,6 +102,20 @@ TEST_F(SceneTest, WhoeverIsShownInAFrameHasHisTurnInItUnlessItHasPassed) {
   revealer.reveals = before;
   frames(1);
   EXPECT_EQ(told(), "shown frame late late ");  // the frame is the other's
+}
+
+struct Farewell : Component {
+  Ref<SceneObject> shows;
+  void onDestroyed() override { shows->show(); }
+};
+TEST_F(SceneTest, WhatAFarewellShowsOnceMoreIsForgottenAllTheSame) {
+  SceneObject& window = SceneObject::create("window");
+  window.hide();
+  window.add<LayoutGroup>();
+  window.add<TextFitter>();
+  object.add<Farewell>().shows = window;
+  window.destroy(), object.destroy();
+  frames(2);
 }
 
 struct BadStart : Component {

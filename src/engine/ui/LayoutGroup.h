@@ -24,6 +24,7 @@ class LayoutGroup : public Component, public LayoutRules {
 
   void onEnabled() override;
   void onDisabled() override;
+  ~LayoutGroup() override { onDisabled(); }  // another's farewell may have shown it once more
   void onCopied(const Component& original) override;
 };
 
@@ -35,6 +36,7 @@ class TextFitter : public Component {
   void fit();
   void onEnabled() override;
   void onDisabled() override;
+  ~TextFitter() override { onDisabled(); }
   void onCopied(const Component& original) override;
 };
 
