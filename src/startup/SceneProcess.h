@@ -247,7 +247,7 @@ class SceneProcess : public View {
   void showSoundSwitch();
 
   void fitOutput();
-  Vec2 fitted_;  // what a phone's picture measures
+  Vec2 fitted_;  // what the picture measured when it was last looked at
 
   RoutineHandle fakeProgress_, change_, closing_, npcSkills_;
   bool readyTold_ = false;  // the server knows that the map of the present change stands
