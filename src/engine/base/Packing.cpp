@@ -28,7 +28,11 @@ std::string packing::packed(std::string_view bytes, size_t atOnce) {
 size_t packing::sizeOfFirst(std::string_view packed) { return ZSTD_getFrameContentSize(packed.data(), packed.size()); }
 
 std::string_view packing::unpackFirst(std::string_view packed, void* to) {
+  // Making one takes as long as unpacking a small picture.
+  static thread_local std::unique_ptr<ZSTD_DCtx, size_t (*)(ZSTD_DCtx*)> context(nullptr, ZSTD_freeDCtx);
+  if (!context) context.reset(ZSTD_createDCtx());
+  if (!context) throw std::bad_alloc();
   const size_t bytes = checked(ZSTD_findFrameCompressedSize(packed.data(), packed.size()));
-  checked(ZSTD_decompress(to, sizeOfFirst(packed), packed.data(), bytes));
+  checked(ZSTD_decompressDCtx(context.get(), to, sizeOfFirst(packed), packed.data(), bytes));
   return packed.substr(bytes);
 }
