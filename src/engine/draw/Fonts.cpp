@@ -241,7 +241,8 @@ SDL_Surface* Fonts::draw(const std::string& text, const Look& look, float pixels
   int first = 0, end = 0;
   FT_Pos at = 0;
   for (unsigned i = 0; i < count; ++i) {
-    const FT_Pos begin = at + font.across(places[i].x_offset);
+    constexpr FT_Pos quarter = 16;  // of a pixel: nobody sees less, and a letter is drawn four times at most
+    const FT_Pos begin = (at + font.across(places[i].x_offset) + quarter / 2) & -quarter;
     auto letter = library().letter(font, look, glyphs[i].codepoint, begin & 63);
     const int x = int(begin >> 6), y = ascent - letter->above - int(font.across(places[i].y_offset) >> 6);
     at += font.across(places[i].x_advance);
