@@ -225,7 +225,8 @@ SDL_Surface* Fonts::draw(const std::string& text, const Look& look, float pixels
   hb_buffer_t* const line = library().line;
   hb_buffer_reset(line);
   hb_buffer_add_utf8(line, text.data(), int(text.size()), 0, int(text.size()));
-  hb_buffer_guess_segment_properties(line);
+  hb_buffer_set_direction(line, HB_DIRECTION_LTR);  // as it was measured, letter by letter
+  hb_buffer_set_script(line, HB_SCRIPT_UNKNOWN);
   hb_shape(font.order, line, nullptr, 0);
   unsigned count = 0;
   const hb_glyph_info_t* const glyphs = hb_buffer_get_glyph_infos(line, &count);
