@@ -100,6 +100,13 @@ TEST(TextLayout, ReadsATextAnewThatStandsWhereAnotherOneStood) {
   EXPECT_EQ(shown(clock), "11:58");
 }
 
+TEST(Fonts, DrawMarksThatStandOutOfTheLine) {
+  int plain = 0, marked = 0;
+  for (const auto& [text, above] : {std::pair{"A", &plain}, std::pair{"Ẫ", &marked}})
+    SDL_FreeSurface(Fonts::draw(text, {.foreign = true}, 40, above));
+  EXPECT_GT(marked, plain);
+}
+
 TEST(Fonts, DrawALongLineAsWideAsItWasMeasured) {
   std::string line;
   for (int i = 0; i < 60; ++i) line += "가";

@@ -211,14 +211,7 @@ bool Fonts::isForeign(char32_t letter, const Look& look) {
          !library().of({.foreign = true}).letter(letter).lacking;
 }
 
-int Fonts::ascent(const Look& look, float pixels) {
-  Font& font = library().of(look);
-  if (!font.face) return 0;
-  font.resize(pixels);
-  return font.rows(font.face->ascender);
-}
-
-SDL_Surface* Fonts::draw(const std::string& text, const Look& look, float pixels) {
+SDL_Surface* Fonts::draw(const std::string& text, const Look& look, float pixels, int* above) {
   Font& font = library().of(look);
   if (!font.face) return nullptr;
   font.resize(pixels);
@@ -238,8 +231,8 @@ SDL_Surface* Fonts::draw(const std::string& text, const Look& look, float pixels
   };
   std::vector<Placed> letters;
   letters.reserve(count);
-  const int ascent = font.rows(font.face->ascender), high = font.rows(font.face->ascender - font.face->descender);
-  int first = 0, end = 0;
+  const int ascent = font.rows(font.face->ascender);
+  int left = 0, right = 1, top = 0, bottom = font.rows(font.face->ascender - font.face->descender);
   FT_Pos at = 0;
   for (unsigned i = 0; i < count; ++i) {
     constexpr FT_Pos quarter = 16;  // of a pixel: nobody sees less, and a letter is drawn four times at most
@@ -247,17 +240,21 @@ SDL_Surface* Fonts::draw(const std::string& text, const Look& look, float pixels
     auto letter = library().letter(font, look, glyphs[i].codepoint, begin & 63);
     const int x = int(begin >> 6), y = ascent - letter->above - int(font.across(places[i].y_offset) >> 6);
     at += font.across(places[i].x_advance);
-    first = std::min(first, x + letter->left);
-    end = std::max({end, x + letter->reach, int(at >> 6)});
+    left = std::min(left, x + letter->left);
+    right = std::max({right, x + letter->reach, int(at >> 6)});
+    top = std::min(top, y);  // some marks stand out of the line
+    bottom = std::max(bottom, y + letter->height);
     letters.push_back({x + letter->left, y, std::move(letter)});
   }
-  SDL_Surface* const drawn = SDL_CreateRGBSurfaceWithFormat(0, end - first, high, 32, SDL_PIXELFORMAT_ARGB8888);
+  SDL_Surface* const drawn =
+      SDL_CreateRGBSurfaceWithFormat(0, right - left, bottom - top, 32, SDL_PIXELFORMAT_ARGB8888);
   if (!drawn) return nullptr;
+  if (above) *above = ascent - top;
   SDL_FillRect(drawn, nullptr, 0xFFFFFF);
   for (const auto& [x, y, letter] : letters)
-    for (int row = std::max(0, -y); row < std::min(letter->height, high - y); ++row) {
+    for (int row = 0; row < letter->height; ++row) {
       const uint8_t* const ink = &letter->ink[size_t(row) * size_t(letter->width)];
-      uint32_t* const to = rowOf(*drawn, y + row) + x - first;
+      uint32_t* const to = rowOf(*drawn, y - top + row) + x - left;
       for (int i = 0; i < letter->width; ++i) to[i] |= uint32_t(ink[i]) << 24;
     }
   return drawn;

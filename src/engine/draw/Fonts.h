@@ -21,9 +21,9 @@ float descent(const Look& look);
 float advance(char32_t letter, const Look& look);   // how far the next letter stands to the right
 bool isForeign(char32_t letter, const Look& look);  // the face lacks it, and another font has it
 
-// White letters of so many pixels, in a line; none when the device has no font at all, or no memory.
-SDL_Surface* draw(const std::string& text, const Look& look, float pixels);
-int ascent(const Look& look, float pixels);  // how many rows of that picture lie above the line they stand on
+// White letters of so many pixels, in a line; none when the device has no font at all, or no memory. `above`: how many
+// rows of the picture lie above the line they stand on.
+SDL_Surface* draw(const std::string& text, const Look& look, float pixels, int* above = nullptr);
 // What stands out by so many pixels on each side of letters that a font has drawn; the picture is larger by as much.
 SDL_Surface* outlineOf(const SDL_Surface& letters, int width, Color color);
 

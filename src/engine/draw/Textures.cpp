@@ -190,11 +190,10 @@ std::vector<DrawnPiece> Textures::draw(const TextLayout& layout, float scale, bo
     const float pixels = piece.size * scale;
     if (pixels < 1 || piece.text.find_first_not_of(' ') == std::string::npos) continue;
     drawn.whole = false;
-    const Surface letters(Fonts::draw(piece.text, piece.look, pixels));
+    const Surface letters(Fonts::draw(piece.text, piece.look, pixels, &drawn.ascent));
     if (!letters) continue;
     drawn.width = letters->w;
     drawn.height = letters->h;
-    drawn.ascent = Fonts::ascent(piece.look, pixels);
     drawn.letters = textPages_.add(letters.get());
     if (outlined) {
       drawn.outlineWidth = std::max(1, int(std::lround(pixels * 0.06f)));
