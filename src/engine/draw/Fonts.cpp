@@ -77,7 +77,7 @@ void darken(uint8_t* __restrict to, const uint8_t* __restrict by, uint16_t part,
 }
 
 uint32_t* rowOf(const SDL_Surface& surface, int y) {
-  return reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(surface.pixels) + y * surface.pitch);
+  return reinterpret_cast<uint32_t*>(static_cast<uint8_t*>(surface.pixels) + ptrdiff_t(y) * surface.pitch);
 }
 
 constexpr int wholePixels(FT_Pos parts) { return int((parts + 63) >> 6); }  // of 64ths
@@ -102,7 +102,9 @@ struct Font {
 
   Font(FT_Library library, const FontFile& file) {
     if (FT_New_Memory_Face(library, reinterpret_cast<const FT_Byte*>(file.bytes.data()), FT_Long(file.bytes.size()),
-                           file.index, &face) != 0) {
+                           file.index, &face) != 0 ||
+        !FT_IS_SCALABLE(face)) {
+      face = nullptr;
       Log::error("no font can be opened: texts stay empty");
       return;
     }
@@ -123,8 +125,8 @@ struct Font {
   }
 
   void resize(float pixels) {
-    constexpr float finest = 32;  // parts of a pixel
-    const FT_F26Dot6 size = std::max(64L, 2 * std::lround(pixels * finest));
+    constexpr float finest = 32, largest = 10'000;  // parts of a pixel, pixels
+    const FT_F26Dot6 size = 2 * std::lround(std::clamp(finite(pixels), 1.0f, largest) * finest);
     if (size != size_) FT_Set_Char_Size(face, 0, size_ = size, 72, 72);
   }
   FT_F26Dot6 size() const { return size_; }                                                 // 64ths of a pixel
