@@ -275,7 +275,7 @@ SDL_Texture* Textures::corners(const PanelCorners& panel) {
     std::reverse_copy(pixel, pixel + side / 2, pixel + side - side / 2);
   }
   SDL_UpdateTexture(circle.get(), nullptr, pixels.data(), side * 4);
-  return panels_.add(panel, std::move(circle), size_t(side * side * 4 + 500)).get();
+  return panels_.add(panel, std::move(circle), size_t(side * side * 4 + 2000)).get();
 }
 
 const Patch& Textures::shades(Color top, Color bottom) {
