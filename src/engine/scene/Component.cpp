@@ -110,6 +110,7 @@ void FrameCalls::run(Hook hook) {
   }
 }
 
+// Told each time that it shows; it starts once.
 void FrameCalls::willStart(Component& component) {
   lists().newly |= component.hooks_;
   if (!component.started_) lists().toStart.push_back(component);
