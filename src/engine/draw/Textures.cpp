@@ -206,7 +206,7 @@ std::vector<DrawnPiece> Textures::draw(const TextLayout& layout, float scale, bo
 
 SDL_Texture* Textures::corners(CornerKind kind, int radius, int width, int middle) {
   const uint64_t key = uint64_t(kind) << 41 | uint64_t(middle) << 40 | uint64_t(radius) << 20 | uint64_t(width);
-  if (const Texture* known = corners_.find(key); known && (*known || !onceASecond())) return known->get();
+  if (const Texture* known = kept(corners_, key)) return known->get();
   const int half = radius + middle, side = radius + half;
   Texture circle = newTexture(renderer_, SDL_PIXELFORMAT_ARGB8888, side, side);
   if (!circle) return corners_.add(key, nullptr).get();
@@ -244,7 +244,7 @@ size_t PanelCornersHash::operator()(const PanelCorners& key) const {
 }
 
 SDL_Texture* Textures::corners(const PanelCorners& panel) {
-  if (const Texture* known = panels_.find(panel); known && (*known || !onceASecond())) return known->get();
+  if (const Texture* known = kept(panels_, panel)) return known->get();
   const int side = 2 * panel.radius + panel.middle;
   Texture circle = newTexture(renderer_, SDL_PIXELFORMAT_RGBA32, side, side);
   if (!circle) return panels_.add(panel, nullptr).get();
@@ -261,7 +261,7 @@ SDL_Texture* Textures::corners(const PanelCorners& panel) {
   for (int y = 0; y < side; ++y) {
     const bool lower = y >= panel.radius + panel.middle;
     const float row = float(lower ? side - 1 - y : y) + 0.5f, part = (row - float(panel.inset)) / float(panel.height);
-    const Color inside = lerp(top, bottom, panel.height == 1 ? 0 : clamp01(lower ? 1 - part : part));
+    const Color inside = lerp(top, bottom, clamp01(lower ? 1 - part : part));
     const float down = std::max(0.0f, radius - row);
     const int rim = down < plain ? std::min(int(radius - std::sqrt(plain * plain - down * down)) + 1, half) : half;
     uint32_t* const pixel = &pixels[size_t(y * side)];
@@ -280,7 +280,7 @@ SDL_Texture* Textures::corners(const PanelCorners& panel) {
 
 const Patch& Textures::shades(Color top, Color bottom) {
   const uint64_t key = uint64_t(top.rgba()) << 32 | bottom.rgba();
-  if (const Patch* known = shades_.find(key); known && (*known || !onceASecond())) return *known;
+  if (const Patch* known = kept(shades_, key)) return *known;
   constexpr int count = 64;
   const Patch strip = picturePages_.place(1, count);
   uint32_t pixels[count];

@@ -99,6 +99,11 @@ class Textures {
   void forget(int before, size_t mostBytes);
   void forgetFormer();
   bool onceASecond() const { return frames_ % 60 == 0; }  // what there was no memory for is tried again
+  template <class Cache, class Key>
+  auto* kept(Cache& cache, const Key& key) const {
+    auto* const known = cache.find(key);
+    return known && (*known || !onceASecond()) ? known : nullptr;
+  }
   Patch copyOf(Picture& picture);
   std::vector<DrawnPiece> draw(const TextLayout& layout, float scale, bool outlined);
 
