@@ -39,16 +39,17 @@ class DamageUI : public Component {
  public:
   const Look* look = nullptr;
 
-  // For how many seconds it has stood over this place.
+  // For how many seconds it has stood over this head.
   float since(Vec3 place) const {
-    constexpr float near = 0.3f;  // of places above one head
-    return object().activeSelf() && !line_ && distance(place, place_) < near ? timer_ : lasts;
+    constexpr float near = 0.3f;
+    const Vec3 aside{place.x - place_.x, 0, place.z - place_.z};
+    return object().activeSelf() && !line_ && aside.length() < near ? timer_ : lasts;
   }
   void begin(const std::string& text, Color color, Vec3 place, const DamageUI* last) {
     constexpr float covered = 0.25f, highest = 210;  // seconds; pixels
     const bool lies = last && last->since(place) < covered && last->risen_ < highest;
-    begins_ = lies ? last->risen_ + last->look->size : 0;  // blows that land together stand above one another
     place_ = place;
+    begins_ = lies ? std::max(last->top() - foot(), 0.0f) : 0;  // blows that land together stand above one another
     timer_ = 0;
     const bool number = text.find_first_not_of("0123456789,.-+") == text.npos;
     line_ = text.find('<') != text.npos;
@@ -86,6 +87,10 @@ class DamageUI : public Component {
  private:
   static constexpr float lasts = 1;  // seconds
 
+  // On a screen of 1080 lines.
+  float foot() const { return Camera::main() ? Camera::main()->toViewport(place_).y * 1080 : 0; }
+  float top() const { return foot() + risen_ + look->size; }
+
   Control* newLetter() {
     SceneObject& made = SceneObject::create("Letter", &object());
     Control& letter = made.need<Control>();
@@ -101,14 +106,12 @@ class DamageUI : public Component {
     const float part = timer_ / lasts, unit = size.y / 1080;
     const float grown = line_ ? 0.75f : 1 + look->swells * std::sin(std::min(part * 4, 1.0f) * 3.14159f);
     risen_ = line_ ? 250 * part : begins_ + look->rises * (1 - (1 - part) * (1 - part));
-    if (!line_ || timer_ == 0) at_ = camera->toViewport(place_);  // the player takes his lines along
-    object().placement.position = at_ * size + Vec2{0, unit * risen_};
+    object().placement.position = camera->toViewport(place_) * size + Vec2{0, unit * risen_};
     object().localScale = Vec3{1, 1, 1} * (unit * grown);
     object().need<Control>().groupAlpha = std::min((1 - part) * 3, 1.0f);
   }
 
   Vec3 place_;
-  Vec2 at_;  // of the screen
   float timer_ = 0, begins_ = 0, risen_ = 0;
   bool line_ = false;  // coloured words come one after the other: they keep their distance
   std::vector<Control*> letters_;

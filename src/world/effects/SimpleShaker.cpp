@@ -63,14 +63,16 @@ Routine SimpleShaker::tellDamage(Blow blow) {
   co_await seconds(blow.wait);
   if (blow.DamageReport == Missed) myChar().Miss();
   if (blow.DamageReport != Number) co_return;
-  const auto tell = [&](uint32_t damage) {
-    myChar().DamageReport(blow.critical, std::to_string(damage & number), myChar().myType);
+  const auto tell = [&](uint32_t damage, int above) {
+    myChar().DamageReport(blow.critical, std::to_string(damage & number), myChar().myType,
+                          {0, 0.35f * float(above), 0});
   };
-  tell(blow.damage);
+  tell(blow.damage, 0);
+  int above = 0;
   for (const uint32_t more : blow.AddDamage) {
     if (more == 0) continue;
     co_await seconds(blow.AddDamageWaitTime);
-    tell(more);
+    tell(more, ++above);
   }
 }
 
