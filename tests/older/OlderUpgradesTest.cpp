@@ -455,6 +455,8 @@ TEST_F(OlderSmith, TalismansAreTurnedOver) {
   horse.ClickResult();
   advance(3.2);
   EXPECT_EQ(horse.Text_Name.text(), "백마");
+  horse.SetCard(2);
+  EXPECT_FALSE(horse.Image_ClickEff.shown()) << "it would flash before he turns it over";
   horses.clear();
 
   ListItem_BuJeog& cell = SceneObject::create("talisman", UIManager::UIParent[1].get()).add<ListItem_BuJeog>();

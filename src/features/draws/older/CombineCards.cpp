@@ -17,6 +17,7 @@ void CombineCard::SetCard(int piece) {
   Text_Name = "";
   showIcon("");
   Image_Deco_C.show();
+  Image_ClickEff.hide();
   show();
 }
 void CombineCard::ClickResult() {
