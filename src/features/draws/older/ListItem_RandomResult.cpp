@@ -26,17 +26,16 @@ int ListItem_RandomResult::announcedAs() const {
 void ListItem_RandomResult::SetCard(DealtCard dealt) {
   dealt_ = std::move(dealt);
   card_ = dealt_.kind->card(dealt_.piece).value_or(Card{});
-  std::vector<int> others;
-  const int mine = Random::below(SlotReel::itemCount - 1);
-  for (int i = 0; i < SlotReel::itemCount - 1; ++i) {
-    Card its = card_;
-    if (i != mine && !dealt_.others.empty()) {
-      if (others.empty()) others = dealt_.others;  // where there are few, they run by again
-      const auto one = others.begin() + Random::below(int(others.size()));
-      its = dealt_.kind->card(*one).value_or(card_);
-      others.erase(one);
-    }
-    myslot->SetSpriteOne(i, its.icon, its.grade);
+  std::vector<int>& others = dealt_.others;
+  const int places = std::min(int(others.size()), SlotReel::itemCount - 1);
+  const int mine = places > 0 ? Random::below(places) : 0;
+  myslot->SetSpriteOne(mine, card_.icon, card_.grade);
+  for (int i = 0; i < places; ++i) {
+    const auto one = others.begin() + (others.empty() ? 0 : Random::below(int(others.size())));
+    const auto its = i == mine || one == others.end() ? std::nullopt : dealt_.kind->card(*one);
+    if (!its) continue;
+    myslot->SetSpriteOne(i, its->icon, its->grade);
+    others.erase(one);
   }
   myslot->Init(SlotReel::itemCount - 1 - mine, [this] { OnReelEnds(); });
   CloseImage.show();
