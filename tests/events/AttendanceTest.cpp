@@ -176,9 +176,10 @@ TEST_F(Events, MinutesInTheGameCountOnAndBecomeDue) {
   SP_EventList list;
   list.m_AccessSum = running(5, 4 * 60);
   for (const size_t step : {0u, 1u})
-    list.m_AccessSumRewardItemList[step] = {.m_byType = 0, .iVar2 = 100, .iVar3 = 5 * 60};
+    list.m_AccessSumRewardItemList[step] = {.m_byType = 0, .iVar2 = 15000, .iVar3 = 5 * 60};
   open(list);
   const auto& steps = in<AccessTimeCon>().object->get<AccessTimeCon>()->Steps;
+  EXPECT_EQ(steps[0].Icon->Text_Up.text(), "15000") << "\"1만\" hides a third of it";
   EXPECT_FALSE(steps[0].Button_Type1_Reward.touchable());
   EXPECT_FALSE(BadgeManager_New::NeedEvent_Badge(Event::AccessTime));
   advance(62);

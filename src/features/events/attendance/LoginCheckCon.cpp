@@ -16,6 +16,7 @@ bool isSeen(int day) {
 void ListItem_Event_Clickable::show(const EventData_2& row, std::string_view caption, bool attended) {
   const Reward reward = events::rewardOf(row);
   ui::showReward(*itemIcon_New, reward);
+  if (reward.kind == Reward::Money) itemIcon_New->Text_Up = std::to_string(reward.count);  // to the last coin
   object().setActive(reward.kind != Reward::Nothing && reward.count > 0);
   if (!activeSelf() && !caption.empty()) Log::log("출석체크 초기화 상태");
   Text_Days = caption;

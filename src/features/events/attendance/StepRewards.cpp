@@ -52,7 +52,9 @@ const events::Granted fetched[] = {{203, boonFetched}, {206, boonFetched}, {207,
 
 void ListItem_AccessTime_Step::show(int step, const EventData_2& row, uint32_t secondsInGame, bool isLast) {
   step_ = step;
-  ui::showReward(*Icon, events::rewardOf(row));
+  const Reward reward = events::rewardOf(row);
+  ui::showReward(*Icon, reward);
+  if (reward.kind == Reward::Money) Icon->Text_Up = std::to_string(reward.count);  // to the last coin
   object().setActive(row.iVar3 != 0 && Icon->activeSelf());
   Img_Bg.sprite(isLast ? "choice.on" : "card");
   const bool reached = int64_t(secondsInGame) >= row.iVar3;
