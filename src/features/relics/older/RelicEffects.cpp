@@ -1,6 +1,7 @@
 #include "features/relics/older/RelicEffects.h"
 
 #include "engine/scene/Tween.h"
+#include "world/effects/Effects.h"
 
 // --- the lock
 
@@ -71,6 +72,7 @@ Routine RelicEff::reveals(bool now) {
     for (size_t shown = 1; shown <= Stars.size(); ++shown) {
       if (StarList[shown - 1] == 0) continue;
       light(0, shown);
+      GameMain::OutPoolEffect_UI("UI_EFF_ItemFlash", Stars[shown - 1].object());
       co_await seconds(0.4);
     }
   }
