@@ -144,6 +144,14 @@ TEST_F(Guilds, WhoThinksBetterOfARankChoosesAnother) {
   }
   EXPECT_FALSE(ranks.activeSelf());
   EXPECT_EQ(sentCount<CP_Munpa>(), 1);
+
+  ranks.Open(friendly);
+  ranks.ListItem[0].ClickListItem();
+  ranks.ClickConfirm();
+  frames(4);
+  EXPECT_TRUE(control("Button_Type1_Exile", row(2))->touchable);
+  tap("RightBtn");
+  EXPECT_FALSE(control("Button_Type1_Exile", row(2))->touchable) << "he has given his rank away";
 }
 
 TEST_F(Guilds, WhoFightsForACastleKeepsItsPeople) {

@@ -45,6 +45,7 @@ void ListItem_Munpa::setMember(const MunpaMemberData& one) {
          !GameMain::dic_Friend_New.contains(one.uCUnique) && !GameMain::dic_FriendAccept_New.contains(one.uCUnique));
   Button_Type1_Class.shown(guild::master() && !isMe(one));
   Button_Type1_Exile.shown(mayJudge(one));
+  for (Widget* button : {&Button_Type1_Class, &Button_Type1_Exile}) usable(*button, true);
 }
 void ListItem_Munpa::setRequest(const MunpaRequestData& who) {
   MunpaCon.hide();
@@ -83,6 +84,7 @@ void MemberListCon::onBuilt() {
 }
 void MemberListCon::fill() {
   requests_ = false;
+  InfinitScroll.choose({});  // the menu that marked a row has gone with the tab
   GuildPanel::fill();
 }
 void MemberListCon::askServer() {
@@ -112,6 +114,13 @@ void MemberListCon::SetWeeklyReward(int64_t contribution) {
     icon.object().setActive(row);
     Obj_WeeklyReward_Check[i].shown(row && contribution >= row->_i32_NeedContribution);
     if (row) icon.SetItemIcon(row->_i32_Reward_Item_Index, row->_b_Reward_Item_BoundType, row->_i32_Reward_Item_Count);
+  }
+}
+
+void MemberListCon::judgesNoMore() {
+  for (const Ref<ListItem>& row : InfinitScroll->list_ListItem) {
+    auto& member = static_cast<ListItem_Munpa&>(*row);
+    for (Widget* button : {&member.Button_Type1_Class, &member.Button_Type1_Exile}) usable(*button, false);
   }
 }
 
@@ -228,6 +237,7 @@ void Control_ClassChange::ClickConfirm() {
   const Class rank = *chosen_;
   const auto change = [this, unique = member_, rank] {
     NetworkMain::MunpaProcess(unique.value, GuildAct::ChangeClass, int(rank));
+    if (rank == Class::Master) above<MemberListCon>(*this).judgesNoMore();
     Close();
   };
   if (rank == Class::ViceMaster)

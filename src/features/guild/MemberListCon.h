@@ -34,6 +34,7 @@ class Control_AddTool : public GuildPanel {
   void Open(CharId unique);
   using UICon::Open;
   void refresh() override;
+  void OpenSound() override { UICon::OpenSound(); }  // no tab brings it
   void ClickBtn(int type);
   void Close() override;
 
@@ -61,6 +62,7 @@ class MemberListCon : public GuildPanel {
   void MemberExile(CharId unique);
   void SendMemberJoinRequest();  // to those who ask, and back
   bool showsRequests() const { return requests_; }
+  void judgesNoMore();  // another one leads the guild as soon as the server has answered
 
  private:
   void SetWeeklyReward(int64_t contribution);
