@@ -2,6 +2,7 @@
 
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "features/upgrade/options/OptionChange.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 
@@ -17,6 +18,7 @@ void UpgradeCon_OptionTrade::OptionSave(int iIndex) {
   const std::vector<int>* prices = material->dicItem_Stats.find(int(Item_Option::ITO_OptionTrade));
   const int price = prices && _List_SaveIndex.size() < prices->size() ? (*prices)[_List_SaveIndex.size()] : 0;
   showPrice(Text_Coin, price, GameMain::money);
-  usable(_Image_OptionBtn, GameMain::money >= price && _ListItem_EnchantMaterial->unique() != 0);
+  const bool canChange = GameMain::money >= price && _ListItem_EnchantMaterial->unique() != 0;
+  usable(_Image_OptionBtn, canChange || GameMain::optionOffer.item != 0);  // what he has paid for he may see
 }
 void UpgradeCon_OptionTrade::ConfirmOpen() { UIManager::Confirm_OptionTrade(); }
