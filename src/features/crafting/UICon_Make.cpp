@@ -12,6 +12,7 @@
 #include "ui/hud/Menu.h"
 #include "ui/items/ItemTexts.h"
 #include "ui/items/UICon_MiniInven.h"
+#include "ui/widgets/TextMotion.h"
 
 SCREEN(UICon_Make, UICon_Make, Full, UIMiddle, 0)
 OPENS(showRecipeOf, UICon_Make, showRecipe)
@@ -43,7 +44,11 @@ void MakeMaterial::SetItem(const crafting::Material& material, bool bound, int p
   const bool enough = crafting::enoughFor(material) >= pieces;
   ItemIcon->SetItemIcon(material.item, bound, needed);
   ItemIcon->SetColor(enough ? colors::white : Color{0.5f, 0.5f, 0.5f, 1});
-  Text_Material_Name = ItemIcon->itemInfo ? ItemIcon->itemInfo->strItem_Name : "";
+  const std::string name = ItemIcon->itemInfo ? ItemIcon->itemInfo->strItem_Name : "";
+  if (Text_Material_Name.text() != name) {
+    Text_Material_Name = name;
+    Text_Material_Name.object().need<MovingString>().SetString();
+  }
   Text_Name = material.byLevel ? fmt::format("+{}", needed) : fmt::format("{}/{}", held, needed);
   UIManager::SetTextColor(enough ? enum_TextColor::White : enum_TextColor::Red, Text_Name);
   Btn_TempMaterial.shown(hasOthers);
