@@ -61,8 +61,11 @@ class AskedPainter : public Painter, public Redraw {
             const std::vector<int>& triangles) override {
     if (asked_) painter_->mesh(picture, corners, triangles);
   }
-  void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) override {
-    if (asked_) ::redraw(*painter_, corners, triangles, soft);
+  void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft, bool grey) override {
+    if (asked_) ::redraw(*painter_, corners, triangles, soft, grey);
+  }
+  void partColors(float by) override {
+    if (asked_) ::partColors(*painter_, by);
   }
   void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override {
     if (asked_) painter_->text(text, box, style, alpha);

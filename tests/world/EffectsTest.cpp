@@ -135,6 +135,13 @@ TEST_F(Effects, OnAScreenThatClosesDontBeginAnewWhenItOpens) {
   EXPECT_TRUE(first.activeSelf()) << "it is another one's now";
 }
 
+TEST_F(Effects, OverTheWholeWorldStayBehindWithIt) {
+  PostProcessManage::ChangeSideBlur(2, 0.5f);
+  Scenes::define("Elsewhere", [] {});
+  Scenes::loadNow("Elsewhere");
+  EXPECT_FALSE(PostProcessManage::GetSideBlurCheck()) << "and who has died signs out into a grey login";
+}
+
 TEST_F(Effects, IdleOnesGoAfterAWhile) {
   const auto waiting = [] { return Scenes::find("EffectPoolManager")->children().size(); };
   show("Eff_Hit_Blade").PoolMe();

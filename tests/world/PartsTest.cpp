@@ -136,7 +136,7 @@ TEST(Shockwaves, ThinOutAtTheirEnd) {
   EXPECT_FLOAT_EQ(wave.at(1).width, 0);
 }
 
-TEST(Pictures, AreShownOnceMoreMovedAndSoftened) {
+TEST(Pictures, AreShownOnceMoreMovedSoftenedAndGrey) {
   const auto painter = Painter::memory(64, 32);
   const auto pixel = [&](int x, int y) { return picturePixels(*painter->frame())[size_t(y * 64 + x)]; };
   painter->begin(colors::black);
@@ -149,12 +149,17 @@ TEST(Pictures, AreShownOnceMoreMovedAndSoftened) {
   EXPECT_EQ(pixel(50, 24), 0x000000FF);
   painter->begin(colors::black);
   painter->fill({0, 0, 32, 32}, colors::red);
-  redraw(*painter, {{{0, 0}, {0, 0}}, {{64, 0}, {64, 0}}, {{64, 32}, {64, 32}}, {{0, 32}, {0, 32}}}, {0, 1, 2, 0, 2, 3},
-         8);
+  const std::vector<Painter::Corner> whole{
+      {{0, 0}, {0, 0}}, {{64, 0}, {64, 0}}, {{64, 32}, {64, 32}}, {{0, 32}, {0, 32}}};
+  redraw(*painter, whole, {0, 1, 2, 0, 2, 3}, 8);
   painter->end();
   const uint32_t edge = pixel(32, 16) >> 24;
   EXPECT_GT(edge, 40u);
   EXPECT_LT(edge, 215u);
+  painter->begin(colors::red);
+  redraw(*painter, whole, {0, 1, 2, 0, 2, 3}, 1, true);
+  painter->end();
+  EXPECT_EQ(pixel(32, 16), 0x4C4C4CFF);
 }
 
 TEST(Snow, LiesOnWhatLooksUp) {

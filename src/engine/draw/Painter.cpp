@@ -137,8 +137,8 @@ class WindowPainter : public SdlPainter {
 
  protected:
   // Each copy is half as large as the one before: the card mixes neighbours while it shrinks them.
-  SDL_Texture* soFar(int soft) override {
-    if (!canvas_) return SdlPainter::soFar(soft);
+  SDL_Texture* soFar(int soft, bool grey) override {
+    if (!canvas_ || grey) return SdlPainter::soFar(soft, grey);  // a card can't mix the colours of a pixel
     SDL_Texture* last = canvas_.get();
     for (size_t step = 0; 1 << step <= soft; ++step) {
       if (step == copies_.size()) {

@@ -102,6 +102,7 @@ void SdlPainter::useRenderer(SDL_Renderer* renderer, bool goesOn) {
 }
 void SdlPainter::closeRenderer() {
   copies_.clear();
+  changed_.reset();
   textures_.reset();
   if (renderer_) SDL_DestroyRenderer(renderer_);
   renderer_ = nullptr;
@@ -423,7 +424,7 @@ bool SdlPainter::isVisible(const int* triangle) const {
 }
 
 // In memory nothing is smoothed while it is stretched: there the copy is soft in its full size.
-SDL_Texture* SdlPainter::soFar(int soft) {
+SDL_Texture* SdlPainter::soFar(int soft, bool grey) {
   const Vec2 now = size();
   const auto surface = [](int width, int height) {
     return std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>(
@@ -432,6 +433,13 @@ SDL_Texture* SdlPainter::soFar(int soft) {
   const auto whole = surface(int(now.x), int(now.y));
   if (!whole || SDL_RenderReadPixels(renderer_, nullptr, whole->format->format, whole->pixels, whole->pitch) != 0)
     return nullptr;
+  if (grey) {
+    auto* const first = static_cast<uint32_t*>(whole->pixels);
+    std::for_each(first, first + whole->w * whole->h, [](uint32_t& pixel) {
+      const uint32_t light = ((pixel >> 16 & 255) * 77 + (pixel >> 8 & 255) * 150 + (pixel & 255) * 29) >> 8;
+      pixel = (pixel & 0xFF000000) | light * 0x010101;
+    });
+  }
   if (soft > 1) {
     const auto less = surface(std::max(1, whole->w / soft), std::max(1, whole->h / soft));
     if (!less) return nullptr;
@@ -447,14 +455,13 @@ SDL_Texture* SdlPainter::soFar(int soft) {
       }
     SDL_SoftStretchLinear(less.get(), nullptr, whole.get(), nullptr);
   }
-  copies_.clear();
-  copies_.emplace_back(SDL_CreateTextureFromSurface(renderer_, whole.get()));
-  return copies_[0].get();
+  changed_.reset(SDL_CreateTextureFromSurface(renderer_, whole.get()));
+  return changed_.get();
 }
 
-void SdlPainter::redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) {
+void SdlPainter::redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft, bool grey) {
   const Vec2 all = size();
-  SDL_Texture* const copy = soFar(std::clamp(soft, 1, std::max(1, std::min({32, int(all.x), int(all.y)}))));
+  SDL_Texture* const copy = soFar(std::clamp(soft, 1, std::max(1, std::min({32, int(all.x), int(all.y)}))), grey);
   if (!copy) return;
   vertices_.clear();
   for (const Corner& corner : corners) {
@@ -463,6 +470,24 @@ void SdlPainter::redraw(const std::vector<Corner>& corners, const std::vector<in
   }
   SDL_SetTextureBlendMode(copy, SDL_BLENDMODE_BLEND);
   SDL_RenderGeometry(renderer_, copy, vertices_.data(), int(vertices_.size()), triangles.data(), int(triangles.size()));
+}
+
+// Each colour is stretched a little more than the one before.
+void SdlPainter::partColors(float by) {
+  SDL_Texture* const copy = soFar(1, false);
+  if (!copy) return;
+  const Vec2 all = size();
+  fill(whole(), colors::black);
+  SDL_SetTextureBlendMode(copy, SDL_BLENDMODE_ADD);
+  float cut = 0;
+  for (const Color one : {Color{0, 0, 1, 1}, Color{0, 1, 0, 1}, Color{1, 0, 0, 1}}) {
+    const int x = pixel(all.x * cut), y = pixel(all.y * cut);
+    const SDL_Rect from{x, y, int(all.x) - 2 * x, int(all.y) - 2 * y}, to = whole();
+    tint(copy, one);
+    SDL_RenderCopy(renderer_, copy, &from, &to);
+    cut += by / 2;
+  }
+  tint(copy, colors::white);
 }
 
 void SdlPainter::copyText(const Patch& patch, int x, int y, Color color) {

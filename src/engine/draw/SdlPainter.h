@@ -29,13 +29,14 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   void text(std::string_view text, Rect box, const TextStyle& style, float alpha) override;
   void mesh(const std::shared_ptr<Picture>& picture, const std::vector<Corner>& corners,
             const std::vector<int>& triangles) override;
-  void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft) override;
+  void redraw(const std::vector<Corner>& corners, const std::vector<int>& triangles, int soft, bool grey) override;
+  void partColors(float by) override;
   void forgetUnseen() override { textures_->forgetUnseen(); }
   void inTurn(size_t bytes) override { textures_->left = bytes; }
   void makeReady(const Pictures& pictures) override { textures_->makeReady(pictures); }
 
  protected:
-  virtual SDL_Texture* soFar(int soft);
+  virtual SDL_Texture* soFar(int soft, bool grey);
   virtual SDL_Surface* screen() { return nullptr; }  // where the processor draws; none: copies are the library's work
   virtual void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to);
   void useRenderer(SDL_Renderer* renderer, bool goesOn = false);
@@ -47,6 +48,7 @@ class SdlPainter : public Painter, public Redraw, public InTurn {
   bool batches_ = false;
   std::unique_ptr<Textures> textures_;
   std::vector<Texture> copies_;  // of the picture so far
+  Texture changed_;              // the same, by the processor
 
  private:
   bool copyHere(SDL_Texture* texture, const SDL_Rect& from, const SDL_Rect& to, float turned = 0,

@@ -2,8 +2,7 @@
 
 #include "core/CustomPostprocessRenderPass.h"
 #include "engine/base/Clock.h"
-#include "engine/draw/Painter.h"
-#include "engine/scene/Scenes.h"
+#include "engine/draw/Redraw.h"
 #include "engine/ui/Canvas.h"
 #include "world/characters/Condition.h"
 #include "world/effects/Shockwave.h"
@@ -62,11 +61,8 @@ class Mood : public Component {
 
 Mood& mood() {
   static State<Ref<Mood>> one = freshPerRun;
-  if (!one) {
-    SceneObject& object = SceneObject::create("PostProcessManage");
-    Scenes::keep(object);
-    one = object.add<Mood>();
-  }
+  if (!one)  // it went with its scene: who has died and signs out leaves his grey world behind
+    one = SceneObject::create("PostProcessManage").add<Mood>();
   return *one;
 }
 }  // namespace
@@ -96,17 +92,17 @@ void PostProcessManage::draw(Painter& painter) {
   static CustomPostprocessRenderPass<VolumeProfileContoller> lens("LensDistortion");
   static CustomPostprocessRenderPass<VolumeProfileContoller_Bloom> glow("Bloom");
   Shockwave::drawAll(painter);
-  grey.Execute(painter);
+  if (now.inDanger()) veils::edges(painter, {0.75f, 0.04f, 0.02f, 0.4f + now.edges}, 0.5f - now.edges);
+  grey.Execute(painter);  // of that red, too
   sides.Execute(painter);
   lens.Execute(painter);
   glow.Execute(painter);
   if (now.grain > 0) veils::grain(painter, now.grain);
-  if (now.inDanger()) veils::edges(painter, {0.72f, 0.05f, 0.03f, 0.35f + now.edges}, 0.9f - now.edges);
-  if (now.fringe > 0) veils::fringe(painter, now.fringe);
-  if (now.shakes) veils::edges(painter, {0.9f, 0.92f, 0.95f, 0.25f}, 0.6f);
+  if (now.fringe > 0) partColors(painter, 0.012f * now.fringe);     // as in a poor lens
+  if (now.shakes) veils::over(painter, 5, 0.6f, {0.006f, 0.005f});  // too fast for the eye: soft, and double
   if (now.dialog)
-    veils::again(painter, 8, veils::inPlace, 1, 1);  // in one piece: no seams
-  else if (now.distance != 0)                        // the farther up, the farther away
+    veils::over(painter, 8, 1);
+  else if (now.distance != 0)  // the farther up, the farther away
     veils::again(painter, 6, [](Vec2 at) { return veils::Shown{at, clamp01(1.2f - 2.4f * at.y)}; });
   if (now.dialog) painter.fill({0, 0, Screen::size().x, Screen::size().y}, {0.05f, 0.08f, 0.13f, 0.25f});
 }

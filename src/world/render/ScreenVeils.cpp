@@ -23,18 +23,19 @@ const Sprite& rim() {
   return one;
 }
 const Sprite& noise() {
-  static const Sprite one = made([seed = 1u](float) mutable {
-    seed = seed * 1664525 + 1013904223;
-    const float light = float(seed >> 24) / 255;
-    return Color{light, light, light, 1};
-  });
+  static const Sprite one = [] {
+    constexpr int across = 640, down = 360;  // fine, as on a film
+    std::vector<uint32_t> pixels;
+    for (uint32_t seed = 1; pixels.size() < across * down; pixels.push_back((seed >> 24) * 0x01010100 | 0xFF))
+      seed = seed * 1664525 + 1013904223;
+    return Sprite{.name = "", .picture = makePicture(across, down, pixels)};
+  }();
   return one;
 }
 }  // namespace
 
-// The painter can't take colour away; a veil in the world's own middle tone comes close.
 void GrayScale::Render(Painter& painter) const {
-  painter.fill({0, 0, Screen::size().x, Screen::size().y}, {0.36f, 0.37f, 0.39f, 0.72f * amount});
+  veils::over(painter, 1, amount, {}, true);
   veils::edges(painter, {0.03f, 0.03f, 0.05f, 0.8f * amount}, 0.5f);
 }
 void SideBlur::Render(Painter& painter) const {
@@ -44,7 +45,8 @@ void SideBlur::Render(Painter& painter) const {
   });
 }
 
-void veils::again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies, int columns, int rows) {
+void veils::again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies) {
+  constexpr int columns = 16, rows = 9;
   const Vec2 all = Screen::size();
   std::vector<Painter::Corner> corners;
   std::vector<int> triangles;
@@ -59,15 +61,11 @@ void veils::again(Painter& painter, int soft, const std::function<Shown(Vec2 pla
   }
   redraw(painter, corners, triangles, soft);
 }
-
-void veils::fringe(Painter& painter, float amount) {
-  constexpr Color red{1, 0.45f, 0.4f, 1}, blue{0.4f, 0.85f, 1, 1};
-  const float parted = 0.03f * amount, strong = std::min(1.2f * amount, 0.6f);
-  for (const auto& [tint, by] : {std::pair{red, parted}, {blue, -parted}})
-    again(painter, 1, [strong, tint = tint, away = by](Vec2 at) {
-      const Vec2 out = at - Vec2{0.5f, 0.5f};
-      return Shown{at - out * away, strong * clamp01(out.length() * 1.6f - 0.2f), tint};
-    });
+void veils::over(Painter& painter, int soft, float alpha, Vec2 moved, bool grey) {
+  std::vector<Painter::Corner> corners;
+  for (const Vec2 at : {Vec2{0, 0}, Vec2{1, 0}, Vec2{1, 1}, Vec2{0, 1}})
+    corners.push_back({at * Screen::size(), (at + moved) * Screen::size(), colors::white.withAlpha(alpha)});
+  redraw(painter, corners, {0, 1, 2, 0, 2, 3}, soft, grey);
 }
 
 void veils::edges(Painter& painter, Color color, float free) {
@@ -87,5 +85,5 @@ void veils::darkness(Painter& painter) {
 }
 void veils::grain(Painter& painter, float amount) {
   const Vec2 s = Screen::size(), by{Random::between(0.0f, 0.1f) * s.x, Random::between(0.0f, 0.1f) * s.y};
-  painter.sprite(noise(), {-by.x, -by.y, s.x * 1.1f, s.y * 1.1f}, {1, 1, 1, 0.07f * amount});
+  painter.sprite(noise(), {-by.x, -by.y, s.x * 1.1f, s.y * 1.1f}, {1, 1, 1, 0.14f * amount});
 }

@@ -25,16 +25,16 @@ class SideBlur : public Component, public Listed<SideBlur> {
 
 namespace veils {
 // The picture so far once more. `lies` says for a place of the screen, 0 to 1 from the top left, what is shown there
-// and how much of it, asked at the corners of `columns` by `rows` fields; `soft`: over so many pixels it is smeared.
+// and how much of it; `soft`: over so many pixels it is smeared.
 struct Shown {
   Vec2 from;
   float alpha = 1;
   Color tint = colors::white;
 };
-inline Shown inPlace(Vec2 at) { return {at}; }
-void again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies, int columns = 16, int rows = 9);
+void again(Painter& painter, int soft, const std::function<Shown(Vec2 place)>& lies);
+// All of it alike, without a seam; `moved` is a part of the screen.
+void over(Painter& painter, int soft, float alpha, Vec2 moved = {}, bool grey = false);
 void edges(Painter& painter, Color color, float free);  // from the rim inwards; `free`: so much of the middle stays
 void darkness(Painter& painter);                        // he sees his own feet, hardly more
 void grain(Painter& painter, float amount);
-void fringe(Painter& painter, float amount);  // towards the rim red and blue part, as in a poor lens
 }  // namespace veils
