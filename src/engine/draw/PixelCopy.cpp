@@ -141,6 +141,93 @@ void keepInside(double at, double step, double most, int& first, int& last) {
   first = std::max(first, int(std::ceil(std::clamp(std::min(a, b), -1e6, 1e6))));
   last = std::min(last, int(std::ceil(std::clamp(std::max(a, b), -1e6, 1e6))));
 }
+
+// A triangle's outline. Neighbours share a side, and reckon it alike: between them lies no gap.
+class Outline {
+ public:
+  explicit Outline(const std::array<SDL_FPoint, 3>& corners) {
+    for (size_t i = 0; i < 3; ++i) {
+      SDL_FPoint a = corners[i], b = corners[(i + 1) % 3];
+      if (a.y > b.y) std::swap(a, b);
+      sides_[i] = {double(a.y), double(b.y), double(a.x), double(b.x - a.x) / std::max(double(b.y - a.y), 1e-9)};
+    }
+  }
+  // The first pixel of this row whose middle lies within, and the one behind the last.
+  std::pair<int, int> row(int y, const SDL_Rect& seen) const {
+    const double middle = y + 0.5, end = seen.x + seen.w;
+    double left = end, right = seen.x;
+    for (const Side& one : sides_) {
+      if (middle < one.top || middle >= one.bottom) continue;
+      const double x = one.x + (middle - one.top) * one.slope;
+      left = std::min(left, x), right = std::max(right, x);
+    }
+    return {int(std::ceil(std::max(left, double(seen.x)) - 0.5)), int(std::ceil(std::min(right, end) - 0.5))};
+  }
+
+ private:
+  struct Side {
+    double top, bottom, x, slope;
+  } sides_[3];
+};
+
+int placeNear(double at) { return int(std::clamp(at, -32000.0, 32000.0) * whole); }
+
+// A way through so many pixels of the texture, where a side may lie just beyond its rim: then it is moved in. False: it
+// is longer than the texture.
+bool moveIn(int& begins, int step, int steps, int size) {
+  const int64_t most = (int64_t(size) << 16) - 1, end = begins + int64_t(steps) * step;
+  if (std::abs(end - begins) > most) return false;
+  begins += int(std::max<int64_t>(0, -std::min<int64_t>(begins, end)) -
+                std::max<int64_t>(0, std::max<int64_t>(begins, end) - most));
+  return true;
+}
+
+// The nearest pixel of the texture will do: a map's ground is drawn as large as it is seen.
+void copyTriangle(const Texels& texels, SDL_Surface& screen, const SDL_Rect& seen, const std::array<SDL_FPoint, 3>& at,
+                  const std::array<SDL_FPoint, 3>& part) {
+  const auto isNear = [](SDL_FPoint one) { return std::abs(one.x) < 1e6f && std::abs(one.y) < 1e6f; };  // and a number
+  if (!std::ranges::all_of(at, isNear)) return;
+  const auto texel = [&](size_t i) {
+    return std::pair{double(clamp01(part[i].x)) * texels.width, double(clamp01(part[i].y)) * texels.height};
+  };
+  const auto [beginsX, beginsY] = texel(0);
+  const auto side = [&, x = beginsX, y = beginsY](size_t i) {
+    const auto [toX, toY] = texel(i);
+    return std::array{double(at[i].x - at[0].x), double(at[i].y - at[0].y), toX - x, toY - y};
+  };
+  const auto p = side(1), q = side(2);
+  const double area = p[0] * q[1] - p[1] * q[0];
+  if (std::abs(area) < 1e-6) return;
+  const double rightX = (p[2] * q[1] - q[2] * p[1]) / area, downX = (q[2] * p[0] - p[2] * q[0]) / area,
+               rightY = (p[3] * q[1] - q[3] * p[1]) / area, downY = (q[3] * p[0] - p[3] * q[0]) / area;
+  const int stepX = placeNear(rightX), stepY = placeNear(rightY);
+  const Outline outline(at);
+  const auto [low, high] = std::minmax({at[0].y, at[1].y, at[2].y});
+  const int top = std::max(seen.y, int(std::ceil(low - 0.5f))),
+            bottom = std::min(seen.y + seen.h, int(std::ceil(high - 0.5f)));
+  for (int y = top; y < bottom; ++y) {
+    const auto [first, last] = outline.row(y, seen);
+    if (first >= last) continue;
+    const double aside = first + 0.5 - double(at[0].x), down = y + 0.5 - double(at[0].y);
+    int atX = placeNear(beginsX + aside * rightX + down * downX),
+        atY = placeNear(beginsY + aside * rightY + down * downY);
+    if (!moveIn(atX, stepX, last - first - 1, texels.width) || !moveIn(atY, stepY, last - first - 1, texels.height))
+      continue;
+    const auto next = [&] {
+      const uint8_t* const here =
+          texels.first + std::ptrdiff_t(atY >> 16) * texels.pitch + std::ptrdiff_t(atX >> 16) * 4;
+      atX += stepX, atY += stepY;
+      return uint64_t(read<uint32_t>(here));
+    };
+    uint8_t* const row = static_cast<uint8_t*>(screen.pixels) + y * screen.pitch + first * 4;
+    layRow(row, last - first, texels.tint, [&](bool both, Two& colors) {
+      uint64_t those = next();
+      if (both) those |= next() << 32;
+      colors = two(those);
+      return (those & alphas) != 0;
+    });
+  }
+}
 }  // namespace
 
 bool PixelCopy::of(SDL_Texture* texture) const {
@@ -193,90 +280,20 @@ bool PixelCopy::of(SDL_Texture* texture) const {
   return true;
 }
 
-// The nearest pixel of the texture will do: a map's ground is drawn as large as it is seen.
 bool MeshCopy::of(SDL_Texture* texture) const {
   const SDL_Color tint = corners[triangles[0]].color;
   for (int i = 0; i < count; ++i)
     if (const SDL_Color its = corners[triangles[i]].color; std::memcmp(&its, &tint, sizeof tint) != 0) return false;
-  int width = 0, height = 0, pitch = 0;
-  void* pixels = nullptr;
-  SDL_QueryTexture(texture, nullptr, nullptr, &width, &height);
   SDL_Rect seen{0, 0, screen.w, screen.h};
   if (!SDL_IntersectRect(&seen, &clip, &seen)) return true;
-  if (SDL_LockTexture(texture, nullptr, &pixels, &pitch) != 0) return false;
-  const auto place = [](double at) { return int(std::clamp(at, -32000.0, 32000.0) * whole); };
-  const Two light = twice(tint);
-  const auto* const texels = static_cast<uint8_t*>(pixels);
+  Texels texels{.tint = twice(tint)};
+  void* pixels = nullptr;
+  SDL_QueryTexture(texture, nullptr, nullptr, &texels.width, &texels.height);
+  if (SDL_LockTexture(texture, nullptr, &pixels, &texels.pitch) != 0) return false;
+  texels.first = static_cast<uint8_t*>(pixels);
   for (int i = 0; i + 2 < count; i += 3) {
-    const SDL_Vertex* const at[] = {&corners[triangles[i]], &corners[triangles[i + 1]], &corners[triangles[i + 2]]};
-    const auto isNear = [](const SDL_Vertex* one) {  // and a number
-      return std::abs(one->position.x) < 1e6f && std::abs(one->position.y) < 1e6f;
-    };
-    if (!std::ranges::all_of(at, isNear)) continue;
-    const SDL_FPoint from = at[0]->position;
-    const auto texel = [&](int which) {
-      const SDL_FPoint part = at[which]->tex_coord;
-      return std::pair{double(clamp01(part.x)) * width, double(clamp01(part.y)) * height};
-    };
-    const auto [beginsX, beginsY] = texel(0);
-    const auto side = [&, x = beginsX, y = beginsY](int which) {
-      const SDL_FPoint to = at[which]->position;
-      const auto [toX, toY] = texel(which);
-      return std::array{double(to.x - from.x), double(to.y - from.y), toX - x, toY - y};
-    };
-    const auto p = side(1), q = side(2);
-    const double area = p[0] * q[1] - p[1] * q[0];
-    if (std::abs(area) < 1e-6) continue;
-    const double rightX = (p[2] * q[1] - q[2] * p[1]) / area, downX = (q[2] * p[0] - p[2] * q[0]) / area,
-                 rightY = (p[3] * q[1] - q[3] * p[1]) / area, downY = (q[3] * p[0] - p[3] * q[0]) / area;
-    const int stepX = place(rightX), stepY = place(rightY);
-    // Neighbours share a side, and reckon it alike: between them lies no gap.
-    struct Side {
-      double top, bottom, x, slope;
-    } sides[3];
-    for (int k = 0; k < 3; ++k) {
-      SDL_FPoint a = at[k]->position, b = at[(k + 1) % 3]->position;
-      if (a.y > b.y) std::swap(a, b);
-      sides[k] = {double(a.y), double(b.y), double(a.x), double(b.x - a.x) / std::max(double(b.y - a.y), 1e-9)};
-    }
-    const auto [low, high] = std::minmax({at[0]->position.y, at[1]->position.y, at[2]->position.y});
-    const int top = std::max(seen.y, int(std::ceil(low - 0.5f))),
-              bottom = std::min(seen.y + seen.h, int(std::ceil(high - 0.5f)));
-    for (int y = top; y < bottom; ++y) {
-      const double middle = y + 0.5;
-      double left = seen.x + seen.w, right = seen.x;
-      for (const Side& one : sides) {
-        if (middle < one.top || middle >= one.bottom) continue;
-        const double x = one.x + (middle - one.top) * one.slope;
-        left = std::min(left, x), right = std::max(right, x);
-      }
-      const int first = int(std::ceil(std::max(left, double(seen.x)) - 0.5)),
-                last = int(std::ceil(std::min(right, double(seen.x + seen.w)) - 0.5));
-      if (first >= last) continue;
-      const double aside = first + 0.5 - double(from.x), down = middle - double(from.y);
-      int atX = place(beginsX + aside * rightX + down * downX), atY = place(beginsY + aside * rightY + down * downY);
-      // A side may lie just beyond the texture's: then it is moved in.
-      const auto keep = [steps = int64_t(last - first - 1)](int& begins, int step, int most) {
-        const int64_t end = begins + steps * step;
-        if (std::abs(end - begins) > most) return false;
-        begins += int(std::max<int64_t>(0, -std::min<int64_t>(begins, end)) -
-                      std::max<int64_t>(0, std::max<int64_t>(begins, end) - most));
-        return true;
-      };
-      if (!keep(atX, stepX, (width << 16) - 1) || !keep(atY, stepY, (height << 16) - 1)) continue;
-      const auto next = [&] {
-        const uint8_t* const at = texels + std::ptrdiff_t(atY >> 16) * pitch + std::ptrdiff_t(atX >> 16) * 4;
-        atX += stepX, atY += stepY;
-        return uint64_t(read<uint32_t>(at));
-      };
-      uint8_t* const row = static_cast<uint8_t*>(screen.pixels) + y * screen.pitch + first * 4;
-      layRow(row, last - first, light, [&](bool both, Two& colors) {
-        uint64_t those = next();
-        if (both) those |= next() << 32;
-        colors = two(those);
-        return (those & alphas) != 0;
-      });
-    }
+    const SDL_Vertex &a = corners[triangles[i]], &b = corners[triangles[i + 1]], &c = corners[triangles[i + 2]];
+    copyTriangle(texels, screen, seen, {a.position, b.position, c.position}, {a.tex_coord, b.tex_coord, c.tex_coord});
   }
   SDL_UnlockTexture(texture);
   return true;
