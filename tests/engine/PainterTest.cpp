@@ -150,6 +150,9 @@ TEST_F(PainterTest, SpritesTurnAndAreMirrored) {
   draw([&](Painter& p) { p.sprite(sprite, {15, 5, 40, 40}, {0.5f, 1, 1, 0.5f}); });
   EXPECT_NEAR(at(25, 15) >> 24, 64, 2);
   EXPECT_NEAR(at(45, 15) >> 16 & 255, 128, 2);
+  const Sprite plain{"red", makePicture(2, 2, std::vector<uint32_t>(4, red)), {}};
+  draw([&](Painter& p) { p.sprite(plain, {20, 20, 41, 20}, colors::white, 90); });
+  EXPECT_EQ(touched({30, 9, 20, 41}), 41 * 20) << "torn where its edge runs along the pixels' middles";
 }
 
 TEST_F(PainterTest, TextStandsWhereItIsAligned) {

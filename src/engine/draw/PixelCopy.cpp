@@ -133,11 +133,12 @@ void copyTurned(const Texels& texels, uint8_t* to, int count, int x, int y, int 
 
 // Narrows `first` to `last` to where a value that begins with `at` and grows by `step` lies between 0 and `most`.
 void keepInside(double at, double step, double most, int& first, int& last) {
-  if (std::abs(step) < 1e-9) {
+  if (std::abs(step) < 1e-6) {
     if (at < 0 || at >= most) last = first;
     return;
   }
-  const double a = -at / step, b = (most - at) / step;
+  constexpr double grain = 1e-3;  // edges at a right angle may run along the pixels' middles, and mustn't be torn
+  const double a = -at / step - grain, b = (most - at) / step - grain;
   first = std::max(first, int(std::ceil(std::clamp(std::min(a, b), -1e6, 1e6))));
   last = std::min(last, int(std::ceil(std::clamp(std::max(a, b), -1e6, 1e6))));
 }
