@@ -153,6 +153,8 @@ TEST_F(PainterTest, SpritesTurnAndAreMirrored) {
   const Sprite plain{"red", makePicture(2, 2, std::vector<uint32_t>(4, red)), {}};
   draw([&](Painter& p) { p.sprite(plain, {20, 20, 41, 20}, colors::white, 90); });
   EXPECT_EQ(touched({30, 9, 20, 41}), 41 * 20) << "torn where its edge runs along the pixels' middles";
+  draw([&](Painter& p) { p.sprite(plain, {-5000, -5000, 10000, 10000}, colors::white, 45); });
+  EXPECT_EQ(touched({0, 0, 100, 60}), 100 * 60) << "much larger than the screen";
 }
 
 TEST_F(PainterTest, TextStandsWhereItIsAligned) {

@@ -6,7 +6,6 @@
 namespace {
 constexpr float farthest = 1e6f;  // pixels; beyond, whole numbers overflow
 constexpr int largestRadius = 512;
-constexpr int largestCopy = 4096;  // the software renderer takes memory for all of a copy, seen or not
 
 // As std::lround, without a call for each corner and colour.
 int nearest(float number) { return int(double(number) + std::copysign(0.5, double(number))); }
@@ -170,19 +169,7 @@ bool SdlPainter::copyHere(SDL_Texture* texture, const SDL_Rect& from, const SDL_
 }
 
 void SdlPainter::copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) {
-  if (copyHere(texture, from, to)) return;
-  constexpr float beyond = 1.3f;  // a soft veil is much larger than the screen, and nobody sees where it's cut
-  const SDL_Rect all = whole();
-  const bool wasteful = !batches_ && float(to.w) * float(to.h) > beyond * float(all.w) * float(all.h);
-  if (wasteful || std::max(to.w, to.h) > largestCopy) {
-    SDL_Rect seen;
-    if (!SDL_IntersectRect(&to, &visible_, &seen)) return;
-    const double x = double(from.w) / to.w, y = double(from.h) / to.h;
-    from = {from.x + int(x * (seen.x - to.x)), from.y + int(y * (seen.y - to.y)), std::max(1, int(x * seen.w)),
-            std::max(1, int(y * seen.h))};
-    to = seen;
-  }
-  SDL_RenderCopy(renderer_, texture, &from, &to);
+  if (!copyHere(texture, from, to)) SDL_RenderCopy(renderer_, texture, &from, &to);
 }
 
 // Copies the four quarters of a circle into the area's corners.
@@ -366,7 +353,6 @@ void SdlPainter::sprite(const Sprite& sprite, Rect place, Color color, float tur
     place = {place.x, place.y + place.height, place.width, -place.height}, flip |= SDL_FLIP_VERTICAL;
   const SDL_Rect area = pixels(place);
   if (turned == 0 && !isVisible(area)) return;
-  if (std::max(area.w, area.h) > largestCopy && (turned != 0 || flip != SDL_FLIP_NONE)) return;
   const Patch& patch = textures_->of(sprite.picture);
   if (!patch) return;
   SDL_Texture* texture = patch.page.get();
