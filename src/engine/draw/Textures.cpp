@@ -76,18 +76,20 @@ Patch Pages::place(int width, int height) {
 }
 
 void Pages::write(const Patch& patch, int top, const PixelRows& rows) {
-  const auto copy = [&](SDL_Rect part, int right, int down) {
-    const uint8_t* pixels = rows.first + part.y * rows.pitch + part.x * 4;
-    part.x += patch.place.x + right, part.y += patch.place.y + top + down;
-    SDL_UpdateTexture(patch.page.get(), &part, pixels, rows.pitch);
-  };
-  const int width = rows.width, height = rows.height;
-  copy({0, 0, width, height}, 0, 0);
-  if (patch.place.x == 0) return;  // alone on its page
+  SDL_Rect place{patch.place.x, patch.place.y + top, rows.width, rows.height};
+  if (place.x == 0) return void(SDL_UpdateTexture(patch.page.get(), &place, rows.first, rows.pitch));  // alone on it
   // Stretching mixes neighbours: its own edge stands once more around it.
-  if (top == 0) copy({0, 0, width, 1}, 0, -1);
-  if (top + height == patch.place.h) copy({0, height - 1, width, 1}, 0, 1);
-  copy({0, 0, 1, height}, -1, 0), copy({width - 1, 0, 1, height}, 1, 0);
+  const int above = top == 0, below = top + rows.height == patch.place.h;
+  static std::vector<uint32_t> framed;
+  framed.clear();
+  for (int y = -above; y < rows.height + below; ++y) {
+    const auto* row = reinterpret_cast<uint32_t*>(rows.first + std::clamp(y, 0, rows.height - 1) * rows.pitch);
+    framed.push_back(row[0]);
+    framed.insert(framed.end(), row, row + rows.width);
+    framed.push_back(row[rows.width - 1]);
+  }
+  place = {place.x - 1, place.y - above, rows.width + 2, rows.height + above + below};
+  SDL_UpdateTexture(patch.page.get(), &place, framed.data(), place.w * 4);
 }
 
 Patch Pages::add(const SDL_Surface* surface) {
