@@ -112,7 +112,7 @@ class Textures {
   std::unordered_map<uint64_t, KeptPicture> pictures_;
   RecentCache<uint64_t, std::vector<DrawnPiece>> texts_{48u << 20};
   RecentCache<uint64_t, Texture> corners_{16u << 20};
-  RecentCache<PanelCorners, Texture, PanelCornersHash> panels_{4u << 20};
+  RecentCache<PanelCorners, Texture, PanelCornersHash> panels_{8u << 20};
   RecentCache<uint64_t, Patch> shades_{100};
   int tidied_ = -1;                 // in which frame
   int frames_ = 0, settled_ = 900;  // until then a new scene is still being drawn
