@@ -281,7 +281,10 @@ Wave spell(Chance& c) {
 
 // --- voices without words, and steps
 
-Wave person(Chance& c) { return mix({{cloth(c)}, {growl(c.between(125, 150), 0.22f, 5, c), 0.02f, 0.6f}}); }
+template <int hz>
+Wave person(Chance& c) {
+  return mix({{cloth(c)}, {growl(c.between(0.9f * hz, 1.1f * hz), 0.22f, 5, c), 0.02f, 0.6f}});
+}
 // Both are heard at once: the voice, and the body that reaches the ground after it.
 template <int hz>
 Wave lastCry(Chance& c) {
@@ -483,7 +486,8 @@ const std::vector<Effect> sampleEffects{
     {"HIT_6", Loudness::Fight, shotIn},
     {"HIT_7", Loudness::Fight, fistIn},
     {"Sound_Skill EFF_Sound_Skill", Loudness::Fight, spell},
-    {"Sound_Hit", Loudness::Fight, person},
+    {"Sound_Hit", Loudness::Fight, person<138>},
+    {"Sound_Hit_W", Loudness::Fight, person<245>},
     {"man_die1 man_die2", Loudness::Fight, lastCry<138>},
     {"woman_die1 woman_die2", Loudness::Fight, lastCry<245>},
     {"Sound_Die", Loudness::Fight, personFalls},
