@@ -309,9 +309,16 @@ EFFECT("Eff_Hit_Skill_0015") {
 
 // --- all other hits
 
+// The weapon's mark lies on the side from which the blow came.
 static void hit(SceneObject& effect, Color ink, float size, StrokeShape mark = Slash) {
   const float turn = float(effect.name.size() * 47 % 180);
-  strokes(effect, {{.shape = mark, .color = ink, .from = 1.3f * size, .to = 2.2f * size, .lasts = 0.30f, .turn = turn},
+  strokes(effect, {{.shape = mark,
+                    .color = ink,
+                    .from = 1.3f * size,
+                    .to = 2.2f * size,
+                    .lasts = 0.30f,
+                    .turn = -90,
+                    .ahead = true},
                    {.shape = Burst,
                     .color = lerp(ink, colors::white, 0.6f),
                     .from = 0.8f * size,
@@ -415,9 +422,20 @@ EFFECT("Eff_State_3") {
 }
 EFFECT("EFF_Skill_") { blessing(effect, inkOf(effect.name)); }
 
+// A bell of force around him, strongest towards whoever strikes.
 EFFECT("EFF_Skill_Dosim_Defence") {
+  strokes(effect, {{.shape = Slash,
+                    .color = lerp(inks::azure, colors::white, 0.5f),
+                    .from = 2.2f,
+                    .to = 2.8f,
+                    .lasts = 0.45f,
+                    .turn = -90,
+                    .ahead = true}});
+  lasts(effect, 0.5f);
+}
+EFFECT("EFF_Skill_Dosim_Defence_Top") {
   strokes(effect, {{.shape = Ring, .color = inks::azure, .from = 1.5f, .to = 2.1f, .lasts = 0.4f},
-                   {.shape = Glow, .color = inks::azure.withAlpha(0.45f), .from = 2.2f, .to = 2.4f, .lasts = 0.4f}});
+                   {.shape = Glow, .color = inks::azure.withAlpha(0.7f), .from = 2.2f, .to = 2.4f, .lasts = 0.4f}});
   lasts(effect, 0.5f);
 }
 EFFECT("Eff_Awake_") {
