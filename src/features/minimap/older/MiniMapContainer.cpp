@@ -6,6 +6,7 @@
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "data/growth/TextData_MapaeInfo.h"
+#include "engine/scene/Tween.h"
 #include "features/dungeons/inside/DungeonOnMap.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "features/quests/QuestTapCon.h"
@@ -98,9 +99,17 @@ void MiniMapContainer::MiniMapSet(const InnerMapInfo& part) {
   bOpen2 = wanted;
 }
 void MiniMapContainer::MiniMapOnOff(bool open) {
-  bOpen = bOpen2 = open;
-  InnerContainer.shown(open);
+  constexpr float away = 280;
+  bOpen2 = open;
+  if (std::exchange(bOpen, open) == open) return;
   Button_Hide.object().localRotation = Quat::euler({0, 0, open ? 0.0f : 180.0f});
+  SceneObject& panel = InnerContainer.object();
+  Tween::stopAll(panel);
+  panel.show();
+  const auto move = [&panel](float x) { panel.placement.position.x = x; };
+  tween(panel, panel.placement.position.x, open ? 0 : away, 0.2, move).ease(Ease::OutQuad).then([this] {
+    InnerContainer.shown(bOpen);
+  });
 }
 void MiniMapContainer::ClickHide() {
   const InnerMapInfo* const part = GameMain::myMapPart();
