@@ -111,11 +111,12 @@ void LoginBgEffects::ServerSelect(Dele_CharSelectInfo dele) {
   selecting_ = start(select(std::move(dele)));
   SceneObject& picture = Image_Landscape.object();
   Tween::stopAll(picture);
-  tween(picture, 1, 1.2f, _CharSelectInfoTime, [&picture](float size) {
+  tween(picture, 1, 1.4f, _CharSelectInfoTime, [&picture](float size) {
     picture.localScale = {size, size, 1};
+  }).ease(Ease::InQuad);
+  tween(Image_Veil.object(), Image_Veil.alpha(), 1, _CharSelectInfoTime, [this](float alpha) {
+    Image_Veil.alpha(alpha);
   }).ease(Ease::InCubic);
-  tween(Image_Veil.object(), Image_Veil.alpha(), 1, _CharSelectInfoTime,
-        [this](float alpha) { Image_Veil.alpha(alpha); });
 }
 Routine LoginBgEffects::select(Dele_CharSelectInfo dele) {
   co_await seconds(_CharSelectInfoTime);

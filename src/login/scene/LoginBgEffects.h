@@ -12,9 +12,9 @@ class LoginBgEffects : public View {
   WIDGETS(Image_Landscape, Image_Mist0, Image_Mist1, Image_Veil, _SkipCanvas)
   CLICKS(ClickSkip)
   std::string _SelectInfoBGM;
-  float _StartAniTime = 1.6f, _ChangeLoopTime = 1.6f, _CharSelectInfoTime = 0.6f;  // seconds
-  Color Image_Title_Color{0.95f, 0.85f, 0.66f};                                    // of the title above it
-  Ref<AudioSource> _MainAudios, _DoorAudios, _fFireSmallAudio, _fFireLargeAudio;   // those that the content has
+  float _StartAniTime = 1.6f, _ChangeLoopTime = 1.6f, _CharSelectInfoTime = 1;    // seconds
+  Color Image_Title_Color{0.95f, 0.85f, 0.66f};                                   // of the title above it
+  Ref<AudioSource> _MainAudios, _DoorAudios, _fFireSmallAudio, _fFireLargeAudio;  // those that the content has
 
   float GameStart(bool IsFirst);  // seconds until the login goes on; 0: at once
   void ServerSelect(Dele_CharSelectInfo dele);

@@ -333,9 +333,10 @@ const Handler onCharacter(&NetworkProcess::ReceiveCharINFO);
 constexpr double sheetTime = 0.5;
 constexpr float dark = 0.65f;  // as while he waits for the answer
 
+// The sheet clears first: he sees how it closes.
 void closeBackground(void (*then)(bool bDelay)) {
   scene().go({LoginStep::Gate});
-  scene().LoginPanel->fade(dark, 1, sheetTime);
+  scene().LoginPanel->fade(dark, 0, 0.3, [] { scene().LoginPanel->fade(0, 1, 0.6); });
   scene().LoginBGEffects->get<LoginBgEffects>()->ServerSelect(then);
 }
 void showCharacters() {
