@@ -1,7 +1,5 @@
 #include "world/look/MapLook.h"
 
-#include <map>
-
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/draw/InTurn.h"
@@ -18,15 +16,9 @@ Drawings<SceneryDrawing>& scenery() {  // maps share it
 }
 
 // How far it bends here what grows, in parts of its height.
-constexpr float bendAmount = 0.047f;
 float wind(Vec3 place) {
-  constexpr float speed = 2.41f, worldFrequency = 0.047f;
+  constexpr float speed = 2.41f, worldFrequency = 0.047f, bendAmount = 0.047f;
   return bendAmount * float(std::sin(Clock::gameTime() * speed + (place.x + place.z) * worldFrequency));
-}
-
-bool mayShow(const WorldView& view, Vec3 at, float reach) {
-  const float room = view.pixels(at.z) * reach;
-  return view.shows({at.x - room, at.y - room, 2 * room, 2 * room});
 }
 
 uint64_t keyOf(int pieceX, int pieceY) {
@@ -34,8 +26,8 @@ uint64_t keyOf(int pieceX, int pieceY) {
 }
 
 // Pictures are stretched without perspective, so a piece of the ground is cut into triangles: two for each tile, or
-// half as many for the field's cameras. Theirs lie between rows of corners that are equally far away. Along a row
-// nothing is lost, so that long ones stray less there from where they belong than a tile's would across the rows.
+// half as many for the field's cameras. Theirs lie between rows of corners that are equally far away: along a row a
+// picture is stretched evenly, however long a triangle is.
 struct Net {
   std::vector<Vec2> corners;  // tiles
   std::vector<int> triangles;
@@ -74,20 +66,11 @@ void MapLook::show(std::shared_ptr<const MapPlan> plan, float tileSize) {
   if (Engine::painter()) drawStrokesAhead();
   standing_.assign(plan_->things.size(), {});
   spots_.clear();
-  std::map<std::pair<int, int>, Grove> groves;
   for (const MapThing& thing : plan_->things) {
     const float width = float(thing.width), height = float(thing.height);
-    const Spot spot{{(float(thing.x) + width / 2) * tile_, 0, (float(thing.y) + height / 2) * tile_},
-                    6 + width + height};
-    Grove& its = groves[{thing.x / pieceTiles, thing.y / pieceTiles}];
-    if (its.things.empty()) its.all = spot;
-    constexpr float slanting = 2;  // the sides of what a camera sees: nothing is missed there
-    its.all.reach = std::max(its.all.reach, spot.reach + slanting * distance(its.all.at, spot.at));
-    its.things.push_back(spots_.size());
-    spots_.push_back(spot);
+    spots_.push_back(
+        {{(float(thing.x) + width / 2) * tile_, 0, (float(thing.y) + height / 2) * tile_}, 6 + width + height});
   }
-  groves_.clear();
-  for (auto& [piece, grove] : groves) groves_.push_back(std::move(grove));
 }
 
 // --- ground
@@ -204,26 +187,22 @@ void MapLook::addColumns(const WorldView& view, const std::vector<Sought>& sough
            std::ranges::any_of(sought, [&](const Sought& one) { return holds(i, one.foot); });
   };
   std::vector<size_t> inSight;
-  for (const Grove& grove : groves_) {
-    const Vec3 at = view.on(grove.all.at);
-    if (at.z < -grove.all.reach || (at.z > 1 && !mayShow(view, at, grove.all.reach))) continue;
-    for (const size_t i : grove.things)
-      if (place(view, i) && !opened(i)) inSight.push_back(i);
-  }
-  std::ranges::sort(inSight);              // of two that are equally far away the same one is always before the other
+  for (size_t i = 0; i < spots_.size(); ++i)
+    if (place(view, i) && !opened(i)) inSight.push_back(i);
   std::vector<int> before(sought.size());  // so many things
   for (const size_t i : inSight)
     for (size_t who = 0; who < sought.size(); ++who) before[who] += standing_[i].hides(sought[who].body);
   for (const size_t i : inSight) {
     fade(standing_[i], sought, before);
-    addColumnsOf(view, i, columns);
+    addColumnsOf(i, columns);
   }
 }
 
 bool MapLook::place(const WorldView& view, size_t number) {
   const Spot& spot = spots_[number];
   const Vec3 at = view.on(spot.at);
-  if (at.z < 1 || !mayShow(view, at, spot.reach)) return false;
+  const float room = view.pixels(at.z) * spot.reach;
+  if (at.z < 1 || !view.shows({at.x - room, at.y - room, 2 * room, 2 * room})) return false;
   const MapThing& thing = plan_->things[number];
   Standing& one = standing_[number];
   one.drawing = drawingOf(view, thing);
@@ -243,28 +222,22 @@ bool MapLook::place(const WorldView& view, size_t number) {
 // Who stands beside a long thing may be before one of its ends and behind the other. Seen over a corner it is as far
 // away as the line between its outer corners: all that stands before or behind it is on one side of that line, however
 // far its own picture reaches over it.
-void MapLook::addColumnsOf(const WorldView& view, size_t number, std::vector<Column>& columns) const {
+void MapLook::addColumnsOf(size_t number, std::vector<Column>& columns) const {
   constexpr float diagonal = 1.41421f, flat = 0.766f;  // seen from 40 degrees above
   const Standing& one = standing_[number];
   const MapThing& thing = plan_->things[number];
   const Vec2 size = one.drawing->size;
-  const auto add = [&](float depth, const Rect& part) {  // most of what is near the screen lies beyond it
-    const float scale = one.area.width / size.x, room = 1 + bendAmount * one.area.height;
-    if (view.shows({one.area.x + part.x * scale - room, one.area.y - room, part.width * scale + 2 * room,
-                    one.area.height + 2 * room}))
-      columns.push_back({depth, number, part});
-  };
   if (thing.kind == MapThing::Roof) {  // over all that stands between its posts
     const float corner = float(thing.width + thing.height) * tile_ / 2 / diagonal;
-    return add(one.away - corner * flat, {0, 0, size.x, size.y});
+    return columns.push_back({one.away - corner * flat, number, {0, 0, size.x, size.y}});
   }
-  if (thing.width == thing.height) return add(one.away, {0, 0, size.x, size.y});
+  if (thing.width == thing.height) return columns.push_back({one.away, number, {0, 0, size.x, size.y}});
   const float unit = one.drawing->unit, wide = std::round(tile_ / diagonal * unit);
   const float w = float(thing.width) * tile_, d = float(thing.height) * tile_;
   const float corner = (w + d) / 2 / diagonal, slope = (w - d) / (w + d);
   for (float x = 0; x < size.x; x += wide) {
     const float along = std::clamp((x + wide / 2 - one.drawing->foot.x) / unit, -corner, corner);
-    add(one.away + along * slope * flat, {x, 0, std::min(wide, size.x - x), size.y});
+    columns.push_back({one.away + along * slope * flat, number, {x, 0, std::min(wide, size.x - x), size.y}});
   }
 }
 

@@ -36,10 +36,6 @@ class MapLook : public Component, public Listed<MapLook> {
     Vec3 at;
     float reach;
   };
-  struct Grove {  // what stands on one piece of the ground
-    Spot all;
-    std::vector<size_t> things;
-  };
   struct Standing {
     const SceneryDrawing* drawing = nullptr;  // of this frame, as the next two: where it shows, and how far away
     Rect area{};
@@ -57,7 +53,7 @@ class MapLook : public Component, public Listed<MapLook> {
   void drawPiece(const WorldView& view, int pieceX, int pieceY);
   const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing) const;
   bool place(const WorldView& view, size_t number);  // false: it doesn't show
-  void addColumnsOf(const WorldView& view, size_t number, std::vector<Column>& columns) const;
+  void addColumnsOf(size_t number, std::vector<Column>& columns) const;
   static void fade(Standing& thing, const std::vector<Sought>& sought, const std::vector<int>& before);
   bool holds(size_t number, Vec3 foot) const;  // within its walls, or beneath its roof
 
@@ -69,6 +65,5 @@ class MapLook : public Component, public Listed<MapLook> {
   float tile_ = 1;
   std::vector<Spot> spots_;  // one for each thing of the plan, as the next ones
   std::vector<Standing> standing_;
-  std::vector<Grove> groves_;
   Drawings<Piece> ground_{160 << 20};
 };
