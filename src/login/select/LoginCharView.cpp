@@ -2,7 +2,6 @@
 
 #include "core/components/WindowSizeController.h"
 #include "data/characters/TextData_PCInfo.h"
-#include "engine/Engine.h"
 #include "engine/base/TextUnits.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Layouts.h"
@@ -169,5 +168,5 @@ void LoginCharView::showBackground(int job) {
   background->stretch();
   background->localScale = {1, 1, 1};
   background->show();
-  if (Engine::painter()) drawStrokesAhead();  // some light up as soon as a character enters
+  drawStrokesAhead();  // some light up as soon as a character enters
 }

@@ -1,6 +1,5 @@
 #include "world/look/MapLook.h"
 
-#include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/draw/InTurn.h"
 #include "world/look/GroundDrawing.h"
@@ -63,7 +62,7 @@ void MapLook::show(std::shared_ptr<const MapPlan> plan, float tileSize) {
   plan_ = std::move(plan);
   tile_ = tileSize;
   ground_ = Drawings<Piece>(160 << 20);
-  if (Engine::painter()) drawStrokesAhead();
+  drawStrokesAhead();
   standing_.assign(plan_->things.size(), {});
   spots_.clear();
   for (const MapThing& thing : plan_->things) {

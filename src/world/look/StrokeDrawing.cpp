@@ -1,5 +1,6 @@
 #include "world/look/StrokeDrawing.h"
 
+#include "engine/Engine.h"
 #include "engine/draw/InkSheet.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Sprites.h"
@@ -241,7 +242,7 @@ std::shared_ptr<Picture> draw(size_t shape) {
 
 void drawStrokesAhead() {
   static bool began = false;
-  if (std::exchange(began, true)) return;
+  if (!Engine::painter() || std::exchange(began, true)) return;
   for (size_t shape = 0; shape < strokes.size(); ++shape) {
     const auto picture = std::make_shared<std::shared_ptr<Picture>>();
     const auto work = [=] {
