@@ -111,9 +111,8 @@ bool ScrollView::onWheel(PointerEvent& event) {
 }
 
 void ScrollView::settleAll(float seconds) {
-  const auto& all = Listed<ScrollView>::all();
-  for (size_t i = 0, count = all.size(); i < count; ++i) {  // listeners may make more
-    ScrollView* const view = all[i];
+  const auto all = Listed<ScrollView>::all();
+  for (ScrollView* view : all) {
     if (!view->enabledInScene() || !view->content_) continue;
     if (view->dragging_ && !std::exchange(view->moved_, false))
       view->velocity = view->velocity * 0.5f;  // the finger rests

@@ -88,8 +88,7 @@ void BaseScreenKeyGuide::Refresh() {
 // map's hangs lower, beside the news at the menu.
 void BaseScreenKeyGuide::onLateFrame() {
   const Rect cap = GUI_Elems[0].object().screenRect();  // they are alike
-  const Vec2 half{cap.width / 2, cap.height / 2}, here = object().position().xy();
-  const float unit = object().scale().x;
+  const Vec2 half{cap.width / 2, cap.height / 2};
   for (size_t slot = 0; slot < size_t(slots); ++slot) {
     if (!buttons_[slot] || !GUI_Elems[slot].shown()) continue;
     const bool answers = buttons_[slot]->activeInScene() && buttons_[slot]->control->interactable;
@@ -99,7 +98,7 @@ void BaseScreenKeyGuide::onLateFrame() {
     Vec2 at{place.x, place.y + place.height};
     if (at.y + half.y > Screen::size().y) at = at + Vec2{half.x, -half.y};
     if (Slot(slot) == Slot::WORLDMAP) at = {place.x - half.x * 0.7f, place.y + place.height * 0.75f};
-    GUI_Elems[slot].object().setLocalPosition((at - here) / unit);
+    GUI_Elems[slot].object().setPosition({at.x, at.y, 0});
   }
 }
 
