@@ -8,24 +8,7 @@ int depth(const SceneObject& object) {
   for (const SceneObject* o = object.parent(); o; o = o->parent()) ++steps;
   return steps;
 }
-
-// Those that show: many more wait in hidden windows.
-struct Shown {
-  std::vector<std::pair<int, LayoutGroup*>> groups;  // in the order in which they were last arranged
-  std::vector<TextFitter*> fitters;
-};
-Shown& shown() {
-  static auto* one = new Shown;
-  return *one;
-}
 }  // namespace
-
-void LayoutGroup::onEnabled() { shown().groups.emplace_back(0, this); }
-void LayoutGroup::onDisabled() {
-  std::erase_if(shown().groups, [this](auto& one) { return one.second == this; });
-}
-void TextFitter::onEnabled() { shown().fitters.push_back(this); }
-void TextFitter::onDisabled() { std::erase(shown().fitters, this); }
 
 void LayoutGroup::onCopied(const Component& original) {
   static_cast<LayoutRules&>(*this) = static_cast<const LayoutGroup&>(original);
@@ -48,7 +31,7 @@ void TextFitter::fit() {
 
 namespace {
 struct Line {
-  size_t children = 0;
+  std::vector<SceneObject*> children;  // from the left
   float width = 0, height = 0;
 };
 
@@ -70,11 +53,9 @@ class Arrangement {
   void place() const {
     const Vec2 spare = object_.size() - Vec2{rules_.left + rules_.right, rules_.top + rules_.bottom};
     float y = rules_.top + (spare.y - needed().y) * (1 - rules_.align.y);
-    auto next = children_.begin();
     for (const Line& line : lines_) {
       float x = rules_.left + (spare.x - line.width) * rules_.align.x;
-      for (const auto end = next + line.children; next != end; ++next) {
-        SceneObject* const child = *next;
+      for (SceneObject* child : line.children) {
         const Vec2 size = child->size(), taken = size * child->localScale.xy();
         const float lower = (line.height - taken.y) * (rules_.kind == Kind::Flow ? 0.5f : 1 - rules_.align.y);
         Placement& p = child->placement;
@@ -97,10 +78,9 @@ class Arrangement {
     const Vec2 size = child.size() * child.localScale.xy();
     if (lines_.empty() || beginsLine(size.x)) lines_.emplace_back();
     Line& line = lines_.back();
-    line.width += size.x + (line.children == 0 ? 0 : rules_.spacing.x);
+    line.width += size.x + (line.children.empty() ? 0 : rules_.spacing.x);
     line.height = std::max(line.height, size.y);
-    ++line.children;
-    children_.push_back(&child);
+    line.children.push_back(&child);
   }
 
   bool beginsLine(float width) const {
@@ -108,11 +88,11 @@ class Arrangement {
     switch (rules_.kind) {
       case Kind::Vertical: return true;
       case Kind::Horizontal: return false;
-      case Kind::Grid: return int(last.children) >= columns();
+      case Kind::Grid: return int(last.children.size()) >= columns();
       case Kind::Flow: break;
     }
     const float broad = room_.x * 0.6f;  // what is broader has a line of its own
-    const bool alone = width > broad || (last.children == 1 && last.width > broad);
+    const bool alone = width > broad || (last.children.size() == 1 && last.width > broad);
     return alone || last.width + rules_.spacing.x + width > room_.x + 0.5f;
   }
   int columns() const {
@@ -123,8 +103,7 @@ class Arrangement {
   SceneObject& object_;
   const LayoutRules& rules_;
   Vec2 room_;
-  std::vector<Line> lines_;             // from the top
-  std::vector<SceneObject*> children_;  // line by line, from the left
+  std::vector<Line> lines_;  // from the top
 };
 }  // namespace
 
@@ -137,11 +116,12 @@ void LayoutGroup::rebuild() {
 }
 
 void LayoutGroup::settleAll() {
-  for (TextFitter* fitter : shown().fitters) fitter->fit();
-  auto& groups = shown().groups;
-  for (auto& [order, group] : groups) order = -depth(group->object());
-  const auto inner = [](auto& a, auto& b) { return a.first < b.first; };
-  if (!std::is_sorted(groups.begin(), groups.end(), inner)) std::stable_sort(groups.begin(), groups.end(), inner);
+  for (TextFitter* fitter : Listed<TextFitter>::all())
+    if (fitter->enabledInScene()) fitter->fit();
+  std::vector<std::pair<int, LayoutGroup*>> groups;
+  for (LayoutGroup* group : Listed<LayoutGroup>::all())
+    if (group->enabledInScene()) groups.emplace_back(-depth(group->object()), group);
+  std::stable_sort(groups.begin(), groups.end(), [](auto& a, auto& b) { return a.first < b.first; });
   for (auto& [order, group] : groups) group->rebuild();
 }
 

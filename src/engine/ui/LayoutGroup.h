@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/scene/Listed.h"
 #include "engine/scene/SceneObject.h"
 
 struct LayoutRules {
@@ -14,7 +15,7 @@ struct LayoutRules {
 };
 
 // Places its shown children in a row, a column, a grid or lines that break, and can grow or shrink to fit them.
-class LayoutGroup : public Component, public LayoutRules {
+class LayoutGroup : public Component, public LayoutRules, public Listed<LayoutGroup> {
  public:
   static constexpr std::string_view overlay =
       "Overlay";  // a child with this tag lies over the others, out of the order
@@ -22,21 +23,15 @@ class LayoutGroup : public Component, public LayoutRules {
   void rebuild();           // at once; innermost groups first
   static void settleAll();  // the frame loop
 
-  void onEnabled() override;
-  void onDisabled() override;
-  ~LayoutGroup() override { onDisabled(); }  // another's farewell may have shown it once more
   void onCopied(const Component& original) override;
 };
 
 // A label whose rectangle follows its text.
-class TextFitter : public Component {
+class TextFitter : public Component, public Listed<TextFitter> {
  public:
   bool width = true, height = false;
   float widest = 0;  // 0: no limit; beyond it the text breaks
   void fit();
-  void onEnabled() override;
-  void onDisabled() override;
-  ~TextFitter() override { onDisabled(); }
   void onCopied(const Component& original) override;
 };
 
