@@ -27,11 +27,9 @@ void Component::setEnabled(bool enabled) {
 
 namespace {
 struct Lists {
-  using Each = std::vector<Component*>[FrameCalls::Hooks];
-  Each hooks;
-  Each fresh;         // join before the next run: a list stays as it is while it is called
-  Each shown;         // those of `hooks` that ran lately: most wait in hidden windows
-  uint8_t newly = 0;  // hooks for which more are shown by now
+  std::vector<Component*> hooks[FrameCalls::Hooks];
+  std::vector<Component*>
+      fresh[FrameCalls::Hooks];  // join before the next run: a list stays as it is while it is called
   std::vector<Ref<Component>> toStart;
   std::vector<const Component*> gone;
 };
@@ -75,26 +73,18 @@ void FrameCalls::runAll(Hook hook, Call call) {
   static const char* const names[] = {"fixed step", "frame", "animation", "late frame", "late frame"};
   auto& list = lists().hooks[hook];
   auto& fresh = lists().fresh[hook];
-  auto& shown = lists().shown[hook];
-  const uint8_t bit = 1 << hook;
   list.insert(list.end(), fresh.begin(), fresh.end());
   fresh.clear();
-  if (lists().newly & bit) {
-    lists().newly &= ~bit;
-    shown.clear();
-    std::ranges::copy_if(list, std::back_inserter(shown), &Component::running_);
-  }
-  const auto* walked = &shown;
-  for (size_t i = 0; i < walked->size(); ++i) {
-    Component& one = *(*walked)[i];
+  Component* const* at = list.data();
+  Component* const* const end = at + list.size();
+  for (; at != end; ++at) {
     try {
-      if (one.running_) call(one);
+      for (; at != end; ++at)
+        if ((*at)->running_) call(**at);
+      return;
     } catch (...) {
-      logCurrentException(whoAndWhat(one, names[hook]));
+      logCurrentException(whoAndWhat(**at, names[hook]));
     }
-    if (walked == &list || !(lists().newly & bit)) continue;
-    walked = &list;  // whom it has shown is called still in this frame, if he comes after it
-    i = size_t(std::ranges::find(list, &one) - list.begin());
   }
 }
 
@@ -110,11 +100,7 @@ void FrameCalls::run(Hook hook) {
   }
 }
 
-// Told each time that it shows; it starts once.
-void FrameCalls::willStart(Component& component) {
-  lists().newly |= component.hooks_;
-  if (!component.started_) lists().toStart.push_back(component);
-}
+void FrameCalls::willStart(Component& component) { lists().toStart.push_back(component); }
 
 void FrameCalls::startNew() {
   while (!lists().toStart.empty()) {
@@ -133,7 +119,7 @@ void FrameCalls::tidy() {
   auto gone = std::exchange(lists().gone, {});
   if (gone.empty()) return;
   std::sort(gone.begin(), gone.end());
-  for (auto* kind : {&lists().hooks, &lists().fresh, &lists().shown})
+  for (auto* kind : {&lists().hooks, &lists().fresh})
     for (auto& list : *kind)
       std::erase_if(list, [&](Component* one) { return std::binary_search(gone.begin(), gone.end(), one); });
 }

@@ -43,7 +43,7 @@ void SceneObject::settle(Component& component) {
   const bool running = activeInScene_ && component.enabled_ && component.created_;
   if (component.running_ == running) return;
   component.running_ = running;
-  if (running) FrameCalls::willStart(component);
+  if (running && !component.started_) FrameCalls::willStart(component);
   guarded([&] { return (running ? "showing " : "hiding ") + name; },
           [&] { running ? component.onEnabled() : component.onDisabled(); });
 }
