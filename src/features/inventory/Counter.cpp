@@ -15,8 +15,8 @@
 #include "world/sound/SoundService.h"
 
 namespace {
-void say(const std::vector<std::string>& voices, void (*speak)(std::string_view)) {
-  if (!voices.empty()) speak(voices[size_t(Random::below(int(voices.size())))]);
+void say(const std::vector<std::string>& voices) {
+  if (!voices.empty()) GameMain::PlayVoice(voices[size_t(Random::below(int(voices.size())))]);
 }
 const NPC_SpineData* keeper(int npc) { return TextDataHolder::GetTextData_NPCSpine().dic_Spine.find(npc); }
 
@@ -43,11 +43,11 @@ void counter::welcome(int npc, Widget& place, const char* otherwise) {
   for (auto& before : place.object().children()) before->hide();
   if (!name.empty()) UIManager::GetSpine(name, place.object(), 0, false, {});
   place.object().need<Keeper>().greet();
-  if (portrait) say(portrait->List_strNpc_EnterVoice, GameMain::PlayVoice_Alarm);  // unless he greets already
+  if (portrait) say(portrait->List_strNpc_EnterVoice);
 }
 void counter::sayGoodbye(int npc) {
   TextDataHolder::GetTextData_Define().NpcFuntion_SoundPlay(npc, false);
-  if (const NPC_SpineData* portrait = keeper(npc)) say(portrait->List_strNpc_QuitVoice, GameMain::PlayVoice);
+  if (const NPC_SpineData* portrait = keeper(npc)) say(portrait->List_strNpc_QuitVoice);
 }
 
 std::vector<uint64_t> counter::onTab(const Bag& bag, int tab) {
