@@ -3,7 +3,6 @@
 #include "engine/media/AudioSource.h"
 #include "engine/media/Video.h"
 #include "engine/scene/Scenes.h"
-#include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
 #include "startup/FlowHooks.h"
 #include "startup/LoadingUIManager.h"
@@ -19,8 +18,6 @@ void SceneProcess::UpdateAndLogin_AudioPlay(bool bPlay) {
     source.play();
   }
   SetAudioVolume();
-  // Softly at first: whoever has all content is at once at the login, which has music of its own.
-  tween(object(), 0, source.volume(), 2, [&source](float volume) { source.setVolume(volume); }).ease(Ease::InQuad);
 }
 
 void SceneProcess::SetAudioVolume() {

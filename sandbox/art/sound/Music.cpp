@@ -35,14 +35,17 @@ Stereo login() {
   return piece.finish(2.4f);
 }
 
-// The same tale by the strings alone, for the one who is about to enter it.
+// The same tale by the strings alone, for the one who is about to enter it. It begins softly: it is heard while the
+// content comes, too, and whoever has it all is soon at the login, with music of its own.
 Stereo newcomer() {
   Piece piece(21, 294, {24, 6.4f, 10});
   piece.play(gayageum, dawnBegins, {.level = 0.9f, .side = 0.1f, .far = 0.5f});
   piece.play(gayageum, dawn, {.bar = 2, .level = 0.85f, .side = 0.15f, .far = 0.5f});
   piece.play(gayageum, dawnBelow, {.bar = 2, .octave = -1, .level = 0.5f, .side = -0.35f, .far = 0.4f});
   piece.drums("o.............o.........", {.times = 10, .level = 0.2f, .side = 0.6f, .far = 0.8f});
-  return piece.finish(2);
+  Stereo all = piece.finish(2);
+  for (Wave* side : {&all.left, &all.right}) fadeEnds(*side, 2.5f, 1);
+  return all;
 }
 
 // A market day, in the rhythm that people walk and dance to.
