@@ -52,11 +52,11 @@ void LoginBgEffects::onAnimate(float seconds) {
 void LoginBgEffects::VolumeUpdate() {
   const float effects = GameMain::GetVolume(SettingBit_Environment::Sound_EffectVolum, false);
   const float music = GameMain::GetVolume(SettingBit_Environment::Sound_BgmVolum, false);
-  const float open = 1 - Image_Veil.alpha();  // what is heard of it comes and goes with the picture
+  const float open = 1 - Image_Veil.alpha();  // the music comes and goes with the picture
   if (_MainAudios) _MainAudios->setVolume(music * 0.5f * open);
   if (_DoorAudios) _DoorAudios->setVolume(effects);
   for (const Ref<AudioSource>& fire : {_fFireSmallAudio, _fFireLargeAudio})
-    if (fire) fire->setVolume(effects * 0.5f * open);
+    if (fire) fire->setVolume(effects * 0.5f);
 }
 
 void LoginBgEffects::loop() {
