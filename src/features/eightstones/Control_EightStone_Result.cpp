@@ -10,7 +10,7 @@ void Control_EightStone_Result::draw() {
   const bool serves = page() == GameMain::eightStone_SetType;
   for (size_t i = 0; i < places; ++i)
     Image_EightStoneDir[i].SetIcon(eightstones::wornAt(page() * eightstones::placesOfAPage + int(i)));
-  Image_EightStone.color(page() == eightstones::White ? Color{0.95f, 0.93f, 0.86f, 0.2f} : Color{0, 0, 0, 0.3f});
+  Image_EightStone.sprite(page() == eightstones::White ? "BG_EightStone_2" : "BG_EightStone");
   Text_Page = page() == eightstones::White ? "백석의 효과" : "흑석의 효과";
   Text_Type = serves ? "쓰는 중" : "이 면을\n쓰기";
   usable(Button_Type, !serves);
