@@ -175,7 +175,11 @@ TEST_F(Shops, SoldItemsLeaveTheBagEvenWhenTheStoreHasClosed) {
   give(potion, 1, 7);
   give(potion, 2, 2, locked);
   give(sword, 3);
+  give(potion, 4, 15'000);
   UICon_Store& store = visit(innkeeper);
+  store.listToSell(4, 15'000);
+  EXPECT_EQ(text("Text_Cnt", in<NpcShopDealListItem>()), "15000") << "\"1만\" hides a third of it";
+  store.ClickDealItem(0);
   store.listToSell(1, 3);
   store.listToSell(1, 99);
   store.listToSell(2, 1);

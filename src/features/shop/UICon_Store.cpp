@@ -399,7 +399,7 @@ void UICon_Store::showDeal() {
     else
       place.ItemIcon->SetItemIcon(GameMain::inventoryItems_New.find(one.unique));
     place.ItemIcon->Text_Up = "";
-    place.Text_Cnt = item && pilesUp(*item) ? ItemIcon_New::SetUporCnt(one.count) : "";
+    place.Text_Cnt = item && pilesUp(*item) ? std::to_string(one.count) : "";
   }
 }
 

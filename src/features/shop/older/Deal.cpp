@@ -149,7 +149,7 @@ void NpcShopUIContainer::SetDealList() {
       place.ItemIcon->SetItemIcon(GameMain::inventoryItems_New.find(one.Unique));
     const Item* const item = itemOf(place.ItemIcon->index);
     place.ItemIcon->Text_Up = "";
-    place.Text_Cnt = item && pilesUp(*item) ? ItemIcon_New::SetUporCnt(one.Cnt) : "";
+    place.Text_Cnt = item && pilesUp(*item) ? std::to_string(one.Cnt) : "";
   }
 }
 
