@@ -43,7 +43,7 @@ std::string value(Kind kind, const Row& now, const Row* next) {
     case Kind::Job: return TextDataHolder::GetTextData_SKillInfo().GetSkillJob(now.iSkill_Index);
     case Kind::CoolTime:
       return compared(&Row::Skill_Own_CoolTime,
-                      [](const Row& row) { return formatNumber(row.Skill_Own_CoolTime / 1000.0); });
+                      [](const Row& row) { return fmt::format("{}", row.Skill_Own_CoolTime / 1000.0); });
     case Kind::NeedMana:
       return compared(&Row::Skill_Cost_Mana, [](const Row& row) { return std::to_string(row.NeedMP()); });
     case Kind::Effect: return (next ? *next : now).Get_SkillEffect();
