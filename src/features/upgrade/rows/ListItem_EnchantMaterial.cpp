@@ -1,6 +1,7 @@
 #include "features/upgrade/rows/ListItem_EnchantMaterial.h"
 
 #include "core/Items.h"
+#include "core/TextColors.h"
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/ui/Layouts.h"
@@ -40,8 +41,8 @@ void ListItem_EnchantMaterial::SetListItem(int iItemIndex, uint64_t unique) {
   } else {
     const bool options = row && Type(row->iItem_DetailType) == Type::StatChange;
     _Text_ItemName = tr(options ? "UI.OPTION_TRADE.MATERIAL.SELECT" : "UI.UpgradeMultiCon.Material.Select");
-    setOrHide(_Text_ItemStat,
-              row && !GameMain::CheckInvenItem(iItemIndex) ? tr("UI.UpgradeMultiCon.Material.Lack") : "");
+    const std::string lacks = UIManager::RichTextColor(enum_TextColor::Red, tr("UI.UpgradeMultiCon.Material.Lack"));
+    setOrHide(_Text_ItemStat, row && !GameMain::CheckInvenItem(iItemIndex) ? lacks : "");
   }
 }
 
