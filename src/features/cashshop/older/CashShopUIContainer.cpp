@@ -164,8 +164,10 @@ void CashShopUIContainer::offer(const Product& product) {
   };
   const enum_CoinType money{product.iCashShop_PriceType};
   const int64_t price = cashshop::unitPrice(product);
-  if (money != enum_CoinType::Coin && money != enum_CoinType::Pay_Dia && money != enum_CoinType::Mileage)
-    return ask(*this, {.text = product.strCashShop_Name, .value = grouped(price)}, [buy] { buy(true, 1); });
+  if (money != enum_CoinType::Coin && money != enum_CoinType::Pay_Dia && money != enum_CoinType::Mileage) {
+    const char* const unit = cashshop::isForMoney(product) ? "원" : "";
+    return ask(*this, {.text = product.strCashShop_Name, .value = grouped(price) + unit}, [buy] { buy(true, 1); });
+  }
 
   const cashshop::Discount discount = cashshop::discountOf(product);
   const auto limit = cashshop::limitOf(product);
