@@ -113,7 +113,7 @@ void UICon_Death::fill() {
   Text_Name = report.killer.empty() ? "" : replaced(tr("UI.PVP.Die_FormWho"), "#", report.killer);
   Text_Message = report.strKillMsg;
   Text_Resurrection = choosesPlace() ? "부활 지점 설정" : "부활하기";
-  Text_TileCost = priceHere;
+  showPrice(Text_TileCost, priceHere, GameMain::rubies);
 
   if (report.iLossExp == 0)
     Text_LevelDown = tr("UI.NOT.LOSS");

@@ -58,9 +58,9 @@ void ListItem_KillRecord::Set(const KillRecord& record) {
   duels::showGuild(record, Text_MunpaName, Image_Munpa, Image_MunpaBg, "-");
   colorAsCamp(record.strMunpaName.empty() ? PCPartisan_4725K::Neutrality : camp, Text_MunpaName);
   Button_Revenge.shown(avenges(record));
-  Text_Revenge = revengePrice;
+  showPrice(Text_Revenge, revengePrice, GameMain::rubies);
   Button_Laugh.shown(mocks(record));
-  Text_Laugh = grouped(mockeryPrice);
+  showPrice(Text_Laugh, mockeryPrice, GameMain::money);
 }
 void ListItem_KillRecord::ClickListItem() { above<PVPBookCon_Record>(*this).choose(DataKey); }
 void ListItem_KillRecord::ClickToTeleport() { above<PVPBookCon_Record>(*this).revenge(DataKey); }
@@ -72,7 +72,7 @@ void PVPBookCon_TargetInfo::SetTargetInfo(const KillRecord& record) {
   Text_Name = record.strName;
   Text_Job = TextManage::GetJobName(record.iKillerJob);
   duels::showGuild(record, Text_Munpa, Image_Munpa, Image_MunpaBg, tr("UI.BloodGuest.KillRanking.None.BangPa"));
-  Text_Cost = revengePrice;
+  showPrice(Text_Cost, revengePrice, GameMain::rubies);
   usable(_Btn_Revenge, avenges(record));
 }
 void PVPBookCon_TargetInfo::ClickRevenge() {

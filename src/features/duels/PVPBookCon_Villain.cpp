@@ -4,6 +4,7 @@
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/TimeTexts.h"
+#include "core/Wallet.h"
 #include "features/duels/Duels.h"
 #include "ui/Helpers.h"
 #include "ui/services/TextManage.h"
@@ -22,7 +23,7 @@ void ListItem_Villain::Set(const VillainData& villain) {
   Text_Name = villain._wUserNickName;
   Text_Munpa = guildOr(villain._ui32MunpaUnique != 0, villain._wMunpaName);
   Text_Login = villain._bIsPlay ? tr("UI.ListItem.Friend.Online") : GetLogoutPassedTime(villain._dwLastLoginTimeStamp);
-  Text_Tracked = price;
+  showPrice(Text_Tracked, price, GameMain::rubies);
   Tracked_Button.shown(villain._dwCharunique != PlayData::_CharUnique);
   usable(Tracked_Button, villain._bIsPlay);
 }
