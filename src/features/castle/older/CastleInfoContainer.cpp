@@ -120,8 +120,7 @@ void CastleInfoContainer::showOwner() {
   Text_TaxtRate_Tribute = fmt::format("{} {}%", CastleID == worldCastle ? "도성 조공세율" : "조공세율",
                                       tribute ? std::to_string(castle.iTaxRate_Tribute) : "-");
   Text_AccumTax_Dia = "걷힌 다이아 " + grouped(castle.iAccumTax_Dia);
-  Text_AccumTax_Coin = "걷힌 엽전 " + grouped(castle.iAccumTax_Coin);
-  Text_AccumTax_Coin.shown(CastleID != worldCastle);
+  Text_AccumTax_Coin = CastleID == worldCastle ? "" : "걷힌 엽전 " + grouped(castle.iAccumTax_Coin);
   const auto reward = [&](const std::vector<int>& rewards) {
     const size_t place = std::min(size_t(castle.iDefenseSucCnt) + 1, longest);
     return owned && place < rewards.size() ? grouped(rewards[place]) : "-";

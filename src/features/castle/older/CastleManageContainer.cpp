@@ -61,6 +61,7 @@ void CastleManageContainer::SetManageUI() {
   Text_TaxRate = fmt::format("일반세율 {}%", castle.iTaxRate);
   usable(Button_Type1_TaxRate, guild::master() && !world);
   setOrHide(Text_TaxRateTribute, main || world ? fmt::format("조공세율 {}%", castle.iTaxRate_Tribute) : "");
+  Button_Type1_TaxRateTribute.shown(main || world);
   usable(Button_Type1_TaxRateTribute, guild::master() && main);
   Text_RankDecisionTime.shown(!world);
   const auto both = [](const char* what, int now, int all) {

@@ -31,8 +31,9 @@ void ListItem_CastleUpgrade::show(int npc, int level) {
   const _TextData_NPCInfo_New& its = *person(npc);
   DataKey = npc;
   Image_NpcIcon.sprite(its.strNPC_Icon);
+  Image_NpcIcon.shown(its.strNPC_Icon != "0");
   Text_Name = fmt::format("Lv{} {}", level, its.strNPC_Name);
-  Text_Explain = its.strNPC_Role;
+  setOrHide(Text_Explain, its.strNPC_Role != "0" ? its.strNPC_Role : "");
 }
 void ListItem_CastleUpgrade::ClickListItem() { above<CastleUpgradeContainer>(*this).ClickNpc(int(DataKey)); }
 
