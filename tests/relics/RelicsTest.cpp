@@ -261,5 +261,8 @@ TEST_F(Relics, TributesAreTheirOwnersUntilTheServerHasTakenThem) {
   receive(SP_RELIC_HUNNAP{});
   EXPECT_EQ(relics::heldOf(meat), 0);
   EXPECT_EQ(text("OblationResultText"), "0");
+  receive(SP_HUNNAP{.iHunnapIndex = meat, .iHunnapCount = 15000});
+  frames(2);
+  EXPECT_EQ(altar.TributeList.row(0)->TributeIcon->Text_Up.text(), "15000") << "to the last one";
 }
 }  // namespace

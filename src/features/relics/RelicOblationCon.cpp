@@ -21,6 +21,10 @@ std::string nameOf(const relics::Tribute& tribute) {
   return TextDataHolder::GetTextData_ItemInfo().GetItemHexColorCodes(item.iItem_ItemRank) + item.GetName(false) +
          "</color>";
 }
+void show(ItemIcon_New& icon, const relics::Tribute& tribute, int count) {
+  icon.SetItemIcon(tribute.iItem_Index, false, count);
+  icon.Text_Up = std::to_string(count);  // to the last one
+}
 }  // namespace
 
 void ListItem_RelicTribute::ClickListItem() { above<RelicOblationCon>(*this).SetSelectTribute(int(DataKey)); }
@@ -34,7 +38,7 @@ void RelicOblationCon::onBuilt() {
   TributeList.fill([this](ListItem_RelicTribute& row, int i) {
     const int index = listed_[size_t(i)];
     row.DataKey = index;
-    row.TributeIcon->SetItemIcon(relics::tribute(index)->iItem_Index, false, spare(index));
+    ::show(*row.TributeIcon, *relics::tribute(index), spare(index));
     const auto& fresh = relics::newTributes;
     row.Image_Badge.shown(holds(fresh, index));
   });
@@ -172,7 +176,7 @@ void RelicOblationCon::draw() {
   TributeDetailInfoCon.shown(chosen);
   TributeEffectlInfoCon.shown(!chosen);
   if (chosen) {
-    TributeIcon->SetItemIcon(chosen->iItem_Index, false, spare(selected_));
+    ::show(*TributeIcon, *chosen, spare(selected_));
     TributeNameText = nameOf(*chosen);
     TributeInfoText = fmt::format("{}\n\n{} : {}", replaced(itemOf(*chosen).strItem_Explain, "|", "\n"),
                                   tr("UI.RELIC.GET_MATERIAL_POINT"), chosen->iRelicTribute_Energy);
@@ -185,7 +189,7 @@ void RelicOblationCon::draw() {
     const bool changes = std::exchange(OblationList[i].count, count) != count;
     OblationList[i].TributeIcon->setActive(its);
     if (!its) continue;
-    OblationList[i].TributeIcon->SetItemIcon(its->iItem_Index, false, count);
+    ::show(*OblationList[i].TributeIcon, *its, count);
     if (changes) GameMain::OutPoolEffect_UI("UI_EFF_ItemFlash", OblationList[i].object());
     lines +=
         fmt::format("{}{} +{}", lines.empty() ? "" : "\n", nameOf(*its), int64_t(count) * its->iRelicTribute_Energy);
