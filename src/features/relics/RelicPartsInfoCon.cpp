@@ -144,6 +144,7 @@ void RelicPartsInfoCon::SetButton() {
                                                      : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
   usable(OpenBtn, can);
   AutoOpenBtn.object().need<OnlyStops>().setEnabled(stops);
+  AutoOpenBtn.look(stops ? "button" : "button.plain");  // then it is the one thing to do
   usable(AutoOpenBtn, can || stops);
 }
 
