@@ -70,13 +70,15 @@ std::vector<Vec2> rimOf(int corners) {  // about a middle, one away from it
 }
 
 // Windows are dark, and pure reds and blues and dark greens sink into them: letters without an outline are raised until
-// they can be read.
-Color readable(Color color) {
-  constexpr float least = 0.33f;  // of white's light
+// they can be read, dark grey ones where a text marks them so: those stand back, but aren't gone.
+Color readable(Color color, bool marked) {
+  constexpr float least = 0.33f, leastGrey = 0.54f;  // of white's light; of white
   const auto light = [&] {
     return 0.2126f * std::pow(color.r, 2.2f) + 0.7152f * std::pow(color.g, 2.2f) + 0.0722f * std::pow(color.b, 2.2f);
   };
   const float most = std::max({color.r, color.g, color.b}), range = most - std::min({color.r, color.g, color.b});
+  if (marked && range < 0.05f)
+    return {std::max(color.r, leastGrey), std::max(color.g, leastGrey), std::max(color.b, leastGrey), color.a};
   const bool darkGreen = color.g == most && range >= 0.2f && light() < 0.2f;
   if (!darkGreen && (range < 0.5f || light() >= least)) return color;
   color = {color.r / most, color.g / most, color.b / most, color.a};
@@ -524,7 +526,7 @@ void SdlPainter::text(std::string_view text, Rect box, const TextStyle& style, f
       if (!source.hasColor && style.bottom.a > 0)
         copyText(piece, x, y, style.color.withAlpha(opacity), style.bottom.withAlpha(style.bottom.a * opacity));
       else
-        copyText(piece.letters, x, y, (outlined ? own : readable(own)).withAlpha(own.a * opacity));
+        copyText(piece.letters, x, y, (outlined ? own : readable(own, source.hasColor)).withAlpha(own.a * opacity));
     }
   }
 }
