@@ -13,11 +13,13 @@ void EquipAndFortunePresetTab::SetActive(bool on) {
 
 void UICon_Confirm_FortunePreset::onBuilt() {
   for (size_t i = 0; i < _MainTab.size(); ++i) _MainTab[i]._TabNameText = fmt::format("세트 {}", i + 1);
-  for (int tab = 0; tab < fortune::tabs; ++tab)
+  for (int tab = 0; tab < fortune::tabs; ++tab) {
+    _Text_Fortune[size_t(tab)] = TextDataHolder::GetTextData_FortuneInfo().m_dicTextData_FortuneInfoTab.get(tab);
     _DropDown_FortunePreset[size_t(tab)].onChange([this, tab](float line) {
       const auto& open = GameMain::List_FortunePreset;
       if (line >= 0 && size_t(line) < open.size()) chosen(tab) = open[size_t(line)];
     });
+  }
 }
 void UICon_Confirm_FortunePreset::fill() {
   set_ = 0;

@@ -14,7 +14,8 @@ class UICon_Confirm_FortunePreset : public UICon {
  public:
   static constexpr int sets = 3;  // of equipment
   Children<EquipAndFortunePresetTab> _MainTab{this, "_MainTab", sets};
-  Widgets _DropDown_FortunePreset{this, "_DropDown_FortunePreset", fortune::tabs};
+  Widgets _Text_Fortune{this, "_Text_Fortune", fortune::tabs},
+      _DropDown_FortunePreset{this, "_DropDown_FortunePreset", fortune::tabs};
   CLICKS_EACH(3, ClickMainTab)
   CLICKS(Click_PresetApplyButton)
 
