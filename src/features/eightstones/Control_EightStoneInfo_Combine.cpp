@@ -78,8 +78,8 @@ void Control_EightStoneInfo_Combine::fill(::ListItem_EightStone& row, int stone)
 }
 
 void Control_EightStoneInfo_Combine::showMarks() {
-  _obj_Badge_Black_Badge.shown(!combines_ && BadgeManager_New::BlackEightStone_On);
-  _obj_Badge_White_Badge.shown(!combines_ && BadgeManager_New::WhiteEightStone_On);
+  _obj_Badge_Black_Badge.shown(BadgeManager_New::BlackEightStone_On);
+  _obj_Badge_White_Badge.shown(BadgeManager_New::WhiteEightStone_On);
   const auto& fresh = BadgeManager_New::Dic_EightStorn_Index;
   for (size_t tab = 0; tab < grades; ++tab)
     _obj_Badge_SubTab[tab].shown(!combines_ && (tab == 0 ? !fresh.empty() : fresh.contains(gradeOfTab(int(tab)))));
