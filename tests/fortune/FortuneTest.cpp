@@ -164,8 +164,12 @@ TEST_F(Fortune, PagesAreBoughtChosenAndTiedToTheEquipment) {
   UICon_Fortune& screen = visit();
   screen._ListItem_FortunePreset[0].ClickPresetButton();
   EXPECT_EQ(sentInAll(), 0u) << "it is in use";
-  screen._ListItem_FortunePreset[2].ClickPresetButton();
-  frames(4);
+  for (const int coins : {15'000, 50'000}) {
+    GameMain::money = coins;
+    screen._ListItem_FortunePreset[2].ClickPresetButton();
+    frames(4);
+    EXPECT_EQ(can("Button_Confirm"), coins == 50'000) << "it costs as much";
+  }
   tap("Button_Confirm");
   EXPECT_EQ(sent<CP_FORTUNE>().i32RequestType, fortune::PresetAdd);
   cards.stFortuneList[2]._bLock = false;

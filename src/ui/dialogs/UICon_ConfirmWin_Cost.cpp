@@ -48,8 +48,11 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
   begin(title, true, false);
   Text_CostContent = brokenLines(content);
   Text_CostT2 = strCostT;
-  const int held = iItemIndex ? GameMain::GetItemInvenCnt(iItemIndex, false) : cost;
   const bool pays = costType == UserCost::CostType;
+  int64_t held = iItemIndex ? GameMain::GetItemInvenCnt(iItemIndex, false) : cost;
+  for (const auto money : {enum_CostType::Coin, enum_CostType::Gold})  // its picture alone tells which it is
+    if (pays && !iItemIndex && strImageName == UIManager::GetCostIconStr(money))
+      held = UIManager::GetValueOfPriceType(money);
   Text_CostCoin2 = grouped(pays ? cost : held);
   const bool enough = !pays || held >= cost;
   Text_CostCoin2.textColor(enough ? colors::white : Color{1, 0, 0, 1});
