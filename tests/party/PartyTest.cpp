@@ -198,6 +198,19 @@ TEST_F(Parties, MembersShowHowAndWhereTheyAre) {
   EXPECT_FALSE(body.plate->PartyMark.shown());
 }
 
+TEST_F(Parties, ItsMembersAndRulesShowAtOnceOnALongPhone) {
+  Screen::resize(2400, 1080);
+  showPage();
+  members({seat(myself, "홍길동", mine), seat(friendly, "갑순이", 20), seat(201, "돌쇠", 21), seat(202, "연이", 22)});
+  frames(2);
+  const Rect window = control("PartyList")->object().screenRect();
+  for (const SceneObject* part : {&row(3).object(), &control("Text_Party_ShareMethod")->object()}) {
+    const Rect its = part->screenRect();
+    EXPECT_GE(its.y, window.y - 1) << part->name;
+    EXPECT_LE(its.y + its.height, window.y + window.height + 1) << part->name;
+  }
+}
+
 TEST_F(Parties, WhoAsksToJoinWaitsForTheLeadersAnswer) {
   const auto asks = [&] {
     receive(SP_Party{.strName = "갑순이", .iType = int(Kind::JoinRequest)});

@@ -97,7 +97,6 @@ void PartyTabUIContainer::show() {
   Text_InviteName = party::invited.name;
   Image_InviteJobIcon.sprite(jobIcon(party::invited.job));
 
-  PartyButtons.shown(!together || party::leads());
   Button_PartyControl.shown(!waits && (!together || (party::leads() && hasRoom())));
   Text_PartyControl = word(together ? 3 : 8);
   Button_Type2_PartyTarget.shown(party::leads());

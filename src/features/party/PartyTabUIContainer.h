@@ -21,8 +21,7 @@ class ListItem_PartyList : public View {
 // The tracker's page of the player's party.
 class PartyTabUIContainer : public HudPanel {
  public:
-  WIDGETS(Text_Party_ShareMethod, PartyButtons, Button_SettingObj, Button_PartyControl, Text_PartyControl,
-          Button_Type2_PartyTarget)
+  WIDGETS(Text_Party_ShareMethod, Button_SettingObj, Button_PartyControl, Text_PartyControl, Button_Type2_PartyTarget)
   WIDGETS(InviteControl, Image_InviteJobIcon, Text_InviteName, Invite_Fill)
   Children<ListItem_PartyList> ListItem{this, "ListItem_PartyList", 4};
   CLICKS(ClickCreateOrInvite, ClickPartySetting, ClickPartyTarget)
