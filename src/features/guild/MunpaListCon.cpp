@@ -24,7 +24,8 @@ void ListItem_Munpa::setGuild(const MunpaData& guild, int rank, T list) {
   Image_RankBg.shown(list == T::Rank);
   Image_RankBg.color(rank >= 1 && rank <= 3 ? medals[rank - 1] : Color{1, 1, 1, 0});
   Text_Rank = rank < 1 ? "-" : std::to_string(rank);
-  GameMain::SetMunpaIcon(guild.markIDX, Image_MunpaMark, Image_MunpaMarkBg);
+  const bool hasOwn = !guild.markIDX._wMunpaCustum.empty();  // who has chosen none bears the first one
+  GameMain::SetMunpaIcon(hasOwn ? guild.markIDX : castleMark(guild.markIDX), Image_MunpaMark, Image_MunpaMarkBg);
   Text_MunpaLv = guild.lv;
   Text_MunpaName = guild.name;
   Text_MunpaMasterName = guild.masterName;
@@ -34,8 +35,9 @@ void ListItem_Munpa::setGuild(const MunpaData& guild, int rank, T list) {
   Text_MunpaIntro = station && station->contains(1) ? station->at(1).strStationName : "···";
   setButton(guild, list);
 }
-void ListItem_Munpa::offer(std::string_view text, bool can) {
+void ListItem_Munpa::offer(std::string_view text, bool can, const char* look) {
   Button_Type1_Munpa.show();
+  Button_Type1_Munpa.look(look);
   Button_Type1_Munpa = text;
   usable(Button_Type1_Munpa, can);
 }
@@ -49,7 +51,8 @@ void ListItem_Munpa::setButton(const MunpaData& guild, T list) {
   Text_Alliance.hide();
   if (!guild::mine()) {
     if (list == T::Rank) return;
-    if (GameMain::dicApplyMunpaData.contains(guild.munpaUnique)) return offer(tr("UI.Bangpa.JoinCancel"));
+    if (GameMain::dicApplyMunpaData.contains(guild.munpaUnique))
+      return offer(tr("UI.Bangpa.JoinCancel"), true, "button.quiet");
     if (guild.set == Application) return offer(tr("UI.Bangpa.Join"));
     if (guild.set == Free) return offer(tr("UI.Bangpa.FreeJoin"));
     return offer(tr("UI.Bangpa.JoinStop"), false);

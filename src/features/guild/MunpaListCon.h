@@ -21,7 +21,7 @@ class ListItem_Munpa : public ListItem {
 
  private:
   void setButton(const MunpaData& guild, MunpaListType list);
-  void offer(std::string_view text, bool can = true);
+  void offer(std::string_view text, bool can = true, const char* look = "button.plain");
   void relation(std::string_view color, std::string_view key);  // in the button's place
 };
 
