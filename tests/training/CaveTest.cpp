@@ -80,6 +80,16 @@ TEST_F(CaveTab, AKillLeavesTheFloorThatHeLooksAt) {
   EXPECT_EQ(sent<CP_SURYUN_TRY>().iFloor, 1);
 }
 
+TEST_F(CaveTab, AFloorTellsItsWholeReward) {
+  TextDataHolder::GetTextData_TraningCaveInfo().m_dicTextData_TraningCaveInfo.at(1).iRewardCount[0] = 15000;
+  open<UICon_Dungeon>();
+  click<UICon_Dungeon>("ClickMainTab", int(DungeonUITab::Cave));
+  receive(SP_SURYUN_INFO{.iCurrentFloor = 1, .iTryCount = 2});
+  click("SetState", 1);
+  frames(3);
+  EXPECT_EQ(text("Text_Up", {&control("RewardItems0")->object()}), "15000") << "\"1만\" hides a third of it";
+}
+
 TEST(CaveTexts, SayHowLong) {
   EXPECT_EQ(TrainingCaveUI::timeText(61), "남은 시간 : 01분 01초");
   EXPECT_NE(TrainingCaveUI::timeText(59).find("59초</color>"), std::string::npos);

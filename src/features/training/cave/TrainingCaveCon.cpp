@@ -88,10 +88,13 @@ void TrainingCaveInfo::SetData(int floor) {
   readFromTop(*this);
   const cave::Wave& first = *waves.front();
   RewardEXPText = grouped(first.iRewardEXP);
-  for (size_t i = 0; i < RewardItems.size(); ++i)
-    ui::showReward(RewardItems[i], i < first.iRewardItem.size() && first.iRewardItem[i]
-                                       ? Reward::item(first.iRewardItem[i], first.iRewardCount[i])
-                                       : Reward{});
+  for (size_t i = 0; i < RewardItems.size(); ++i) {
+    const bool gives = i < first.iRewardItem.size() && first.iRewardItem[i];
+    const Reward reward = gives ? Reward::item(first.iRewardItem[i], first.iRewardCount[i]) : Reward{};
+    ui::showReward(RewardItems[i], reward);
+    Widget& count = RewardItems[i].Text_Up;  // none: equipment
+    if (!count.text().empty()) count = std::to_string(reward.count);  // to the last one
+  }
 
   NoticeText = settings().text("SuryunCaveResetTime");
   const SP_SURYUN_INFO& state = cave::progress;
