@@ -140,7 +140,9 @@ void UICon_Event::showTabs() {
     InnerTab[size_t(i)].shown(isListed && !(isFolded_ && isAttendance(Event(i))));
   }
   AttendTab.shown(anybodyAttends);
-  Img_AttendTabSelected.shown(isFolded_ && shows_ && isAttendance(*shows_));
+  const bool isChosen = isFolded_ && shows_ && isAttendance(*shows_);  // the page's own tab lies in it
+  Img_AttendTabSelected.shown(isChosen);
+  UIManager::SetTextColor(isChosen ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_AttendTab);
   _Image_Dropdown.object().localRotation = Quat::euler({0, 0, isFolded_ ? 0.0f : 180.0f});
   UpdateBadge();
 }

@@ -42,7 +42,7 @@ class UICon_Event : public UICon {
   Widgets InnerTab{this, "InnerTab", kinds}, Img_SubTabSelected{this, "Img_SubTabSelected", kinds},
       Badge_InnerTab{this, "Badge_InnerTab", kinds}, Text_InnerTab{this, "Text_InnerTab", kinds};
   WIDGETS(SubTab, Text_NoEvent, Button_Explain)
-  WIDGETS(AttendTab, Img_AttendTabSelected, Badge_AttendTab, _Image_Dropdown)
+  WIDGETS(AttendTab, Text_AttendTab, Img_AttendTabSelected, Badge_AttendTab, _Image_Dropdown)
   CLICKS(ClickExplain, ClickSubTab)
   CLICKS_EACH(kinds, ClickMainTab)
 
