@@ -10,6 +10,7 @@
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/UICon_ConfirmWin_Reward.h"
+#include "ui/items/Reward.h"
 
 namespace {
 struct Rewards : Client {
@@ -52,6 +53,12 @@ TEST_F(Rewards, TheItemsAppearOneByOneAndTheWindowConfirmsItself) {
   advance(4);
   EXPECT_EQ(heard, "done ");
   EXPECT_FALSE(shows("Text_Countdown"));
+}
+
+TEST_F(Rewards, OneSwordIsNotOneOfTheFirstLevel) {
+  ui::announceRewards("보상", "", {Reward::item(11, 1)});
+  advance(0.6);
+  EXPECT_EQ(text("Text_Upgrade", icon(0)), "");
 }
 
 TEST_F(Rewards, ConfirmingEarlyIsHeardOnceAndTheBackKeyIsNot) {

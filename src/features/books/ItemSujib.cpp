@@ -12,6 +12,7 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Openers.h"
+#include "ui/items/Reward.h"
 #include "world/effects/Effects.h"
 
 namespace {
@@ -116,7 +117,7 @@ void ItemSujib::ClickSujibRewardInfo(int index) {
   for (size_t i = 0; i < RewardSlot.size(); ++i) {
     const int item = i < items.size() ? items[i] : 0;
     RewardSlot[i].shown(item != 0);
-    _SujibRewardItems[i].SetItemIcon(item, false, row->dicSuJib_Reward.get(item));
+    ui::showReward(_SujibRewardItems[i], Reward::item(item, row->dicSuJib_Reward.get(item)));
     _SujibItemNames[i] = TextDataHolder::GetTextData_ItemInfo().GetItemName(item, false, 0, false);
   }
   _AllStatInfoCon.hide();

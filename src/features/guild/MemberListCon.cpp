@@ -10,6 +10,7 @@
 #include "features/friends/Relations.h"
 #include "features/guild/MunpaManagementCon.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/items/Reward.h"
 
 GUILD_PANEL(MemberListCon, "MemberListCon")
 GUILD_PANEL(Control_AddTool, "Control_AddTool")
@@ -111,9 +112,10 @@ void MemberListCon::SetWeeklyReward(int64_t contribution) {
   for (size_t i = 0; i < itemIcon_WeeklyReward.size(); ++i) {
     const auto* row = table.m_dicTextData_MunpaWiklyReward.find(int(i) + 1);
     ItemIcon_New& icon = itemIcon_WeeklyReward[i];
-    icon.object().setActive(row);
     Obj_WeeklyReward_Check[i].shown(row && contribution >= row->_i32_NeedContribution);
-    if (row) icon.SetItemIcon(row->_i32_Reward_Item_Index, row->_b_Reward_Item_BoundType, row->_i32_Reward_Item_Count);
+    ui::showReward(icon, row ? Reward::item(row->_i32_Reward_Item_Index, row->_i32_Reward_Item_Count,
+                                            row->_b_Reward_Item_BoundType)
+                             : Reward{});
   }
 }
 

@@ -20,6 +20,10 @@ std::string ui::rewardText(const Reward& reward) {
   return "";
 }
 
+int ui::numberOn(const Reward& item) {
+  const auto* const row = items().find(item.index);
+  return row && row->iItem_EquipType != int(enum_Item_EquipType::Equip) ? int(item.count) : 0;
+}
 void ui::showReward(ItemIcon_New& icon, const Reward& reward) {
   const bool known = reward.kind == Reward::Item && items().find(reward.index);
   icon.object().setActive(known || reward.kind == Reward::Money || reward.kind == Reward::Stat);
@@ -27,10 +31,7 @@ void ui::showReward(ItemIcon_New& icon, const Reward& reward) {
     icon.Init();  // it may have shown a rare item, whose frame would stay
     icon.SetDirectly("Ability_Icon", reward.count, AtlasType::BundleUIAtlas);
   }
-  if (known) {
-    const bool piles = items().find(reward.index)->iItem_EquipType != int(enum_Item_EquipType::Equip);
-    icon.SetItemIcon(reward.index, reward.bound, piles ? int(reward.count) : 0);  // on equipment it reads as its level
-  }
+  if (known) icon.SetItemIcon(reward.index, reward.bound, numberOn(reward));
   if (reward.kind == Reward::Money) icon.SetDirectly_Goods(enum_CostType(reward.index), uint32_t(reward.count));
 }
 
@@ -43,7 +44,7 @@ void ui::announceRewards(const std::string& title, const std::string& subTitle, 
     if (one.kind == Reward::Money) money[enum_CostType(one.index)] += uint32_t(one.count);
     if (one.kind != Reward::Item) continue;
     indexes.push_back(one.index);
-    counts.push_back(int(one.count));
+    counts.push_back(numberOn(one));
     bound.push_back(one.bound);
   }
   if (!indexes.empty() || !money.empty())

@@ -30,7 +30,7 @@ void ListItem_Event_Exchange::show(const EventData_3& ware, const EventData_1& e
   object().setActive(items.find(ware.iVar1));
   if (!activeSelf()) return;
   const bool open = ware.iRewardVar1 < ware.iRewardVar2;
-  Icon->SetItemIcon(ware.iVar1, ware.bVar5, ware.iVar2);
+  ui::showReward(*Icon, Reward::item(ware.iVar1, ware.iVar2, ware.bVar5));
   Text_Limit = fmt::format("[{} / {}]", ware.iRewardVar1, ware.iRewardVar2);
   Obj_Complete.shown(!open);
   Button_Type1_Buy.shown(open);

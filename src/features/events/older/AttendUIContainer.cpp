@@ -47,7 +47,7 @@ void ListItem_Attend::show(const _TextData_AttendInfo& info, const std::string& 
   if (info.iAttend_RewardType != ItemOfJob)
     ItemIcon->SetDirectly(info.iAttend_RewardType == Coins ? "Goods_00" : "Goods_01", grouped(info.iAttend_Var));
   else if (items().find(item))
-    ItemIcon->SetItemIcon(item, info.iAttend_Var, true);
+    ItemIcon->SetItemIcon(item, ui::numberOn(Reward::item(item, info.iAttend_Var)), true);
 
   for (const char* step : {"Falls", "Lies"}) cancelCalls(step);
   EFF_Stamp.hide();

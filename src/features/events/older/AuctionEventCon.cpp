@@ -95,7 +95,7 @@ void AuctionEventCon::SetData() {
                                    enough ? needed : "<color=#FF0000>" + needed + "</color>");
   const auto* const reward = items().find(row->iItem_Index);
   if (!reward) return;
-  RewardItem->SetItemIcon(row->iItem_Index, row->iItem_Count, false);
+  RewardItem->SetItemIcon(row->iItem_Index, ui::numberOn(Reward::item(row->iItem_Index, row->iItem_Count)), false);
   RewardNameText = reward->strItem_Name;
 }
 void AuctionEventCon::showResult() {

@@ -39,7 +39,7 @@ const events::Granted onStep(welcomePackage, [](const CP_Event& claim, int) {
   const Reward item = itemOf(*row);
   olderDialog<ConfirmManager_RewardItem2>().SetConfirm_QuestReward2(
       "협린이를 환영해! 보상을 받았습니다.", 0, row->iGrowPackage_Coin, row->iGrowPackage_Dia, {item.index},
-      {int(item.count)}, [] { Log::log("WelcomePackage_ConfirmRecive : True"); });
+      {ui::numberOn(item)}, [] { Log::log("WelcomePackage_ConfirmRecive : True"); });
   if (auto* screen = older::shown<EventUIContainer>(); screen && screen->WelcomePackageCon->activeSelf())
     screen->WelcomePackageCon->ScrollRect_Package.refresh();
 });
@@ -67,7 +67,7 @@ void ListItem_WelcomePackage::show(const EventData_1& package, int key, int plac
   }
   const Reward item = itemOf(row);
   ItemIcon[2].object().setActive(TextDataHolder::GetTextData_ItemInfo().find(item.index));
-  if (ItemIcon[2].activeSelf()) ItemIcon[2].SetItemIcon(item.index, int(item.count), true);
+  if (ItemIcon[2].activeSelf()) ItemIcon[2].SetItemIcon(item.index, ui::numberOn(item), true);
 }
 void ListItem_WelcomePackage::ClickReward() { above<WelcomePackageCon>(*this).ClickReward(int(DataKey)); }
 
