@@ -150,6 +150,16 @@ TEST_F(Events, WhoBeginsWhereAllServersMeetHearsOfThemOnceHeIsHome) {
   EXPECT_EQ(sentCount<CP_EventList>(), 1);
 }
 
+TEST_F(Events, ADaysCoinsAreToldToTheLastThoseForDaysOnEndInShort) {
+  SP_EventList list;
+  list.m_AttendInfo = running(1, 5);
+  for (EventInfo_2& gift : list.m_AttendRewardInfo) gift = {.m_byType = 0, .iVar2 = 15000, .iVar3 = 7};
+  open(list);
+  const auto& card = *in<LoginCheckCon>().object->get<LoginCheckCon>();
+  EXPECT_EQ(card.list_Event_Clickable[0].itemIcon_New->Text_Up.text(), "15000");
+  EXPECT_EQ(card.ListItem_Attend_C[0].itemIcon_New->Text_Up.text(), "1" + tr("UI.ItemIcon.New.Ten.Thousand"));
+}
+
 TEST_F(Events, EachStampIsSeenOnce) {
   SP_EventList list;
   list.m_AttendInfo = running(1, 5);

@@ -13,10 +13,10 @@ bool isSeen(int day) {
 }
 }  // namespace
 
-void ListItem_Event_Clickable::show(const EventData_2& row, std::string_view caption, bool attended) {
+void ListItem_Event_Clickable::show(const EventData_2& row, std::string_view caption, bool attended, bool inFull) {
   const Reward reward = events::rewardOf(row);
   ui::showReward(*itemIcon_New, reward);
-  if (reward.kind == Reward::Money) itemIcon_New->Text_Up = std::to_string(reward.count);  // to the last coin
+  if (inFull && reward.kind == Reward::Money) itemIcon_New->Text_Up = std::to_string(reward.count);
   object().setActive(reward.kind != Reward::Nothing && reward.count > 0);
   if (!activeSelf() && !caption.empty()) Log::log("출석체크 초기화 상태");
   Text_Days = caption;
@@ -41,7 +41,7 @@ void LoginCheckCon::showEvent(const EventData_1& card) {
   for (size_t i = 0; i < ListItem_Attend_C.size(); ++i) {
     const EventData_2 row = rowAt(daysOnCard + int(i));
     ListItem_Event_Clickable& cell = ListItem_Attend_C[i];
-    cell.show(row.iVar3 ? row : EventData_2{}, std::to_string(row.iVar3) + " 일", row.bReward);
+    cell.show(row.iVar3 ? row : EventData_2{}, std::to_string(row.iVar3) + " 일", row.bReward, false);
     if (isNew && row.bReward && row.iVar3 == today) cell.StampEffect();
   }
   ListItem_ExtraAttend->show(today > daysOnCard ? rowAt(extraDay) : EventData_2{}, "", true);

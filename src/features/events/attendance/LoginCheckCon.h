@@ -7,7 +7,8 @@ class ListItem_Event_Clickable : public View {
  public:
   Child<ItemIcon_New> itemIcon_New{this, "itemIcon_New"};
   WIDGETS(Text_Days, Go_AttainCheck, EFF_Stamp)
-  void show(const EventData_2& row, std::string_view caption, bool attended);  // nothing stands there: hidden
+  // Nothing stands there: hidden. Money is told to the last coin, or in short.
+  void show(const EventData_2& row, std::string_view caption, bool attended, bool inFull = true);
   void StampEffect() { events::stamp(*this, EFF_Stamp, {&Go_AttainCheck}); }
 };
 
