@@ -59,8 +59,9 @@ void AccumulatePayment_DetailsCon::show(const _TextData_AccumulatePayment& step)
     ListItem_AccumulatePayment_Detail& row = _ListItem_Detail[i];
     row.setActive(!name.empty());
     row._Text_Name = name;
-    if (reward.kind == Reward::Item) reward.count = 0;  // its name says how many
+    reward.count = 0;  // its name says how many
     ui::showReward(*row._ItemIcon, reward);
+    row._ItemIcon->Text_Up = "";  // money would read "0"
   }
 }
 
