@@ -20,6 +20,7 @@ TEST_F(OddsWindows, SynthesesHaveATabForEachGradeThatCanCome) {
   click("ClickRankTab", 1);
   EXPECT_NE(text("Text_Ablilty", row(0)).find("현무"), std::string::npos);
   EXPECT_EQ(text("Text_Probablity", row(0)), "20.0000%");
+  EXPECT_EQ(percent(0.00125, 2), "0.13%") << "halves go up";
 }
 
 TEST_F(OddsWindows, ABoxListsTheLastOfItsTableFirst) {

@@ -13,12 +13,7 @@ using books::Monster, books::SeasonMonster;
 TextData_MonsterDogamInfo& book() { return TextDataHolder::GetTextData_MonsterDogamInfo(); }
 const TextData_SeasonMonsterDogam& table() { return TextDataHolder::GetTextData_SeasonMonsterDogam(); }
 
-std::string percent(int part, int of) {
-  std::string text = fmt::format("{:.3f}", of ? 100.0 * part / of : 0);
-  text.erase(text.find_last_not_of('0') + 1);
-  if (text.back() == '.') text.pop_back();
-  return text + "%";
-}
+std::string percent(int part, int of) { return formatNumber(of ? 100.0 * part / of : 0) + "%"; }
 std::string areaName(int tab) {
   constexpr const char* names[] = {"Normal", "Boss", "Dungeon", "Event"};
   constexpr int special = 99;

@@ -118,12 +118,7 @@ void tablets::showStats(const OrderedMap<int, int>& stats, Widget& names, Widget
   values = right;
 }
 
-std::string tablets::percent(double rate) {
-  std::string text = fmt::format("{:.3f}", rate);
-  text.erase(text.find_last_not_of('0') + 1);
-  if (text.ends_with('.')) text.pop_back();
-  return text + "%";
-}
+std::string tablets::percent(double rate) { return formatNumber(rate) + "%"; }
 void tablets::Picture::show(int tablet, int level) const {
   constexpr int glowsFrom = 4;
   const int its = grade(tablet);

@@ -2,7 +2,9 @@
 
 #include "data/items/TextData_ItemInfo.h"
 
-std::string percent(double part, int decimals) { return fmt::format("{:.{}f}%", part * 100, decimals); }
+std::string percent(double part, int decimals) {
+  return fmt::format("{:.{}f}%", part * 100 + 1e-9, decimals);  // halves go up
+}
 std::string gradeColored(int grade, std::string_view text) {
   return fmt::format("{}{}</color>", TextDataHolder::GetTextData_ItemInfo().GetItemHexColorCodes(grade), text);
 }
