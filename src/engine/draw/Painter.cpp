@@ -136,9 +136,12 @@ class WindowPainter : public SdlPainter {
   }
 
  protected:
-  // Each copy is half as large as the one before: the card mixes neighbours while it shrinks them.
+  // Each copy is half as large as the one before: the card mixes neighbours while it shrinks them. It can't mix the
+  // colours of a pixel, and to take them all back would hold it up: grey is made of a small copy, each second frame.
   SDL_Texture* soFar(int soft, bool grey) override {
-    if (!canvas_ || grey) return SdlPainter::soFar(soft, grey);  // a card can't mix the colours of a pixel
+    if (!canvas_) return SdlPainter::soFar(soft, grey);
+    if (grey && changed_ && frames_ % 2) return changed_.get();
+    if (grey) soft = std::max(soft, 2);
     SDL_Texture* last = canvas_.get();
     for (size_t step = 0; 1 << step <= soft; ++step) {
       if (step == copies_.size()) {
@@ -154,6 +157,7 @@ class WindowPainter : public SdlPainter {
       SDL_RenderCopy(renderer_, last, nullptr, nullptr);
       last = next;
     }
+    if (grey && last != canvas_.get()) SDL_SetTextureScaleMode(last = SdlPainter::soFar(1, true), SDL_ScaleModeLinear);
     SDL_SetRenderTarget(renderer_, canvas_.get());
     useClip();
     return last == canvas_.get() ? nullptr : last;

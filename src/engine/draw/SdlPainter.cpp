@@ -413,12 +413,13 @@ bool SdlPainter::isVisible(const int* triangle) const {
 
 // In memory nothing is smoothed while it is stretched: there the copy is soft in its full size.
 SDL_Texture* SdlPainter::soFar(int soft, bool grey) {
-  const Vec2 now = size();
   const auto surface = [](int width, int height) {
     return std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>(
         SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888), SDL_FreeSurface);
   };
-  const auto whole = surface(int(now.x), int(now.y));
+  int across = 0, down = 0;
+  SDL_GetRendererOutputSize(renderer_, &across, &down);  // of what is drawn into now
+  const auto whole = surface(across, down);
   if (!whole || SDL_RenderReadPixels(renderer_, nullptr, whole->format->format, whole->pixels, whole->pitch) != 0)
     return nullptr;
   if (grey) {

@@ -92,14 +92,14 @@ void PostProcessManage::draw(Painter& painter) {
   static CustomPostprocessRenderPass<VolumeProfileContoller> lens("LensDistortion");
   static CustomPostprocessRenderPass<VolumeProfileContoller_Bloom> glow("Bloom");
   Shockwave::drawAll(painter);
-  if (now.inDanger()) veils::edges(painter, {0.75f, 0.04f, 0.02f, 0.4f + now.edges}, 0.5f - now.edges);
+  if (now.inDanger()) veils::edges(painter, {0.75f, 0.04f, 0.02f, 0.3f + now.edges}, 0.75f - now.edges);
   grey.Execute(painter);  // of that red, too
   sides.Execute(painter);
   lens.Execute(painter);
   glow.Execute(painter);
   if (now.grain > 0) veils::grain(painter, now.grain);
-  if (now.fringe > 0) partColors(painter, 0.012f * now.fringe);     // as in a poor lens
-  if (now.shakes) veils::over(painter, 5, 0.6f, {0.006f, 0.005f});  // too fast for the eye: soft, and double
+  if (now.fringe > 0) partColors(painter, 0.012f * now.fringe);      // as in a poor lens
+  if (now.shakes) veils::over(painter, 1, 0.35f, {0.004f, 0.003f});  // too fast for the eye: double
   if (now.dialog)
     veils::over(painter, 8, 1);
   else if (now.distance != 0)  // the farther up, the farther away
