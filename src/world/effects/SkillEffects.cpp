@@ -309,15 +309,15 @@ EFFECT("Eff_Hit_Skill_0015") {
 
 // --- all other hits
 
-// The weapon's mark lies on the side from which the blow came.
-static void hit(SceneObject& effect, Color ink, float size, StrokeShape mark = Slash) {
+// The weapon's mark lies on the side from which the blow came. The effect looks there, that of a skill away from there.
+static void hit(SceneObject& effect, Color ink, float size, StrokeShape mark = Slash, bool ofSkill = false) {
   const float turn = float(effect.name.size() * 47 % 180);
   strokes(effect, {{.shape = mark,
                     .color = ink,
                     .from = 1.3f * size,
                     .to = 2.2f * size,
                     .lasts = 0.30f,
-                    .turn = -90,
+                    .turn = ofSkill ? 90.0f : -90.0f,
                     .ahead = true},
                    {.shape = Burst,
                     .color = lerp(ink, colors::white, 0.6f),
@@ -328,7 +328,10 @@ static void hit(SceneObject& effect, Color ink, float size, StrokeShape mark = S
   sparks(effect, 6, ink, 2.4f * size);
   lasts(effect, 0.7f);
 }
-EFFECT("Eff_Hit_") { hit(effect, weaponOf(effect).ink, 1, weaponOf(effect).mark); }
+EFFECT("Eff_Hit_") {
+  const bool ofSkill = skillOf(effect).size() > 1;  // a blow's bears its weapon's number
+  hit(effect, weaponOf(effect).ink, 1, weaponOf(effect).mark, ofSkill);
+}
 EFFECT("Eff_HitCri_") {
   hit(effect, inks::flame, 1.5f, weaponOf(effect).mark);
   strokes(effect, {{.shape = Ring, .color = inks::gold, .from = 0.6f, .to = 2.4f, .lasts = 0.35f}});
