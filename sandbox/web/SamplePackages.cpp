@@ -101,7 +101,7 @@ Asset skill(const std::string& name, Use use = Use::Strikes) {
     if (use == Use::Shoots && armed) set("_ProjectileSound_Clip", fmt::format("ATT_{}", job));
     set("_ShotEff_Obj", "Eff_Shot_" + name + level), set("_ShotEff_LifeTime", 0.8);
     set("_TargetEff_Obj", "Eff_Hit_" + name + level), set("_TargetEff_LifeTime", 0.8);
-    set("_TargetSound_Clip", armed ? fmt::format("HIT_{}", job) : "Sound_Hit");
+    set("_TargetSound_Clip", fmt::format("HIT_{}", armed ? job : 7));
     set("_CameraShake", 3), set("_ShakeRange", 0.1);
     for (const char* part : {"_ProjectileEff_DelayTime", "_ShotEff_DelayTime", "_TargetEff_DelayTime"})
       set(part, lands);
@@ -114,7 +114,7 @@ Asset state(const std::string& name) {
   Json fields;
   fields.set("_Skill_Index", numberIn(name)).set("_ShotEff_Type", 1);
   fields.set("_TargetEff_Type", attached).set("_TargetEff_Pos", middle);
-  fields.set("_TargetEff_Obj", "Eff_" + name).set("_TargetSound_Clip", "Sound_Hit");
+  fields.set("_TargetEff_Obj", "Eff_" + name).set("_TargetSound_Clip", "HIT_7");
   return record(name, "SpecialSkillInfo", fields);
 }
 std::vector<Asset> skills() {

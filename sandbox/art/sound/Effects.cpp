@@ -486,8 +486,8 @@ const std::vector<Effect> sampleEffects{
     {"HIT_6", Loudness::Fight, shotIn},
     {"HIT_7", Loudness::Fight, fistIn},
     {"Sound_Skill EFF_Sound_Skill", Loudness::Fight, spell},
-    {"Sound_Hit", Loudness::Fight, person<138>},
-    {"Sound_Hit_W", Loudness::Fight, person<245>},
+    {"Sound_Hit", Loudness::Touch, person<138>},  // at each blow: among three foes a hundred times a minute
+    {"Sound_Hit_W", Loudness::Touch, person<245>},
     {"man_die1 man_die2", Loudness::Fight, lastCry<138>},
     {"woman_die1 woman_die2", Loudness::Fight, lastCry<245>},
     {"Sound_Die", Loudness::Fight, personFalls},
