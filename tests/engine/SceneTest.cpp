@@ -118,6 +118,29 @@ TEST_F(SceneTest, WhatAFarewellShowsOnceMoreIsForgottenAllTheSame) {
   frames(2);
 }
 
+struct Parting : Component {
+  std::function<void()> does;
+  void onDestroyed() override {
+    story += object().name + " ";
+    if (does) does();
+  }
+};
+TEST_F(SceneTest, AFarewellMayCreateOthersAndMoveThemWhereItsFamilyIsToldOfTheEnd) {
+  SceneObject &first = SceneObject::create("first", &object), &saved = SceneObject::create("saved", &object);
+  first.add<Parting>().does = [&] {
+    saved.setParent(nullptr);
+    first.setLastSibling();
+    for (int i = 0; i < 8; ++i) SceneObject::create("late", &object);
+    object.children().back()->add<Parting>();
+    for (int i = 0; i < 8; ++i) first.add<Host>();
+  };
+  SceneObject::create("second", &object).add<Parting>();
+  object.destroy();
+  frames(1);
+  EXPECT_EQ(told(), "first late second ");
+  EXPECT_EQ(Scenes::find("saved").get(), &saved);
+}
+
 struct BadStart : Component {
   void onAttached() override { throw Failure("no table for it"); }
   void onFrame() override { story += "frame "; }

@@ -87,8 +87,12 @@ void SceneObject::destroy() {
 
 void SceneObject::tellDestroyed() {
   if (std::exchange(toldDestroyed_, true)) return;
-  for (auto& child : children_) child->tellDestroyed();
-  for (auto& component : components_) guarded([&] { return "destroying " + name; }, [&] { component->onDestroyed(); });
+  // A farewell may bring others here, move them or take them away: all who are left are told.
+  const auto told = [](auto& child) { return child->toldDestroyed_; };
+  while (!std::ranges::all_of(children_, told))
+    for (size_t i = 0; i < children_.size(); ++i) children_[i]->tellDestroyed();
+  for (size_t i = 0; i < components_.size(); ++i)
+    guarded([&] { return "destroying " + name; }, [&] { components_[i]->onDestroyed(); });
 }
 
 void Scenes::removeLater(SceneObject& owner, std::unique_ptr<Component> component) {
