@@ -68,8 +68,10 @@ TEST_F(TalksTest, ATapThatMeantWhatLayThereBeforeLeavesItsFirstWords) {
   ASSERT_TRUE(shown<NpcTalkUIContainer>());
   EXPECT_TRUE(Taps::isUnseen(place));
   EXPECT_FALSE(Taps::isUnseen(Screen::size() / 2)) << "elsewhere he reads on at once";
+  const Vec2 skip = control("_Button_Skip")->object().screenRect().center();
+  EXPECT_TRUE(Taps::isUnseen(skip)) << "he would lose all of it unread";
   advance(0.5);
-  EXPECT_FALSE(Taps::isUnseen(place));
+  EXPECT_FALSE(Taps::isUnseen(place) || Taps::isUnseen(skip));
 }
 
 TEST_F(TalksTest, WhoeverStartedATalkHearsOnceThatItIsOver) {

@@ -108,7 +108,8 @@ void NpcTalkUIContainer::appear() {
   if (activeInScene()) return onEnabled();
   UIManager::list_EscapeUICon.push_back(this);
   show();
-  Taps::changes(object());  // as any window: he may still be tapping what lay there
+  Taps::changes(object());               // as any window: he may still be tapping what lay there
+  Taps::comesUp(_Button_Skip.object());  // he would lose all of it unread
 }
 
 void NpcTalkUIContainer::speak(size_t line) {
