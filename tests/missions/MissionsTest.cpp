@@ -7,6 +7,7 @@
 #include "login/Played.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Quests.h"
+#include "ui/dialogs/UICon_ConfirmWin_Reward.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/items/UICon_Confirm_Result.h"
 
@@ -96,7 +97,12 @@ TEST_F(Missions, AllRewardsAreTakenOneAfterTheOther) {
   EXPECT_EQ(marks(), "1000010") << "the day's, others";
   tap("_Image_Get_All_Reward");
   live(1);
+  static int bare;
+  bare = 0;
+  Engine::start(Painter::memory(64, 36));
+  Engine::drawBehindCanvases([](Painter&) { bare += !shown<UICon_ConfirmWin_Reward>(); });
   EXPECT_TRUE(readReward());
+  EXPECT_EQ(bare, 0) << "the page lights up between them";
   EXPECT_TRUE(readReward());
   EXPECT_FALSE(readReward());
   EXPECT_FALSE(missions::anyToClaim());

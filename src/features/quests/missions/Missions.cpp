@@ -13,7 +13,9 @@
 #include "features/quests/missions/UICon_Mission.h"
 #include "net/packets/Quests.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/framework/GivingWay.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/framework/UILock.h"
 #include "ui/framework/UIManager.h"
 
 namespace {
@@ -21,9 +23,16 @@ using missions::Inner, missions::Type;
 const TextData_Mission& table() { return TextDataHolder::GetTextData_Mission(); }
 
 State<std::optional<std::vector<int>>> asked = fresh;  // while the player takes all: each once, whatever comes of it
+Routine awaitReward() {
+  constexpr int quarterSecond = 15;
+  const GivingWay::Coming another(quarterSecond);  // after the one that he has read
+  const auto isAnswered = [] { return !UIManager::busyOverlayShown(); };
+  co_await until(isAnswered);
+}
 void askFor(int mission) {
   Log::log("{}보상 요청하기", mission);
   NetworkMain::QuestProcess(Mission_Reward, mission, 0, 0, true);
+  UIManager::instance->start(awaitReward());
 }
 void claimNext() {
   if (!asked) return;
