@@ -301,5 +301,6 @@ std::string growthText(enum_AddEffectType kind) {
     if (way.kind == kind && way.inForce()) return way.text();
   return {};
 }
+OrderedMap<int, int> itemCollectionStats() { return ofItemCollections().all(); }
 OrderedMap<int, int> tabletStats() { return ofTablets().all(); }
 OrderedMap<int, int> tabletCollectionStats() { return ofTabletCollections().all(); }

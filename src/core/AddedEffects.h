@@ -23,6 +23,7 @@ enum class enum_AddEffectType {
 std::vector<SharedBuff> addedEffects();
 bool hasAddedEffects();
 std::string growthText(enum_AddEffectType way);  // what it gives now, a line for each stat; empty: nothing
-OrderedMap<int, int> tabletStats();              // of those that are worn
+OrderedMap<int, int> itemCollectionStats();
+OrderedMap<int, int> tabletStats();  // of those that are worn
 OrderedMap<int, int> tabletCollectionStats();
 constexpr int tabletShare(int value, int place) { return place < 3 ? value : value / 2; }  // of a stat, by its slot

@@ -1,8 +1,8 @@
 #include "features/books/older/SuJibContainer.h"
 
+#include "core/AddedEffects.h"
 #include "core/Collections.h"
 #include "core/Items.h"
-#include "core/ServerTime.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
@@ -71,24 +71,18 @@ Tab tabOf(const _TextData_SuJibInfo& collection) {
   const int kind = older::bookKind(item->iItem_Index);
   return kind == older::bookKinds ? OfThings : Tab(kind);
 }
-constexpr int givesStats = 4;
 std::string given(const _TextData_SuJibInfo& collection) {
+  constexpr int stats = 4;
   std::vector<std::string> all;
   for (const auto& [what, value] : collection.dicSuJib_Reward)
     if (what != 0)
-      all.push_back(collection.iSujib_RewardType == givesStats ? older::collectionText(what, value)
-                                                               : ui::rewardText(Reward::item(what, value)));
+      all.push_back(collection.iSujib_RewardType == stats ? older::collectionText(what, value)
+                                                          : ui::rewardText(Reward::item(what, value)));
   return fmt::format("{}", fmt::join(all, ", "));
 }
-std::string givenByAll() {  // those that are whole, in the same words
-  OrderedMap<int, int> sums;
-  for (const int index : GameMain::listSuJibAttain)
-    if (const auto* const its = collections().find(index);
-        its && its->iSujib_RewardType == givesStats && !its->isOver(GameMain::GetTImestampNowRealTime()))
-      for (const auto& [stat, value] : its->dicSuJib_Reward)
-        if (stat != 0) sums[stat] += value;
+std::string givenByAll() {  // in the same words
   std::string lines;
-  for (const auto& [stat, sum] : sums) lines += older::collectionText(stat, sum) + "\n";
+  for (const auto& [stat, sum] : itemCollectionStats()) lines += older::collectionText(stat, sum) + "\n";
   return lines;
 }
 
