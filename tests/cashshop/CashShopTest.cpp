@@ -68,6 +68,7 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   visit(info);
   EXPECT_EQ(text("_MileageText"), "1,240");
   EXPECT_EQ(text("Text_Price", product(Stones)), "240");
+  EXPECT_EQ(product(Stones).object->control->look, "card") << "a list's rows have a plain one";
   EXPECT_EQ(text("Text_LimitCnt", product(Stones)), "계정 월간(1/3)");
   EXPECT_EQ(text("Text_RemainT", product(Stones)), "할인 종료까지 1분 30초");
 

@@ -44,13 +44,6 @@ TEST_F(KitTest, APieceHandsItsUsersWordsToItsParts) {
   EXPECT_FALSE(screen.control);  // the title is its head's, not its own
 }
 
-TEST_F(KitTest, AViewKeepsTheLookThatItsUserGives) {
-  SceneObject& own = SceneObject::create("Own", &show("{}", R"({"look": "row"})"));
-  own.add<Control>().look = "row.lit";
-  Layouts::build("Screen", own);
-  EXPECT_EQ(own.control->look, "row.lit");
-}
-
 TEST_F(KitTest, AMistypedWordIsNamedInTheLog) {
   Log::forget();
   show(

@@ -395,12 +395,10 @@ bool Layouts::build(std::string_view view, SceneObject& root) {
                                  file.layout = std::make_unique<Layout>(readLayout(std::move(file.json)));
                                const Json& own = file.layout->own;
                                const Placement& p = root.placement;  // whoever uses the view may have placed it
-                               const std::string look = root.control ? root.control->look : "";  // and given it a look
                                const bool placed = p.size != Vec2{} || p.anchorMin != p.anchorMax;
                                if (!placed && (own.contains("at") || own.contains("anchor")))
                                  place(own, root.placement);
                                make(*file.layout, root);
-                               if (!look.empty()) root.control->look = look;
                              });
   while (!built && !root.children().empty()) {  // half a layout would stand among the widgets that the engine places
     SceneObject& child = *root.children().back();

@@ -132,6 +132,7 @@ void Listitem_Camp_RealTimeUserRank::Set(const stCampRankInfoRealTime& place) {
 
 void CampRankList::onBuilt() {
   infinitScroll.fill([this](Listitem_Camp_RealTimeUserRank& row, int i) { row.Set(places_[size_t(i)]); });
+  RealTimeMyRank->object().control->look = "row.selected";
 }
 void CampRankList::Open() {
   Tab_Text[size_t(player::camp())].object().setSiblingIndex(1);

@@ -79,6 +79,7 @@ void ListItem_CastleRanking::SetListItem(int rank, const stDeclareInfo& guild) {
 void UICon_Castle::onBuilt() {
   _CastleRankingScroll.fill(
       [](ListItem_CastleRanking& row, int i) { row.SetListItem(i + 1, _stDeclareInfo.at(size_t(i) + 1)); });
+  _ListItem_MyMunpaRanking->object().control->look = "row.selected";
   Button_Guides.onClick([this] { OpenGuide("guides", 23); });
 }
 void UICon_Castle::fill() {

@@ -75,6 +75,7 @@ void CastleInfoContainer::onBuilt() {
   list_ListItem_CastleChallenge.fill([this](ListItem_CastleChallenge& row, int i) {
     row.show(CastleID, &GameMain::dic_CastleChallenge.at(CastleID).at(ranked_[size_t(i)]));
   });
+  ListItem_CastleChallenge_My->object().control->look = "row.lit";  // a frame would tell of the war
 }
 void CastleInfoContainer::onEnabled() {
   listening_ = guild::changed.add([this] { showOwner(); });

@@ -35,6 +35,7 @@ void CastleManageContainer::onBuilt() {
   list_ListItem_CastleReward_M.fill([this](ListItem_CastleReward_M& row, int i) {
     SetMunpaMember(row, GameMain::dicMunpaMemberData.at(GameMain::dicMunpaMemberData.keys().at(size_t(i))));
   });
+  ListItem_CastleReward_M_My->object().control->look = "row.selected";
 }
 void CastleManageContainer::onEnabled() {
   listening_ = guild::changed.add([this] { SetManageUI(); });

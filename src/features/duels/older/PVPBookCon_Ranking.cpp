@@ -52,6 +52,7 @@ void ListItem_KillngBook_Rank::Set(const KillingBook_RankData& data) {
 
 void PVPBookCon_Ranking::onBuilt() {
   InfinitScroll.fill([this](ListItem_KillngBook_Rank& row, int i) { row.Set(ranking_.at(size_t(i))); });
+  ListItem_Rank_My->object().control->look = "row.selected";
 }
 // The server's ranking of duels says less of each than there is room for.
 void PVPBookCon_Ranking::onEnabled() {
