@@ -76,7 +76,7 @@ std::string UIManager::GetCostIconStr(enum_CostType type) {
   switch (type) {
     case enum_CostType::Coin:
     case enum_CostType::Coin_TrainingCenter: return "Goods_00";
-    case enum_CostType::Silver: return "Goods_01";
+    case enum_CostType::Silver:  // one sign stands for both
     case enum_CostType::Gold: return "Goods_02";
     case enum_CostType::Mileage: return "Mileage";
     case enum_CostType::Heughyeolgong: return "ITEM05003";

@@ -138,7 +138,7 @@ TEST_F(DisplayTest, WhatAPriceIsPaidIn) {
   EXPECT_EQ(UIManager::GetName_Goods(enum_CostType::Mileage), "Mileage");
   EXPECT_EQ(UIManager::GetCostIconStr(enum_CostType::Merits), "ITEM05001");
   EXPECT_EQ(UIManager::GetCostIconStr(enum_CostType::Null), "Goods_00");
-  EXPECT_NE(UIManager::GetCostIconStr(enum_CostType::Silver), UIManager::GetCostIconStr(enum_CostType::Gold));
+  EXPECT_EQ(UIManager::GetCostIconStr(enum_CostType::Silver), "Goods_02") << "the sign of diamonds too";
   EXPECT_EQ(UIManager::GetCostIconStr(enum_CoinType::Item, 7), "ITEM00007");
 
   TextDataHolder::GetTextData_Define().List_EventCost_Value = {601, 602, 603};

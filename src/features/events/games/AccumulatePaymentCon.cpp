@@ -62,6 +62,8 @@ void AccumulatePayment_DetailsCon::show(const _TextData_AccumulatePayment& step)
     reward.count = 0;  // its name says how many
     ui::showReward(*row._ItemIcon, reward);
     row._ItemIcon->Text_Up = "";  // money would read "0"
+    if (reward.kind == Reward::Money && reward.index == int(enum_CostType::Silver))
+      row._ItemIcon->Image_ItemIcon.sprite("Goods_01");  // prices give it the diamonds' picture
   }
 }
 
