@@ -15,8 +15,9 @@ constexpr int firstInARow = 100;  // rows from here on are for days on end
 TextData_AttendInfo& table() { return TextDataHolder::GetTextData_AttendInfo(); }
 
 _TextData_AttendInfo rowOf(const EventData_2& day, int index, int number) {
-  _TextData_AttendInfo row{.iAttend_Index = index, .iAttend_Day = number, .iAttend_Var = day.iVar2};
   const Reward reward = events::rewardOf(day);
+  _TextData_AttendInfo row{.iAttend_Index = index, .iAttend_Day = number, .iAttend_Var = day.iVar2};
+  if (reward.kind == Reward::Item) row.iAttend_Var = ui::numberOn(reward);  // equipment's level there
   row.iAttend_Type = index >= firstInARow;
   row.iAttend_RewardType = reward.kind == Reward::Item                ? ItemOfJob
                            : reward.index == int(enum_CostType::Coin) ? Coins
@@ -47,7 +48,7 @@ void ListItem_Attend::show(const _TextData_AttendInfo& info, const std::string& 
   if (info.iAttend_RewardType != ItemOfJob)
     ItemIcon->SetDirectly(info.iAttend_RewardType == Coins ? "Goods_00" : "Goods_01", grouped(info.iAttend_Var));
   else if (items().find(item))
-    ItemIcon->SetItemIcon(item, ui::numberOn(Reward::item(item, info.iAttend_Var)), true);
+    ItemIcon->SetItemIcon(item, info.iAttend_Var, true);
 
   for (const char* step : {"Falls", "Lies"}) cancelCalls(step);
   EFF_Stamp.hide();
