@@ -92,8 +92,7 @@ void TrainingCaveInfo::SetData(int floor) {
     const bool gives = i < first.iRewardItem.size() && first.iRewardItem[i];
     const Reward reward = gives ? Reward::item(first.iRewardItem[i], first.iRewardCount[i]) : Reward{};
     ui::showReward(RewardItems[i], reward);
-    Widget& count = RewardItems[i].Text_Up;  // none: equipment
-    if (!count.text().empty()) count = std::to_string(reward.count);  // to the last one
+    if (const int count = ui::numberOn(reward)) RewardItems[i].Text_Up = count;  // to the last one
   }
 
   NoticeText = settings().text("SuryunCaveResetTime");
