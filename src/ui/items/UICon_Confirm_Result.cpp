@@ -3,6 +3,7 @@
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/Reward.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 WINDOW(UICon_Confirm_Result, UICon_Confirm_Result, Small, UIHigh, 0)
@@ -29,10 +30,9 @@ void UICon_Confirm_Result::Open(const std::vector<int>& index, const std::vector
   gains_.clear();
   for (const auto& [money, amount] : costs) gains_.push_back({0, false, amount, money});
   for (size_t i = 0; i < index.size(); ++i) {
-    const auto* row = TextDataHolder::GetTextData_ItemInfo().find(index[i]);
-    if (!row) continue;
-    const bool piles = row->iItem_EquipType != int(enum_Item_EquipType::Equip);  // a number on equipment is its level
-    gains_.push_back({index[i], i < boundType.size() && boundType[i], piles && i < Counts.size() ? Counts[i] : 0, {}});
+    if (!TextDataHolder::GetTextData_ItemInfo().find(index[i])) continue;
+    const int number = ui::numberOn(Reward::item(index[i], i < Counts.size() ? Counts[i] : 0));
+    gains_.push_back({index[i], i < boundType.size() && boundType[i], number, {}});
   }
   Text_Title = Title == "결과" ? tr("UI.Confirm.ItemMaking.Result") : Title;
   _infinitScroll.count(gains_.size());
