@@ -45,7 +45,7 @@ class UnseenPainter : public SdlPainter {
   void copy(SDL_Texture* texture, SDL_Rect from, SDL_Rect to) override {
     SdlPainter::copy(texture, from, {to.x, to.y, from.w, from.h});
   }
-  SDL_Texture* soFar(int) override { return nullptr; }
+  SDL_Texture* soFar(int, bool) override { return nullptr; }
 
  private:
   SDL_Window* window_ = nullptr;
