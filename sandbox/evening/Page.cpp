@@ -28,8 +28,9 @@ class Reader : public AskedPainter {
   void gradient(Rect area, Color top, Color) override { cover(area, top.a, std::exchange(next_, Page::Panel::Plain)); }
   void sprite(const Sprite& one, Rect area, Color tint, float) override {
     cover(area, tint.a, Page::Panel::Picture);
-    const bool isScenery =
-        one.name.empty() || one.name == "Hills" || one.name == "loading.shade" || one.name == "Stroke_Cut";  // a line
+    // Lines and lights have no shape that could suffer.
+    static const std::set<std::string> scenery{"", "Hills", "loading.shade", "Stroke_Cut", "Stroke_Glow"};
+    const bool isScenery = scenery.contains(one.name);
     if (one.picture && one.border == 0 && !isScenery && area.height > 0) {
       constexpr float bearable = 1.28f;
       const Vec2 own = Sprites::sizeOf(one);
