@@ -314,7 +314,10 @@ TEST(WindowPainter, ShowsAgainWhatItHadForgotten) {
   EXPECT_EQ(frame(true), red);
   for (int unseen = 0; unseen < 1000; ++unseen) frame(false);
   EXPECT_EQ(frame(true, 1), black) << "its copy went, as nobody saw it for long";
+  makeReady(*window, {});
   EXPECT_EQ(frame(true), red);
+  for (int covered = 0; covered < 1000; ++covered) frame(false);
+  EXPECT_EQ(frame(true, 1), red) << "the world comes back whole when a window closes";
   window.reset();
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
   unsetenv("SDL_VIDEODRIVER");

@@ -16,7 +16,8 @@ class InTurn {
 inline void inTurn(Painter& painter, size_t bytes) {
   if (auto* can = dynamic_cast<InTurn*>(&painter)) can->inTurn(bytes);
 }
-// These may show soon. Each call makes one of them ready, and unpacks the others beside the frames.
+// These may show soon. Each call makes one of them ready, and unpacks the others beside the frames. The world calls it
+// with each of its frames: what the last one showed stays ready while a window covers it.
 inline void makeReady(Painter& painter, const InTurn::Pictures& pictures) {
   if (auto* can = dynamic_cast<InTurn*>(&painter)) can->makeReady(pictures);
 }

@@ -117,6 +117,7 @@ const Patch& Textures::of(const std::shared_ptr<Picture>& picture) {
 }
 
 void Textures::makeReady(const std::vector<std::shared_ptr<Picture>>& pictures) {
+  world_ = frames_;
   const size_t before = std::exchange(left, 1);
   for (const auto& picture : pictures) of(picture);
   left = before;
@@ -145,12 +146,12 @@ void Textures::forgetFormer() {
 void Textures::forgetUnseen() { forgetting_ = true; }
 
 // Of those last seen before that frame. Small ones may share their page, and the pixels of some aren't packed yet.
-void Textures::forget(int before, size_t mostBytes) {
+void Textures::forget(int before, size_t mostBytes, int butOf) {
   std::erase_if(pictures_, [&](const auto& one) {
     const KeptPicture& copy = one.second;
     const auto picture = copy.picture.lock();
-    return picture && copy.seen < before && picture->resting() && copy.patch.page.use_count() == 1 &&
-           size_t(picture->width) * size_t(picture->height) * 4 <= mostBytes;
+    return picture && copy.seen < before && copy.seen != butOf && picture->resting() &&
+           copy.patch.page.use_count() == 1 && size_t(picture->width) * size_t(picture->height) * 4 <= mostBytes;
   });
 }
 
@@ -170,7 +171,7 @@ void Textures::endFrame() {
   std::erase_if(pictures_, [](const auto& kept) { return kept.second.picture.expired() || !kept.second.patch; });
   constexpr int longAgo = 120;              // frames
   constexpr size_t backAtOnce = 2'500'000;  // bytes: no frame is late for one
-  forget(frames_ - longAgo, backAtOnce);
+  forget(frames_ - longAgo, backAtOnce, world_);
 }
 
 const std::vector<DrawnPiece>& Textures::of(const TextLayout& layout, float scale, bool outlined) {

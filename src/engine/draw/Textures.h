@@ -96,7 +96,7 @@ class Textures {
     Patch patch;
     int seen = 0;  // in which frame
   };
-  void forget(int before, size_t mostBytes);
+  void forget(int before, size_t mostBytes, int butOf = -1);
   void forgetFormer();
   bool onceASecond() const { return frames_ % 60 == 0; }  // what there was no memory for is tried again
   template <class Cache, class Key>
@@ -114,7 +114,7 @@ class Textures {
   RecentCache<uint64_t, Texture> corners_{16u << 20};
   RecentCache<PanelCorners, Texture, PanelCornersHash> panels_{8u << 20};
   RecentCache<uint64_t, Patch> shades_{100};
-  int tidied_ = -1;                 // in which frame
+  int tidied_ = -1, world_ = -1;    // in which frame; in which one the world showed last
   int frames_ = 0, settled_ = 900;  // until then a new scene is still being drawn
   bool forgetting_ = false;
 };
