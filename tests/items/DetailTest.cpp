@@ -183,6 +183,8 @@ TEST_F(Detail, ProductsAreGatheredWithTheirPrice) {
   list.Tap(12);
   list.Tap(13);  // the opener doesn't offer it
   EXPECT_EQ(text("Text_price"), "400");
+  frames(2);
+  EXPECT_EQ(text("Text_Up", row(1)), "1") << "how many swords, not their level";
   click<UICon_Confirm_TradeList>("ClickConfirm", 1);
   EXPECT_EQ(bought.size(), 2u);
   EXPECT_EQ(bought.get(1), 5);

@@ -50,8 +50,12 @@ void UICon_Confirm_TradeList::drawRow(ListItem_Item_S& cell, uint64_t key) {
   const Entry one = entry(key);
   cell.SetItem(one.item, enum_ItemIcon_Type::Basic);
   cell.DataKey = int64_t(key);
-  if (one && !one.item) cell.itemIcon->SetItemIcon(one.row->iItem_Index, productRow(key)->bNPCShop_ItemBoundType, 0);
-  if (one && (!one.item || !equips(*one.row))) cell.itemIcon->SetText_UpCount_Custum(chosen_.at(key));
+  if (one && !one.item) {
+    cell.itemIcon->SetItemIcon(one.row->iItem_Index, productRow(key)->bNPCShop_ItemBoundType, 0);
+    cell.itemIcon->Text_Up = ItemIcon_New::SetUporCnt(chosen_.at(key));  // of equipment, too: it isn't a level
+  } else if (one && !equips(*one.row)) {
+    cell.itemIcon->SetText_UpCount_Custum(chosen_.at(key));
+  }
   LongPress& press = cell.object().need<LongPress>();
   press.setEnabled(destroys(type_));  // elsewhere a slow tap is a tap
   press.growing = [&cell](float part) {
