@@ -71,6 +71,7 @@ void Control_Alliance::StateUpdate(Alliance_RequestType type) {
       type == Alliance_RequestType::Alliance_Request || type == Alliance_RequestType::Alliance_Request_Cancel;
   ViewPort.shown(known);
   EmptyCon.shown(!known);
+  Image_Alliance.look(type == Alliance_RequestType::Alliance_Request_Cancel ? "button.plain" : "button");
   usable(Image_Alliance, known);
   Image_Alliance = tr(fmt::format("UI.SIEGE.ALLIANCE.STATE.UI.{}", known ? int(type) + 1 : 3));
 }
