@@ -1,6 +1,7 @@
 #include "features/exchange/ExchangeCon_MultiBuy.h"
 
 #include "core/Numbers.h"
+#include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/exchange/UICon_Exchange.h"
 
@@ -81,13 +82,13 @@ void ExchangeCon_MultiBuy::draw() {
   const bool bought = std::any_of(results_.begin(), results_.end(), [](const auto& one) { return one.second == 0; });
   _Obj_LeftButton.shown(ready);
   _Obj_OnRightButton_Image_Gold.shown(ready);
-  Text_NeedMoney.shown(ready);
-  Text_NeedMoney = grouped(sum);
+  showPrice(Text_NeedMoney, sum, GameMain::rubies);
   Text_Help = tr("UI.EXCHANGE_MULTI_BUY.HELP", {{"<COUNT>", std::to_string(offers_.size())}});
   Text_RightButton = tr(ready    ? "UI.STORE.Buy"
                         : buys   ? "SYSTEM.BASIC.BUYING"
                         : bought ? "SYSTEM.BASIC.BUY.SUCCESS"
                                  : "SYSTEM.BASIC.BUY.FAIL");
+  Image_Button.look(ready || buys || bought ? "button" : "button.plain");
   usable(Image_Button, !buys && !offers_.empty());
   _infinitScroll.refresh();
 }

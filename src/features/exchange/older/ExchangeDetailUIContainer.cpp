@@ -55,7 +55,7 @@ void ExchangeDetailUIContainer::SetDetail(const ItemLiveData_New& item, uint32_t
   Text_Name = exchange::nameOf(item);
   Text_Explain = explain(item, *row);
   PriceCon.shown(price > 0);
-  Text_TotalDia = grouped(price);
+  showPrice(Text_TotalDia, price, GameMain::rubies);
   const bool counted = row->iItem_EquipType != int(enum_Item_EquipType::Equip) && item.qtx > 0;
   setOrHide(Text_EachDia, counted ? fmt::format("(개당판매금액 : {})", grouped(price / uint32_t(item.qtx))) : "");
   Text_ExchangeBtn = price > 0 ? "구매" : "판매등록";
