@@ -32,14 +32,14 @@ void ListItem_Exchange_Search::ClickListItem() {
 
 void ListItem_Exchange_MyRegist::Set(const ExchangeItemData_New& offer) {
   struct {
-    const char *time, *button, *picture;
-  } constexpr states[] = {{"", "판매취소", "Button_02"},
-                          {"판매완료", "판매대금 회수", "Button_00"},
-                          {"판매시간 만료", "아이템 회수", "Button_05"}};
+    const char *time, *button, *look;
+  } constexpr states[] = {{"", "판매취소", "button.quiet"},
+                          {"판매완료", "판매대금 회수", "button.plain"},
+                          {"판매시간 만료", "아이템 회수", "button.plain"}};
   SetListItem(offer);
   const auto& state = states[std::clamp(offer.m_iState, 0, 2)];
   Text_BtnMyRegist = state.button;
-  Button_Type1_MyRegist.sprite(state.picture);
+  Button_Type1_MyRegist.look(state.look);
   stopCountdown(Text_Time);
   if (*state.time) return void(Text_Time = state.time);
   countdown(
