@@ -11,8 +11,7 @@
 namespace {
 // What a button is given as its picture only says whether it can be used.
 const bool buttonStates = [] {
-  for (const char* usable : {"UI_Btn2", "UI_Btn3", "Button_00", "Button_02", "Button_05"})
-    Looks::defineState(usable, true);
+  for (const char* usable : {"UI_Btn2", "UI_Btn3", "Button_00", "Button_02"}) Looks::defineState(usable, true);
   for (const char* off : {"UI_Btn1", "Button_04"}) Looks::defineState(off, false);
   return true;
 }();
