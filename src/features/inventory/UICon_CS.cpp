@@ -123,7 +123,7 @@ void ItemCSCon::draw() {
   }
   _ListEmptyObject.shown(items_.empty() && !more_);
   usable(_PrevButton, page_ > 0);
-  usable(_NextButton, next < items_.size() || more_);
+  usable(_NextButton, next < items_.size() || (more_ && received_ > 0));
 }
 void ItemCSCon::ClickNext() {
   if ((page_ + 1) * _List_CSItem.size() < items_.size()) return turnTo(page_ + 1);
