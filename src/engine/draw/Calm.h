@@ -8,5 +8,7 @@
 inline Color calm(Color color) {
   const float most = std::max({color.r, color.g, color.b}), least = std::min({color.r, color.g, color.b});
   const float pure = most > 0 ? clamp01((0.3f - least / most) / 0.3f) : 0;
-  return lerp(color, {most, 0.95f * most, 0.85f * most, color.a}, 0.5f * pure);
+  const bool blue = color.b == most && color.r <= color.g;  // as much red would turn it violet
+  const float red = blue ? (most + color.g) / 2 : most;
+  return lerp(color, {red, 0.95f * most, 0.85f * most, color.a}, 0.5f * pure);
 }
