@@ -24,9 +24,11 @@ void ListItem_Redraw::fill(const CardKind& kind, const STRUCT_REDRAWINFO& slot) 
   for (const class_SinSuEff& stat : card.stats) {
     if (stat.iStat == 0) break;
     const auto [name, value] = items().statAndValue(stat.iStat, stat.iVer);
-    names += name + "\n";
-    values += value + "\n";
+    const char* const line = names.empty() ? "" : "\n";
+    names += line + name;
+    values += line + value;
   }
+  if (Text_Effect.text() != names) readFromTop(*this);  // another piece's
   Text_Effect = names;
   Text_EffectValue = values;
   Image_Possession.shown(kind.held(slot.iItemIndex) > 0);
