@@ -39,6 +39,7 @@ void ListItem_Redraw::fill(const CardKind& kind, const STRUCT_REDRAWINFO& slot) 
 void ListItem_Redraw::showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& slot) {
   const bool some = draws::redrawsLeft(slot) > 0;
   usable(Button_Redraw, some);
+  Text_redraw.shown(some);
   Image_redraw.shown(some);
   Text_redrawLimit.shown(!some);
   Text_RedrawGoods.shown(some);

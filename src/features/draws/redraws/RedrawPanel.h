@@ -7,7 +7,7 @@
 class ListItem_Redraw : public ListItem {
  public:
   WIDGETS(Image_Icon, Image_Possession, Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt, m_Text_RemainTime,
-          Image_redraw, Text_RedrawGoods, Text_redrawLimit, Button_Redraw)
+          Text_redraw, Image_redraw, Text_RedrawGoods, Text_redrawLimit, Button_Redraw)
   Widgets Effect_GradeBg{this, "Effect_GradeBg", 6};
   CLICKS(Redraw, Confirmation)
   void fill(const CardKind& kind, const STRUCT_REDRAWINFO& slot);
