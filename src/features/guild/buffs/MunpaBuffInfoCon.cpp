@@ -152,9 +152,9 @@ void MunpaBuffInfoCon::refresh() {
   if (Control_Buff_Auction->activeSelf()) Control_Buff_Auction->Setting();
   if (control_Buy->activeSelf()) control_Buy->refresh();
 
-  const bool chosen = iSelectedId != 0;
-  for (Widget* part : {&Text_StatEffTitle, &Text_StatEfflist, &Text_StatEffValuelist}) part->shown(chosen);
-  Btn_Buy.shown(chosen);
+  const bool chosen = iSelectedId != 0, held = heldLevel(iSelectedId) > 0;
+  for (Widget* part : {&Text_StatEffTitle, &Btn_Buy}) part->shown(chosen);
+  for (Widget* part : {&Text_StatEfflist, &Text_StatEffValuelist}) part->shown(held);  // what it gives now
   Text_Power.shown(!chosen);
   if (!chosen) return;
   const Row& row = at(iSelectedId, heldLevel(iSelectedId));
@@ -163,7 +163,7 @@ void MunpaBuffInfoCon::refresh() {
   Text_StatEffValuelist = fmt::format("+{}", row.iMunpaBuff_Var);
   Image_Btn_Buy.sprite(spriteOf(row.iRentCostType));
   showPrice(Text_Btn_Buy, row.iRentCostValue, funds(row.iRentCostType));
-  usable(Btn_Buy, heldLevel(iSelectedId) > 0 && guild::officer());  // the first time its row's own button buys it
+  usable(Btn_Buy, held && guild::officer());  // the first time its row's own button buys it
 }
 void MunpaBuffInfoCon::select(int buff) {
   if (!_RaidBuffList->activeSelf()) return;
