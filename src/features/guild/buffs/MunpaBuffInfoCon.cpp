@@ -20,7 +20,10 @@ constexpr int lowestRaidLevel = 8;  // of the guild
 const auto& table() { return TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo; }
 int heldLevel(int buff) { return GameMain::dicMunpaBuff.get(buff).i32BuffLevel; }
 int lastLevel(const Levels& levels) { return levels.keys().back(); }
-const Row& at(int buff, int level) { return table().at(buff).at(std::max(1, level)); }
+const Row& at(int buff, int level) {  // a guild may hold more levels than the table knows
+  const Levels& levels = table().at(buff);
+  return levels.at(std::clamp(level, 1, lastLevel(levels)));
+}
 bool rentedFirst(int buff) { return at(buff, 1).iBuffDetailType == 1; }
 bool isForRaids(const Row& buff) { return buff.iTab != 1; }
 
@@ -46,7 +49,7 @@ void ListItem_Munpa_Buff::show(int buff) {
   const auto& explain = TextDataHolder::GetTextData_MunpaNormalBuffInfo();
   const int level = heldLevel(buff);
   const bool held = level > 0, most = level >= lastLevel(table().at(buff));
-  const Row& now = at(buff, std::min(level, lastLevel(table().at(buff))));
+  const Row& now = at(buff, level);
   DataKey = buff;
   Image_InActiveBg.shown(!held);
   Image_Buff.sprite(now.strMunpaBuff_Icon);
