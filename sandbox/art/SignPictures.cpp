@@ -59,8 +59,8 @@ const Sign marks[] = {
     {"Icon_arrow_Main_On", {things::back, white}},  // folds what stands at the left edge
     {"Icon_arrow_Main_Off", {things::arrow, white}},
     {"Logo_Google Logo_Apple", {things::check, green}},  // with whom the player has signed in
-    {"Icon_Lock1 Icon_Lock2 Icon_Lock_2 Icon_Lock_Bundle", {things::lock, gold, steel}},
-    {"Icon_Unlock_Bundle", {things::unlock, grey, grey}},
+    {"Icon_Lock1 Icon_Lock_2 Icon_Lock_Bundle", {things::lock, gold, steel}},
+    {"Icon_Lock2 Icon_Unlock_Bundle", {things::unlock, grey, grey}},
     {"Icon_Mark1", {things::exclamation, white}},
     {"Icon_Quest Icon_Quest_1", {things::scroll, paper, ink, things::exclamation}, 96},
     {"Icon-BossSubjugation_Reward", {things::medal, gold, red, things::skull, white}, 96},

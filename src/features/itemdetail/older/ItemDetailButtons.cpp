@@ -81,7 +81,7 @@ void goToTeacher(const Component& owner) {
 void ItemDetailUIContainer::showButtons(const Owned& item) {
   const bool locked = item.item->itemLock == ItemLock::Lock;
   Taps::relabel(Text_Lock, locked ? "잠금" : "열림");  // a second tap would undo what the first has done
-  Image_Lock.color(locked ? colors::white : Color{0.5f, 0.5f, 0.5f, 1});
+  Image_Lock.sprite(locked ? "Icon_Lock1" : "Icon_Lock2");
   Taps::relabel(Text_Equip, mainLabel(item));
   usable(Button_Equip, !isOdd(item) || isBook(item) || isMaterial(item));
   usable(Button_Regist, !holds(GameMain::registeredPotions, item.item->index));
