@@ -16,6 +16,7 @@
 #include "features/inventory/older/WarehouseUIContainer.h"
 #include "features/inventory/BagMessages.h"
 #include "features/itemdetail/older/ItemDetailUIContainer.h"
+#include "features/itemdetail/older/ItemExplain.h"
 #include "features/itemdetail/older/ItemsUseContainer.h"
 #include "features/itemdetail/older/WarehouseDetailUIContainer.h"
 #include "features/quests/QuestMessages.h"
@@ -206,6 +207,16 @@ TEST_F(OlderSmith, TheDetailOffersWhatCanBeDoneWithAnItem) {
   GameMain::ItemDelete_New(3);
   frames(2);
   EXPECT_FALSE(detail.activeSelf());
+}
+
+TEST_F(OlderSmith, WhatIsBoundToHimIsNotSaidToBeForOthers) {
+  give(Sword, 1);
+  const GameMain::Owned sword = GameMain::owned(1);
+  ItemLiveData_New his = *sword.item;
+  his.boundType = true;
+  EXPECT_NE(older::explainWorth(sword).find("거래 가능"), std::string::npos);
+  for (const char* text : {"거래 불가능", "판매 불가능", "창고 보관 가능"})
+    EXPECT_NE(older::explainWorth({&his, sword.row}).find(text), std::string::npos) << text;
 }
 
 TEST_F(OlderSmith, OfTwoQuickTapsTheSecondDoesntTakeOffWhatTheFirstHasPutOn) {

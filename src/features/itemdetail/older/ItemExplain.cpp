@@ -36,11 +36,11 @@ std::string lineOf(const std::vector<ui::ItemEffect>& effects) {
   for (const auto& [stat, value] : effects) all.push_back(stat + value);
   return all.empty() ? "" : fmt::format("[효과] : {}\n", fmt::join(all, ", "));
 }
-std::string explain(const _TextData_ItemInfo_New& row, const std::string& effects) {
-  std::string text = older::explainKind(row);
-  const std::string story = replaced(row.GetExplain(), "\u00A0", " ");  // it begins behind those words
+std::string explain(const GameMain::Owned& item, const std::string& effects) {
+  std::string text = older::explainKind(*item.row);
+  const std::string story = replaced(item.row->GetExplain(), "\u00A0", " ");  // it begins behind those words
   if (!story.empty()) text += "[설명] : " + story + "\n";
-  return text + effects + older::explainWorth(row);
+  return text + effects + older::explainWorth(item);
 }
 }  // namespace
 
@@ -55,8 +55,10 @@ std::string older::explainKind(const _TextData_ItemInfo_New& row) {
                      items().GetItemHexColorCodes(row.iItem_ItemRank), items().GetRankText(row.iItem_ItemRank),
                      items().GetItem_Job(row.iItem_Index), items().GetString_DetailType(row.iItem_DetailType));
 }
-std::string older::explainWorth(const _TextData_ItemInfo_New& row) {
-  const int deal = int(row.iItem_DealType);
+std::string older::explainWorth(const GameMain::Owned& item) {
+  const _TextData_ItemInfo_New& row = *item.row;
+  int deal = int(row.iItem_DealType);
+  if (item.item && item.item->boundType) deal &= ~(int(DealBit::Sell) | int(DealBit::Trade));  // it stays his
   return fmt::format("[무게] : {}\n[거래] : {}\n[창고] : {}\n[판매] : {}", row.iItem_Weight,
                      items().GetItemExchangel(deal), items().GetItemWarehouse(deal),
                      items().GetItemSell(deal, row.iItem_SellingPrice));
@@ -64,13 +66,13 @@ std::string older::explainWorth(const _TextData_ItemInfo_New& row) {
 std::string older::explainItem(const GameMain::Owned& item) {
   const bool own = item.item && item.row->iItem_EquipType == int(enum_Item_EquipType::Equip);
   const auto effects = own ? ui::itemEffects(*item.item) : ui::itemEffects(*item.row, 0);
-  return explain(*item.row, tellsNoEffect(*item.row) ? "" : lineOf(effects));
+  return explain(item, tellsNoEffect(*item.row) ? "" : lineOf(effects));
 }
 std::string older::explainItem(int item, int level) {
   const auto* const row = items().find(item);
   if (!row) return {};
   const auto effects = givesStats(*row) ? ui::itemEffects(*row, level) : std::vector<ui::ItemEffect>();
-  return explain(*row, lineOf(effects));
+  return explain({nullptr, row}, lineOf(effects));
 }
 
 std::string older::explainSet(const _TextData_ItemInfo_New& row) {

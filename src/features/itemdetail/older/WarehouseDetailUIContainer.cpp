@@ -8,6 +8,6 @@ void WarehouseDetailUIContainer::DetailOpen(uint64_t keyUnique) {
   older::nameItem(Text_Name, item);
   Text_TopExplain = older::explainKind(*item.row);
   Text_BotExplain_Stats = "";
-  Text_BotExplain_Etc = older::explainWorth(*item.row);
+  Text_BotExplain_Etc = older::explainWorth(item);
   show();
 }
