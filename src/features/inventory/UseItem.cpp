@@ -35,6 +35,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/Refresh.h"
+#include "ui/hud/Potions.h"
 #include "world/effects/Effects.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -315,6 +316,8 @@ void tellUse(const Owned& item) {
   }
   if (type == Type::HEALTHPOTION || type == Type::MANAPOTION)
     GameMain::SoundEffect("Sound_Item_Use_Potion", false, true);
+  if (type == Type::HEALTHPOTION) BaseScreenUI::UseHpPotion();
+  if (type == Type::MANAPOTION) BaseScreenUI::UseMpPotion();
   if (type == Type::STATGAINER || type == Type::STATGAINER_Make)
     GameMain::SoundEffect("Sound_Item_Use_Charm", false, true);
 }

@@ -29,6 +29,7 @@ bool mayDrinkHere(int item) {
 }
 
 void redraw() { tellHud(&HudPanel::OnItemsChanged); }
+void flash(const Potions::Place& place) { UIClickEffManager::UIEffect_Circle(*place.cool.object().parent()); }
 }  // namespace
 
 void hud::SetMainPotion() {
@@ -61,6 +62,13 @@ Potions::Potions()
          Setting::MpPotion, GameMain::mainMpIndex) {
   settings_ = GameMain::settingsChanged.add([this] { OnItemsChanged(); });
 }
+void BaseScreenUI::UseHpPotion() {
+  if (auto* potions = panel<Potions>()) flash(potions->Hp);
+}
+void BaseScreenUI::UseMpPotion() {
+  if (auto* potions = panel<Potions>()) flash(potions->Mp);
+}
+
 void Potions::onDestroyed() { GameMain::settingsChanged.stop(settings_); }
 
 void BaseScreenUI::SetMainPotionState(uint64_t unique) {
@@ -82,9 +90,6 @@ void Potions::draw(Place& place) {
   place.picture.sprite(row ? row->strItem_Sprite : fmt::format("ITEM{:05}", place.item));
   place.picture.color(held > 0 ? colors::white : Color{0.7f, 0.7f, 0.7f, 0.4f});
   place.glow.shown(held > 0);
-  const bool fewer = std::exchange(place.held, held) > held,
-             same = std::exchange(place.shown, place.item) == place.item;
-  if (fewer && same) UIClickEffManager::UIEffect_Circle(*place.cool.object().parent());  // one was drunk
   place.count = grouped(held);
   place.forbidden.shown(!mayDrinkHere(place.item));
   place.automatic.shown(place.byItself != 0);

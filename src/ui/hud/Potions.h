@@ -12,7 +12,6 @@ class Potions : public HudPanel {
     const SettingField& byItself;
     const int& item;  // 0: none
     float whole = 0;  // length of the cool-down that runs
-    int shown = 0, held = 0;
   } Hp, Mp;
   Potions();
   CLICKS(ClickHpPotion, ClickMpPotion)
@@ -30,3 +29,8 @@ class Potions : public HudPanel {
   void tapped(Place& place);
   int settings_ = 0;
 };
+
+namespace BaseScreenUI {
+void UseHpPotion();  // one was drunk, of whatever kind: its place flashes
+void UseMpPotion();
+}  // namespace BaseScreenUI
