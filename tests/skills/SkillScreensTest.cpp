@@ -119,6 +119,17 @@ TEST_F(SkillScreens, WhatASkillDoesEndsAboveTheWayToItsPractice) {
   EXPECT_GE(control("Details")->object().screenRect().y, button.y + button.height);
 }
 
+TEST_F(SkillScreens, PlacesForPassiveSkillsStandWholeOnALongDisplay) {
+  Screen::resize(2340, 1080);
+  receive(SP_Skill_Upgrade{.iSkillID = training, .iResultSkillLevel = 1});
+  open<UICon_Mugong_New>();
+  tap("Text_MainTap3");
+  pick(training);
+  frames(2);
+  EXPECT_GE(control("PassivePlace1")->object().screenRect().y, control("Details")->object().screenRect().y);
+  Screen::resize(1920, 1080);
+}
+
 TEST_F(SkillScreens, ASkillOfAnotherJobSaysWhyItCantBeUsed) {
   constexpr int shots = 12;  // an archer's
   receive(SP_Skill_Upgrade{.iSkillID = shots, .iResultSkillLevel = 1});
