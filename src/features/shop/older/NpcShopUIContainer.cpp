@@ -222,8 +222,11 @@ void NpcShopUIContainer::draw(InvenListItem& cell, int place) {
 void NpcShopUIContainer::ClickListItem(SceneObject& object) {
   const InvenListItem& cell = *object.get<InvenListItem>();
   const uint64_t unique = cell.KeyUnique;
-  if (!GameMain::owned(unique)) return;
-  if (SimpleNamingCon* const tags = SimpleNamingCon::get()) tags->ClickItemIcon(unique, cell.ItemIcon->object());
+  const GameMain::Owned its = GameMain::owned(unique);
+  if (!its) return;
+  const int level = its.row->iItem_EquipType == int(enum_Item_EquipType::Equip) ? its.item->reinforcement : 0;
+  if (SimpleNamingCon* const tags = SimpleNamingCon::get())  // how many there are stands on the cell
+    tags->ClickItemIcon(its.row, its.item->boundType, cell.ItemIcon->object(), level);
   if (bBuy) {
     if (!takesCoins()) return;
     ChangeShopState(false, true);
