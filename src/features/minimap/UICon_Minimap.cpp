@@ -114,8 +114,11 @@ void UICon_Minimap::showButtons(int mapType) {
   Text_RemainT.shown(GameMain::bCurDungeon && end > GameMain::GetTImestampNowRealTime());  // else of an earlier one
   if (!Text_RemainT.shown()) return;
   const auto text = [this](uint32_t left) {
+    const char* const units = left >= 3600 ? "HOUR.MINUTE" : left >= 60 ? "MINUTE.SECOND" : "SECOND";
+    const auto two = [](uint32_t number) { return fmt::format("{:02}", number); };
     Text_RemainT.textColor(left < 60 ? colors::red : colors::white);
-    return clockText(left);
+    return tr(fmt::format("UI.TIME.REMAIN_TIME_ENTER.{}", units),
+              {{"$!", two(left / 3600)}, {"$@", two(left / 60 % 60)}, {"$#", two(left % 60)}});
   };
   countdown(
       Text_RemainT, end, [this] { Text_RemainT.hide(); }, text);
