@@ -70,6 +70,7 @@ void ListItem_Munpa_Mission::show(int quest) {
                                                      {MissionState::Lock, {"UI.Bangpa.Mission.Button.Lock", false}}};
   const MissionState state = table().Get_MissionState(quest);
   Image_ButtonState = tr(faces.at(state).text);
+  Image_ButtonState.look(state == MissionState::UnSuccess ? "button.quiet" : "button.plain");
   usable(Image_ButtonState, faces.at(state).usable);
   Image_Badge.shown(state == MissionState::Success_Wait);
 }
