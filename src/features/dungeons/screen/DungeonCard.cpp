@@ -65,6 +65,7 @@ void DungeonCard::showTimes(const Row& row, bool open) {
   if (special) Text_BasicTimeT = tr(hours ? "UI.SPECIAL_DUNGEON.PLAY_TIME" : "UI.SPECIAL_DUNGEON.BASE_TIME");
   UseTimeCon.shown(hours || kind().type == Enum_DungeonType::Lawnessless);
   Text_UseTime = hoursOf(row, true);
+  dungeons::colored(Text_UseTime, open);
   if (special && hours) {
     Text_BasicTime = hoursOf(row, true);
     dungeons::colored(Text_BasicTime, open);
