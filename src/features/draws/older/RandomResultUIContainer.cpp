@@ -156,7 +156,8 @@ void RandomResultUIContainer::OpenQuit() {
   const bool soldOut = product && isSoldOut(*product);
   if (product) {
     Image_Price.sprite(cashshop::priceSprite(*product).name);
-    Text_Price = grouped(cashshop::unitPrice(*product));
+    const int64_t price = cashshop::unitPrice(*product);
+    showPrice(Text_Price, price, cashshop::isForMoney(*product) ? price : cashshop::held(*product));
   }
   Button_Type1_Re.shown(product && !soldOut);
   Taps::comesUp(Button_Type1_Re.object(), stillOpens);

@@ -83,11 +83,12 @@ void EightStoneConfirmation::ListRedrawItemClick(int slot) {
   m_Text_Detail_Effect = effects;
 
   const std::optional<int> price = waiting().price(*its);
-  m_Text_ESChangeCost = price ? grouped(*price) : "불가";
+  const bool canPay = showPrice(m_Text_ESChangeCost, price.value_or(0), GameMain::rubies);
+  if (!price) m_Text_ESChangeCost = "불가";
   m_Text_ESRemainCount = fmt::format("변경 가능 횟수 : {}회", draws::redrawsLeft(*its));
   CloseButton.show();
   usable(m_Button_Confirm, true);
-  usable(m_Button_Change, price && GameMain::rubies >= *price && secondsUntil(uint32_t(its->iTimestamp)) > 0);
+  usable(m_Button_Change, price && canPay && secondsUntil(uint32_t(its->iTimestamp)) > 0);
   countdown(
       m_Text_ESRemainTime, uint32_t(its->iTimestamp), [this] { usable(m_Button_Change, false); },
       RedrawTime{"변경 시간 초과", "변경 남은 시간 : ", "일", "시", "분"});
@@ -99,7 +100,7 @@ void EightStoneConfirmation::CloseConfirmInfo() {
   m_ConfirmContainer.hide();
   showIcons(0);
   for (Widget* text : {&m_Text_Detail_Name, &m_Text_Detail_Effect}) *text = "";
-  m_Text_ESChangeCost = "0";
+  showPrice(m_Text_ESChangeCost, 0, 0);
   m_Text_ESRemainCount = "변경 가능 횟수 : 0회";
   CloseButton.hide();
   stopCountdown(m_Text_ESRemainTime);
