@@ -92,14 +92,14 @@ void Control_MunpaMarkChange::go(Step step) {
   showMark();
 }
 void Control_MunpaMarkChange::showMark() {
-  const auto choices = [](Widgets& all, int chosen, int color) {
-    for (size_t i = 1; i < all.size(); ++i) {
-      all[i].alpha(int(i) == chosen ? 1 : 0.4f);
-      all[i].color(colorOf(color));
-    }
+  const auto tint = [](Widgets& all, int color) {
+    for (size_t i = 1; i < all.size(); ++i) all[i].color(colorOf(color));
   };
-  choices(List_MarkInner, iCurrentMarkIdx, iCurrentMarkColorIdx);
-  choices(List_MarkOutline, iCurrentMarkBgIdx, iCurrentMarkBgColorIdx);
+  tint(List_MarkInner, iCurrentMarkColorIdx);
+  tint(List_MarkOutline, iCurrentMarkBgColorIdx);
+  const Widget& chosen =
+      step_ == Step::Border ? List_MarkOutline[size_t(iCurrentMarkBgIdx)] : List_MarkInner[size_t(iCurrentMarkIdx)];
+  Obj_SelectMark.object().setParent(&chosen.object(), false);
   List_Colors.choose(step_ == Step::Border ? iCurrentMarkBgColorIdx : iCurrentMarkColorIdx);
 
   displayImage.shown(!imagePath.empty());

@@ -16,9 +16,10 @@ class ListItem_MunpaMarkColor : public ListItem {
 // A new mark for the guild, step by step: its figure, its border, a last look; or a picture of the player's own.
 class Control_MunpaMarkChange : public UICon {
  public:
-  WIDGETS(SelectCon, SelectMarkCon, SelectMarkBgCon, CustomCon, displayImage, Obj_InfoText, MarkConfirmCon,
-          Img_ConfirmInner, Img_ConfirmOutline, Obj_ResultMark, Img_ResultMarkInner, Img_ResultMarkOutline,
-          Obj_ResultFlag, Img_ResultFlagInner, Img_ResultFlagOutline, CustomConBtn, Img_Me, Text_Confirm)
+  WIDGETS(SelectCon, SelectMarkCon, SelectMarkBgCon, Obj_SelectMark, CustomCon, displayImage, Obj_InfoText,
+          MarkConfirmCon, Img_ConfirmInner, Img_ConfirmOutline, Obj_ResultMark, Img_ResultMarkInner,
+          Img_ResultMarkOutline, Obj_ResultFlag, Img_ResultFlagInner, Img_ResultFlagOutline, CustomConBtn, Img_Me,
+          Text_Confirm)
   Widgets List_MarkInner{this, "List_MarkInner", 19}, List_MarkOutline{this, "List_MarkOutline", 13};  // 0: none
   Rows<ListItem_MunpaMarkColor> List_Colors{this, "List_Colors", {.perLine = 4, .row = {80, 80}}};
   CLICKS(ClickCustomImage, ClickSelectGalleryImage, ClickConfirm)
