@@ -415,6 +415,13 @@ void things::wheel(Pencil& p, Stuff main, Stuff trim) {  // eight stones
   for (int i = 0; i < 8; ++i) p.disc(around({0.5f, 0.5f}, 0.35f, float(i) * 45 + 22.5f), 0.108f, i % 2 ? white : ink);
   p.disc({0.5f, 0.5f}, 0.13f, main);
 }
+void things::stones(Pencil& p, Stuff main, Stuff trim) {  // eight of one colour
+  for (int i = 0; i < 8; ++i) {
+    const Vec2 at = around({0.5f, 0.5f}, 0.35f, float(i) * 45 + 22.5f);
+    p.disc(at, 0.13f, trim);
+    p.disc(at, 0.095f, main);
+  }
+}
 void things::check(Pencil& p, Stuff main, Stuff trim) {
   p.area({{0.06f, 0.52f}, {0.20f, 0.38f}, {0.40f, 0.58f}, {0.82f, 0.14f}, {0.95f, 0.28f}, {0.40f, 0.86f}}, main);
 }

@@ -22,7 +22,7 @@ Thing coin, silver, goldCoins, won, medal, horseTablet, blossom, leaf, camellia;
 Thing heart, flame, bolt, snow, wind, star, skull, eye, spiral, sleep, chain, poison, cross, up, down, hourglass, slash,
     fist, boot, burst, halo, target, mask, paw, bell, drum, club, pulse;
 // places and people
-Thing gate, house, mountain, cave, people, person, speech, calendar, trophy, scales, hammer, wheel, check, question,
-    exclamation, lock, unlock, crossed, list, gear, arrow, back, compass, moon, web, trainingPost, plus, minus, cycle,
-    magnifier, yinYang;
+Thing gate, house, mountain, cave, people, person, speech, calendar, trophy, scales, hammer, wheel, stones, check,
+    question, exclamation, lock, unlock, crossed, list, gear, arrow, back, compass, moon, web, trainingPost, plus,
+    minus, cycle, magnifier, yinYang;
 }  // namespace things
