@@ -538,7 +538,12 @@ TEST_F(OlderSmith, AnIconTellsItsTimeWithinTheLastHour) {
     EXPECT_TRUE(!*one.text || icon.Text_RemainT.text().starts_with(one.text)) << icon.Text_RemainT.text();
   }
   EXPECT_EQ(icon.Text_Up.text(), "12345");
+  own(HeroSword, 2, 4);
+  icon.SetItemIcon(item(2), ItemIcon::Nothing, false);
+  const Control& frame = *control("Image_GradeBg", {&place});
+  EXPECT_EQ(frame.spriteName, "UI_Grade_05") << "its grade's, not its level's";
   icon.SetDirectly("Goods_01", "50");
+  EXPECT_EQ(frame.spriteName, "UI_Grade_01");
   icon.ClickItemIcon();
   frames(3);
   EXPECT_EQ(text("Text_SimpleExplain"), "다이아 50");

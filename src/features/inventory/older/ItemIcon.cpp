@@ -69,7 +69,12 @@ void ItemIcon::drawJob(bool job, bool big) {
   Image_Job.shown(picture);
   if (picture) Image_Job.sprite(picture);
   if (marked) Image_NotWearable.shown(picture && !GameMain::CheckJobBit(itemInfo->iItem_Job));  // whatever his level
+  if (itemInfo) frame(*this);
   if (big) Image_GradeBg.hide();
+}
+void ItemIcon::frame(ItemIcon_New& icon) {
+  icon.SetGradeBg(std::max(icon.itemInfo->iItem_ItemRank, 1));  // what was paid for has none: a plain one
+  icon._Eff_TranscendenceItem.hide();
 }
 void ItemIcon::drawTime() {
   constexpr int64_t minute = 60;
@@ -81,6 +86,7 @@ void ItemIcon::drawTime() {
 void ItemIcon::SetDirectly(const std::string& sprite, const std::string& text) {
   const char* const diamonds = "Goods_02";  // what was theirs is the silver's today
   ItemIcon_New::SetDirectly(sprite == "Goods_01" ? diamonds : sprite, 0, AtlasType::BundleUIAtlas);
+  SetGradeBg(1);  // it may have shown a rare item
   drawJob(false, false);
   SpriteName = sprite;
   Text_Up = text;

@@ -13,6 +13,7 @@ class ItemIcon : public ItemIcon_New {
   void SetItemIcon(int index, int upOrCnt, bool bJob);
   void SetDirectly(const std::string& sprite, const std::string& text);  // "Goods_00": coins, "Goods_01": diamonds
   void Init();                                                           // empty
+  static void frame(ItemIcon_New& icon);  // by its item's own grade, as its name is coloured, whatever its level
 
   void ClickItemIcon() override;
   void onBuilt() override;

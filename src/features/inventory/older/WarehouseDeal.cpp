@@ -64,7 +64,9 @@ void WarehouseUIContainer::drawDeal() {
     const DealItem line = i < DealItemList.size() ? DealItemList[i] : DealItem{};
     const GameMain::Owned item = GameMain::owned(line.Unique, from());
     place.ItemIcon->SetItemIcon(item.item);
-    place.ItemIcon->Text_Up = "";  // of the pile; here the part of it that goes counts
+    if (item) ItemIcon::frame(*place.ItemIcon);
+    place.ItemIcon->Image_NotWearable.hide();  // it can be moved all the same
+    place.ItemIcon->Text_Up = "";              // of the pile; here the part of it that goes counts
     place.Text_Cnt = item && !equips(item) ? std::to_string(line.Cnt) : "";
     place.Image_Selected.shown(item && SelectedType == Selected::Deal && Selected_Unique == line.Unique);
   }
