@@ -217,6 +217,7 @@ TEST_F(Books, AnItemLeadsToCollectionsThoughItsGradeHasNone) {
   hold(necklace);
   UIManager::ConfirmWin_CollectionList(GameMain::inventoryItems_New.at(500));
   frames(4);
+  EXPECT_NE(text("Text_Title", row(0)).find("50개"), std::string::npos) << "things, no stats";
   tap("_Btn_Sujib");
   frames(6);
   EXPECT_FALSE(shows("Obj_NoneList", in<ItemSujib>()));

@@ -11,10 +11,13 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/Reward.h"
 #include "ui/items/UICon_MiniInven.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 namespace {
+enum Gives { things = 3, stats = 4 };
+
 const _TextData_SuJibInfo_Item* placeOf(int index) {
   return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.find(index);
 }
@@ -75,20 +78,17 @@ void ListItem_Book_EachItem::ClickListItem() {
   });
 }
 
-// What it gives stands below its name, smaller.
 void ListItem_Book_Item::show(int index, bool withButtons) {
   const _TextData_SuJibInfo* row = books::collection(index);
   DataKey = index;
   if (!row) return;
-  constexpr int things = 3, stats = 4;
   const bool complete = books::isComplete(index);
-  std::string gives;
+  std::vector<std::string> gives;
   if (row->iSujib_RewardType == stats)
     for (const auto& [stat, value] : row->dicSuJib_Reward)
-      gives += fmt::format("\n<size={}>{}</size>", int(Text_Title.style().size) - 2,
-                           items().GetItem_Stat(stat, std::to_string(value), true, false, false));
-  Text_Title = row->strSuJib_Name + (gives.empty() ? "" : UIManager::RichTextColor("#FFE872", gives));
-  Text_Title.textColor(items().GetColorWithRank(row->iSuJib_Type != 0 ? 1 : row->iSuJib_Class));
+      gives.push_back(items().GetItem_Stat(stat, std::to_string(value), true, false, false));
+  title(row->strSuJib_Name, gives);
+  Text_Title.textColor(items().GetColorWithRank(row->iSuJib_Class));
   Image_Complete.shown(complete);
   EndBlocker.shown(row->isOver(GameMain::GetTImestampNowRealTime()));
   bool can = false;
@@ -99,6 +99,22 @@ void ListItem_Book_Item::show(int index, bool withButtons) {
   }
   _Button_AllRegist.shown(withButtons && can && !complete);
   Button_RewardItem.shown(withButtons && row->iSujib_RewardType == things);
+}
+void ListItem_Book_Item::tellThings() {
+  Button_RewardItem.hide();
+  const _TextData_SuJibInfo* row = books::collection(int(DataKey));
+  if (!row || row->iSujib_RewardType != things) return;
+  std::vector<std::string> gives;
+  for (const auto& [item, count] : row->dicSuJib_Reward)
+    if (item != 0) gives.push_back(ui::rewardText(Reward::item(item, count)));
+  title(row->strSuJib_Name, gives);
+}
+// What it gives stands below its name, smaller.
+void ListItem_Book_Item::title(const std::string& name, const std::vector<std::string>& gives) {
+  std::string below;
+  for (const std::string& one : gives)
+    below += fmt::format("\n<size={}>{}</size>", int(Text_Title.style().size) - 2, one);
+  Text_Title = name + (below.empty() ? "" : UIManager::RichTextColor("#FFE872", below));
 }
 void ListItem_Book_Item::ClickAllRegist() {
   ask(*UIManager::instance, tr("UI.ITEM_SUJIB.ALL_REGIST_CONTENT"),

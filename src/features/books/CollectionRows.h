@@ -23,7 +23,11 @@ class ListItem_Book_Item : public ListItem {
   CLICKS(ClickAllRegist, ClickRewardButton)
 
   void show(int collection, bool withButtons);
+  void tellThings();  // that it gives, in place of their button
   void ClickAllRegist();
   void ClickRewardButton();
   Vec2 ownSize() const override { return {1104, 172}; }
+
+ private:
+  void title(const std::string& name, const std::vector<std::string>& gives);
 };

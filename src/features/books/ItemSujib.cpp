@@ -40,7 +40,11 @@ std::string endTime(const Collection& collection) {
 
 void ItemSujib::onBuilt() {
   InfinitScroll->fSpacing = 8;
-  InfinitScroll.fill([this](ListItem_Book_Item& row, int i) { row.show(list_BookID[size_t(i)], true); });
+  InfinitScroll.fill([this](ListItem_Book_Item& row, int i) {
+    row.show(list_BookID[size_t(i)], true);
+    if (books::collection(list_BookID[size_t(i)])->iSuJib_Type != 0)
+      row.Text_Title.textColor(TextDataHolder::GetTextData_ItemInfo().GetColorWithRank(1));
+  });
 }
 
 void ItemSujib::ClickMainTab(int tab) {

@@ -16,7 +16,10 @@ OPENS(ConfirmWin_CollectionList, UICon_ConfirmWin_CollectionList, Open)
 
 void UICon_ConfirmWin_CollectionList::onBuilt() {
   infinitScroll->fSpacing = 8;
-  infinitScroll.fill([this](ListItem_Book_Item& row, int i) { row.show(sujibIndex[size_t(i)], false); });
+  infinitScroll.fill([this](ListItem_Book_Item& row, int i) {
+    row.show(sujibIndex[size_t(i)], false);
+    row.tellThings();
+  });
 }
 
 void UICon_ConfirmWin_CollectionList::Open(const ItemLiveData_New& liveData) {

@@ -4,37 +4,21 @@
 #include "core/Collections.h"
 #include "data/books/TextData_SuJibInfo.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
-#include "data/items/TextData_ItemInfo.h"
 #include "features/books/Books.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/framework/Gates.h"
-#include "ui/items/Reward.h"
 
 SCREEN(UICon_Book_Item, UICon_Book_Item, Full, UIMiddle, 0)
 
 namespace {
-using Collection = _TextData_SuJibInfo;
 const auto& collections() { return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo; }
-
-// Some give things in place of stats.
-std::string things(const Collection& collection) {
-  constexpr int givesThings = 3;
-  std::string text;
-  if (collection.iSujib_RewardType == givesThings)
-    for (const auto& [item, count] : collection.dicSuJib_Reward)
-      if (item != 0) text += "\n" + ui::rewardText(Reward::item(item, count));
-  return text.empty() ? "" : UIManager::RichTextColor("#FFE872", text);
-}
 }  // namespace
 
 void UICon_Book_Item::onBuilt() {
   InfinitScroll->fSpacing = 8;
   InfinitScroll.fill([this](ListItem_Book_Item& row, int i) {
-    const Collection& collection = *books::collection(list_BookID[size_t(i)]);
-    row.show(collection.iSuJib_Index, true);
-    row.Text_Title = row.Text_Title.text() + things(collection);
-    row.Text_Title.textColor(items().GetColorWithRank(collection.iSuJib_Class));
-    row.Button_RewardItem.hide();
+    row.show(list_BookID[size_t(i)], true);
+    row.tellThings();
   });
 }
 void UICon_Book_Item::Open() {
