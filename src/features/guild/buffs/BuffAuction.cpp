@@ -175,7 +175,7 @@ void Control_Buff_Auction::Setting() {
   Taps::relabel(Text_Bid, tr(state() == BuffBuy_State::Bid          ? "UI.Training.List.Bid"
                              : state() == BuffBuy_State::Bid_Cancel ? "UI.Training.List.Bid.Cancel"
                                                                     : "UI.Training.List.Bid.NotUsable"));
-  Image_Bid.look(state() == BuffBuy_State::Bid_Cancel ? "button.plain" : "button");
+  Image_Bid.look(state() == BuffBuy_State::Bid ? "button" : "button.plain");
   usable(Image_Bid, state() == BuffBuy_State::Bid || state() == BuffBuy_State::Bid_Cancel);
   enum LockState { closed = 1, open = 2 };
   const bool runs = now.until > GameMain::GetTImestampNowRealTime(), locked = now.selected._i32LockState != open;
