@@ -31,6 +31,7 @@ void ListItem_Exchange_Register::Set(const ExchangeItemData_New& offer) {
   const bool sold = offer.m_iState == R::IsSold, over = offer.m_iState == R::TimeIsOver;
   _obj_Badge_Parent_RegistListITem.shown(sold);
   Obj_CoinImage_In_Button.shown(sold);
+  _Btn_Confirm.look(sold || over ? "button.plain" : "button.quiet");  // quiet: takes it off the market
   _TextButton = sold ? grouped(offer.m_ReceiveDia) : tr(over ? "UI.Exchange.Item.Withdraw" : "UI.EXCHANGE.SELL.CANCLE");
   stopCountdown(_TextRemainTime);
   if (sold || over)
