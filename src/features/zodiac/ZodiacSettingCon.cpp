@@ -30,6 +30,7 @@ void ZodiacSettingCon::SetStat(int stone) {
     Text_ChangeStoneStat = comparedStats(&stats, statsOf(card(stone)));
   }
   Taps::relabel(Text_BtnText, set == stone ? "장착 해제" : "장착");
+  Img_Button.look(set == stone ? "button.plain" : "button");
   usable(Img_Button, zodiac::held(stone) > 0 || set == stone);
   show();
 }
