@@ -73,7 +73,7 @@ void Control_Dungeon_Daily_Info::OnClickFloor(int floor) {
   Text_DungeonTitle = row->strDungeon_MapName;
   Image_Back.sprite(row->strDungeon_MapIconName);
   Text_RecommendedPower = grouped(row->iDungeon_RecommendedPower);
-  Text_ConsumeGoods = grouped(row->iDungeon_GoodsJoin);
+  showPrice(Text_ConsumeGoods, row->iDungeon_GoodsJoin, GameMain::money);
   Text_EntranceCnt = tr("SYSTEM.BASIC.CUR.JOIN") + ofOne(entries) + "\n" + tr("SYSTEM.BASIC.CUR.TIME") +
                      tr("UI.SIMPLE.TIME.LIMIT.TYPE4", {{"{0}", fmt::format("{:02}", row->iDungeon_LimitTime / 60)},
                                                        {"{1}", fmt::format("{:02}", row->iDungeon_LimitTime % 60)}});
