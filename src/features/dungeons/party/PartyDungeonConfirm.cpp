@@ -46,6 +46,7 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& info) {
     if (me) bReady = member.iReady == 1;
     PartyList[i].show(member);
   }
+  ReadyButton.look(bReady && !party::leads() ? "button.plain" : "button");
   usable(ReadyButton, !party::leads() || bPossible);
   Taps::relabel(ReadyButtonText, tr(party::leads() ? "UI.DUNGEON.JOINING"
                                     : bReady       ? "SYSTEM.BASE.READY_CANCEL"
