@@ -1,5 +1,6 @@
 #include "features/skills/older/OlderSkillTexts.h"
 
+#include "core/Numbers.h"
 #include "core/Texts.h"
 #include "data/combat/TextData_BuffInfo.h"
 #include "features/skills/SkillTexts.h"
@@ -61,7 +62,9 @@ std::string older::costsOf(const Row& skill, bool zeros) {
   line("SYSTEM.SKILL_DURATION_TIME", duration(skill), seconds(duration(skill)));
   return lines;
 }
-std::string older::durationOf(const Row& skill) { return duration(skill) > 0 ? seconds(duration(skill)) : ""; }
+std::string older::durationOf(const Row& skill) {
+  return duration(skill) > 0 ? formatNumber(duration(skill) / 1000.0) : "";
+}
 std::string older::effectOf(const Row& skill) {
   return tr("SYSTEM.SKILL_EXPALIN") + skill.Get_SkillEffect() + "\n" + tr("SYSTEM.SKILL_TARGET") +
          TextDataHolder::GetTextData_SKillInfo().GetTargetString(skill.iSkill_Target, kindsOf(skill));

@@ -9,7 +9,7 @@ std::vector<int> skillsOnTab(int tab);  // of the player's job: those that he us
 
 std::string introduced(const _TextData_SKillInfo_New& skill);           // what it is, and its kinds
 std::string costsOf(const _TextData_SKillInfo_New& skill, bool zeros);  // a line each; zeros: also what it doesn't cost
-std::string durationOf(const _TextData_SKillInfo_New& skill);           // empty: it is over at once
+std::string durationOf(const _TextData_SKillInfo_New& skill);           // in seconds; empty: it is over at once
 std::string effectOf(const _TextData_SKillInfo_New& skill);             // and whom it works on
 std::string indented(std::string text);                                 // tables part lines with "|"
 }  // namespace older
