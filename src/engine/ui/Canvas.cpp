@@ -105,30 +105,25 @@ struct Brush {
   }
 
   // A part of the turn, up to the top: what still cools down goes as a clock's hand does.
-  void wedge(Rect area, float part, Color color) {
+  void wedge(Rect area, float part, Color color, bool round) {
     auto edge = [&](float turn) {
       const float angle = turn * 360 * degreesToRadians, x = -std::sin(angle), y = -std::cos(angle);
-      const float out = 0.5f / std::max(std::fabs(x), std::fabs(y));
+      const float out = round ? 0.5f : 0.5f / std::max(std::fabs(x), std::fabs(y));
       return area.center() + Vec2{x * area.width, y * area.height} * out;
     };
-    for (float from = 0; from < part; from += 0.125f)  // from a corner to the middle of a side, or back
-      painter.polygon({area.center(), edge(from), edge(std::min(from + 0.125f, part))}, color);
-  }
-  void roundWedge(Rect area, float part, Color color) {
-    constexpr int steps = 24;
-    for (float from = 0; from < part; from += 0.5f) {  // half a disc is convex
+    const float step = round ? 1 / 48.0f : 0.125f;     // from a corner to the middle of a side, or back
+    for (float from = 0; from < part; from += 0.5f) {  // half of it is convex
+      const float to = std::min(from + 0.5f, part);
       std::vector<Vec2> corners{area.center()};
-      for (int i = 0; i <= steps; ++i) {
-        const float angle = lerp(from, std::min(from + 0.5f, part), float(i) / steps) * 360 * degreesToRadians;
-        corners.push_back(area.center() - Vec2{std::sin(angle) * area.width, std::cos(angle) * area.height} / 2);
-      }
+      for (float turn = from; turn < to; turn += step) corners.push_back(edge(turn));
+      corners.push_back(edge(to));
       painter.polygon(corners, color);
     }
   }
   void radial(const Control& control, Rect area, Color tint) {
     const Look* shape = Looks::find(control.spriteName);
     if (shape) tint = shape->inside * tint;
-    shape && shape->radius >= Look::round ? roundWedge(area, control.fill, tint) : wedge(area, control.fill, tint);
+    wedge(area, control.fill, tint, shape && shape->radius >= Look::round);
   }
 
   static Rect unstretched(const Sprite& sprite, Rect area) {
