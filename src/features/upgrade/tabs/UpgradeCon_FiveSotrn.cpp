@@ -64,6 +64,8 @@ class UpgradeCon_FiveSotrn : public UpgradeCon_Single {
     }
     SeletedSoketIcon->object().setActive(SeletedSoketIcon->index != 0);
     const auto* its = stone ? gemOf(uint32_t(stone.row->iSpecialIndex)) : nullptr;
+    _ListItem_EnchantMaterial->_Text_ItemName.textColor(
+        items().GetItemColor(stone ? stone.row->iItem_ItemRank : 1, false));
     _Text_MaterialName = its ? line(*its, its->_LstValue.front()) + " ~ " +
                                    items().statAndValue(its->_iOption, its->_LstValue.back()).second.substr(2)
                              : "";
