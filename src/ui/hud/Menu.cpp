@@ -27,6 +27,7 @@
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MayAct.h"
+#include "ui/hud/Shortcuts.h"
 #include "ui/services/SceneParts.h"
 #include "ui/services/SmallServices.h"
 #include "world/sound/SoundService.h"
@@ -96,10 +97,14 @@ void hud::ReceiveUIOpen(int number) {
 void hud::OnWorldServerUIBlock(bool isWorldServer) {
   auto* const menu = BaseScreenUI::panel<MainMenu>();
   if (!menu) return;
+  const auto tint = [isWorldServer](const SceneObject& button) {
+    for (Control* picture : button.allBelow<Control>())
+      picture->color = (isWorldServer ? Color{0.6f, 0.6f, 0.6f, 1} : colors::white).withAlpha(picture->color.a);
+  };
   for (const auto& [button, screen] : menu->openers())
-    if (button && isAtHome(screen))
-      for (Control* picture : button->object().allBelow<Control>())
-        picture->color = (isWorldServer ? Color{0.6f, 0.6f, 0.6f, 1} : colors::white).withAlpha(picture->color.a);
+    if (button && isAtHome(screen)) tint(button->object());
+  if (auto* const shortcuts = BaseScreenUI::panel<ShortcutButtons>())  // these two lead there as well
+    for (const Widget* button : {&shortcuts->Button_Castle, &shortcuts->Button_BossRaid}) tint(button->object());
 }
 
 // The operator can switch some features off.
