@@ -38,7 +38,7 @@ void PC::SetName() {
   plate->Image_Tendency.object().placement.position.x = -beside;
   plate->Image_BerSerker.object().placement.position.x = beside;
   plate->SelfDefensemark.object().placement.position.x = -beside - 8;
-  plate->AttackerMark.object().placement.position.x = beside + 9;
+  plate->AttackerMark.object().placement.position.x = beside + 11;
   SetNameColor();
 }
 void PC::SetNameColor() {
