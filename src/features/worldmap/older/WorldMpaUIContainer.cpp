@@ -116,6 +116,7 @@ void WorldMpaUIContainer::showPlaces() {
     places_[count++]->Set(*warp, picture_);
   }
   for (; count < places_.size(); ++count) places_[count]->hide();
+  for (Widget& point : Image_PartyMemberPoint) point.object().setLastSibling();
   Image_MyPoint.object().setLastSibling();
 }
 void WorldMpaUIContainer::SetZoomInOut(bool zoom) {
