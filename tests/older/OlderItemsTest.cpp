@@ -542,6 +542,9 @@ TEST_F(OlderSmith, AnIconTellsItsTimeWithinTheLastHour) {
   icon.SetItemIcon(item(2), ItemIcon::Nothing, false);
   const Control& frame = *control("Image_GradeBg", {&place});
   EXPECT_EQ(frame.spriteName, "UI_Grade_05") << "its grade's, not its level's";
+  constexpr int newName = 403;  // without a grade
+  icon.SetItemIcon(newName, 1, false);
+  EXPECT_FALSE(shows("Image_GradeBg", {&place}));
   icon.SetDirectly("Goods_01", "50");
   EXPECT_EQ(frame.spriteName, "UI_Grade_01");
   icon.ClickItemIcon();

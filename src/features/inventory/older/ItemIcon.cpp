@@ -73,7 +73,9 @@ void ItemIcon::drawJob(bool job, bool big) {
   if (big) Image_GradeBg.hide();
 }
 void ItemIcon::frame(ItemIcon_New& icon) {
-  icon.SetGradeBg(std::max(icon.itemInfo->iItem_ItemRank, 1));  // what was paid for has none: a plain one
+  const int grade = icon.itemInfo->iItem_ItemRank;
+  icon.SetGradeBg(grade);
+  icon.Image_GradeBg.shown(grade != int(enum_ItemRank_Vovadu::Cash));
   icon._Eff_TranscendenceItem.hide();
 }
 void ItemIcon::drawTime() {
