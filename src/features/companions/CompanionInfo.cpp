@@ -168,7 +168,7 @@ void CompanionInfo::showChosen() {
   const std::string engraved = engraves ? engravingText(chosen_) : "";
   Text_Effect =
       effects(chosen_) + (engraved.empty() ? "" : "\n" + UIManager::RichTextColor("#FFE872", engraved + " (각인)"));
-  Button_Engrave.shown(engraves && Control_Transform_Engrave::isOn());
+  Button_Engrave.shown(its.type == GachaType::TRANSFORM && Control_Transform_Engrave::isOn());
   const bool held = chosen_ != ownBody && its.cards().held(chosen_) > 0;
   usable(Button_Engrave, held);
   usable(Button_Sinsung, held);
