@@ -160,7 +160,7 @@ void MainUIContainer::SetExp() {
   Text_Lv = now.level;
   const float shown = std::exchange(experience_, part);
   if (shown == part) return;
-  const std::string text = fmt::format("Exp {:.4f} %", part * 100);
+  const std::string text = fmt::format("Exp {:.4f}%", part * 100);
   shown < 0 ? Slider_Exp->SetOnly(part, text) : Slider_Exp->StartEff(0.24f, 0.4f, part, now.level > before, text);
 }
 void MainUIContainer::SetMainPotion() {
@@ -180,7 +180,7 @@ void MainUIContainer::SetInvenWeight() {
               slots = GameMain::inventoryCnt > 0 ? float(held) / float(GameMain::inventoryCnt) : 0,
               nearer = std::max(weight, slots);
   Text_Inven =
-      weight < slots ? fmt::format("{}/{}", held, int(GameMain::inventoryCnt)) : fmt::format("{:.2f} %", weight * 100);
+      weight < slots ? fmt::format("{}/{}", held, int(GameMain::inventoryCnt)) : fmt::format("{:.2f}%", weight * 100);
   Text_Inven.textColor(GetWeightColor(nearer));
   Inven_Fill.color(GetWeightColor(nearer));
   Inven_Fill.fill(nearer);
