@@ -19,6 +19,7 @@
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/framework/Markers.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
 
 namespace {
@@ -193,8 +194,11 @@ TEST_F(ItemScreens, TheBagShowsWhereAThingIsWorn) {
   receive(SP_myEquip{.iEquipPos = int(ItemEquipPos_New::ITEM_POS_CAP), .u64ItemUnique = 2});
   EXPECT_FALSE(marked(ItemEquipPos_New::ITEM_POS_CAP)) << "nothing is selected any more";
 
+  click("ClickListItem", Scope{&worn.ArrayIcon[0].object()});
+  EXPECT_TRUE(UIManager::Image_ShowFuntion);
   GameMain::equipedSet_New[1].add(1, ItemEquipPos_New::ITEM_POS_NOMAL_RING);
   receive(SP_USER_PRESET{.i32PresetNumber = 1});
+  EXPECT_FALSE(UIManager::Image_ShowFuntion) << "an empty place has nothing to put on";
   EXPECT_TRUE(worn.Equipment.shown()) << "another set leaves the page open that he looks at";
   for (const int set : {1, 2}) click("ClickPreSet", set);
   EXPECT_EQ(sent<CP_Equip_Set>().iSetNum, 2);

@@ -75,7 +75,10 @@ void UICon_EquipMent::UpdateInfo(bool FromOpen) {
     slot.itemIcon->Image_Equip.hide();
     slot.itemIcon->Image_GradeBg.shown(slot.UlDataKey != 0);
     Base_EquipPosImage[place].shown(slot.UlDataKey == 0);
-    if (selected_ == ItemEquipPos_New(place) && slot.UlDataKey != before) selected_ = ItemEquipPos_New::ITEM_POS_MAX;
+    if (slot.UlDataKey != before) {
+      ui::noHintOn(slot.object());
+      if (selected_ == ItemEquipPos_New(place)) selected_ = ItemEquipPos_New::ITEM_POS_MAX;
+    }
     slot.Image_Selected.shown(selected_ == ItemEquipPos_New(place));
     if (FromOpen || otherPreset || slot.UlDataKey == 0 || slot.UlDataKey == before) continue;
 
