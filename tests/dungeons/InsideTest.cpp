@@ -6,6 +6,7 @@
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 #include "features/dungeons/inside/DungeonOnMap.h"
 #include "features/dungeons/inside/UICon_Boss_Hp.h"
+#include "features/minimap/UICon_Minimap.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Guild.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -111,6 +112,16 @@ TEST_F(InsideADungeon, ARaidGoesFromTheSummonsToTheReward) {
   EXPECT_EQ(text("Text_BasicTimeT", in<BSUI_DugeonInfo>()), "퇴장 까지");
   dungeons::leaveNow();
   sent<CP_EXIT_BOSS_RAID>();
+}
+
+TEST_F(InsideADungeon, TheWaitForAMeasuredFightIsNoTimeToLeave) {
+  go(Dolls, OfDolls, 10);
+  advance(1);
+  EXPECT_EQ(text("Text_BasicTimeT", in<BSUI_DugeonInfo>()), "대기 시간");
+  EXPECT_FALSE(shows("Text_RemainT", in<UICon_Minimap>()));
+  go(Cave, OfCave, 60);
+  advance(1);
+  EXPECT_TRUE(shows("Text_RemainT", in<UICon_Minimap>()));
 }
 
 TEST_F(InsideADungeon, EachKindIsLeftInItsOwnWay) {

@@ -111,7 +111,8 @@ void UICon_Minimap::showButtons(int mapType) {
   DungeonUICon.shown(dungeon && type != enum_MapType::WorldBangPa);
   SpcialMapOutUICon.shown(type == enum_MapType::AllianceMap);
   const uint32_t end = GameMain::dungeonEndTimeStamp;
-  Text_RemainT.shown(GameMain::bCurDungeon && end > GameMain::GetTImestampNowRealTime());  // else of an earlier one
+  // Where damage is counted it is the fight's beginning, and without a dungeon that of an earlier one.
+  Text_RemainT.shown(GameMain::bCurDungeon && type != enum_MapType::DPS && end > GameMain::GetTImestampNowRealTime());
   if (!Text_RemainT.shown()) return;
   const auto text = [this](uint32_t left) {
     const char* const units = left >= 3600 ? "HOUR.MINUTE" : left >= 60 ? "MINUTE.SECOND" : "SECOND";
