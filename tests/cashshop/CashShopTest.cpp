@@ -156,6 +156,14 @@ TEST_F(CashShop, PricesGoBeyond32BitsAndAreComparedWithTheirOwnCurrency) {
   EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0);
 }
 
+TEST_F(CashShop, HowManyComeStandsOnTheirSheetToo) {
+  visit();
+  choose(Stones);
+  click("button_Click", row(0, in<Control_GoodsDetail>()));
+  frames(4);
+  EXPECT_EQ(text("Text_QTX_Value"), "50");
+}
+
 TEST_F(CashShop, WhatThePlayerCannotHaveSaysWhy) {
   visit();
   EXPECT_EQ(text("Text_LimitLv", product(Veteran)), "Lv 60 이상");

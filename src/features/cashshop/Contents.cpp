@@ -19,7 +19,7 @@ const _TextData_ItemInfo_New* itemOf(int index) { return TextDataHolder::GetText
 Good pieces(const _TextData_ItemInfo_New& item, int count, bool bound, const char* beforeUnit) {
   const bool isEquipment = item.iItem_EquipType == 0;
   const std::string name = item.GetName(bound);
-  Good good{name, item.strItem_Sprite, item.iItem_Index, isEquipment ? count : 0};
+  Good good{name, item.strItem_Sprite, item.iItem_Index, count};
   if (count != 0)
     good.name = isEquipment ? fmt::format("{}+ {}", count, name)
                             : fmt::format("{} {}{}{}", name, count, beforeUnit, tr("SYSTEM.BASIC.TYPE.CNT.2"));
@@ -79,7 +79,7 @@ std::vector<Good> cashshop::contentsOf(const Product& product) {
 
 void ListItem_GoodsDetail::show(const Good& good) {
   DataKey = good.item;
-  up_ = good.up;
+  iMyValue = good.value;
   Text_Name = good.name;
   Image_Icon.sprite(good.icon);
   const auto* item = itemOf(good.item);
@@ -90,7 +90,7 @@ void ListItem_GoodsDetail::show(const Good& good) {
 void ListItem_GoodsDetail::button_Click() {
   constexpr int money[] = {0, 1, 2, 11};  // there is nothing more to tell of it
   if (holds(money, int(DataKey))) return UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of another row
-  UIManager::UIOpen_DetailItem(int(DataKey), false, up_, enum_UICon_Item_DetailOpenType::BaseInfo);
+  UIManager::UIOpen_DetailItem(int(DataKey), false, iMyValue, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 void ListItem_GoodsDetail::OnClickItemDetailInfo() {
   const auto* item = itemOf(int(DataKey));

@@ -9,7 +9,7 @@ namespace cashshop {
 struct Good {
   std::string name, icon;
   int item = 0;        // 0: money, a draw, a pass
-  int up = 0;          // how far it is enchanted
+  int value = 0;       // how many; of equipment how far it is enchanted
   bool boxed = false;  // it came out of a box itself: nothing is opened there
 };
 std::vector<Good> contentsOf(const Product& product);
@@ -25,7 +25,7 @@ class ListItem_GoodsDetail : public ListItem {
   Vec2 ownSize() const override { return {820, 92}; }
 
  private:
-  int up_ = 0;
+  int iMyValue = 0;
 };
 
 class Control_GoodsView : public UICon {
