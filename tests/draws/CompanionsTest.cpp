@@ -3,6 +3,7 @@
 #include "features/companions/Companions.h"
 #include "net/packets/Beasts.h"
 #include "support/Field.h"
+#include "ui/dialogs/UICon_ConfirmWin_Reward.h"
 #include "ui/items/UICon_Confirm_Result.h"
 #include "world/characters/Persona.h"
 
@@ -52,8 +53,9 @@ TEST_F(Companions, WhatDecomposedBeastsLeaveIsShown) {
   receive(SP_SINSUSCRAP{._i32Result = 1});
   frames(4);
   EXPECT_FALSE(shown<UICon_Confirm_Result>());
-  receive(SP_SINSUSCRAP{._i32Arr_ItemIndex = {{601}}, ._i32Arr_ItemCount = {{3}}, ._i32RewardPetExp = 20});
+  receive(SP_SINSUSCRAP{._i32Arr_ItemIndex = {{601}}, ._i32Arr_ItemCount = {{3}}, ._i32RewardPetExp = 15'000});
   frames(4);
-  EXPECT_EQ(shown<UICon_Confirm_Result>()->_infinitScroll->DataCnt, 2);
+  EXPECT_EQ(shown<UICon_Confirm_Result>()->_infinitScroll->DataCnt, 1);
+  EXPECT_EQ(text("Text_RewardCoin", in<UICon_ConfirmWin_Reward>()), "15,000") << "to the last point";
 }
 }  // namespace

@@ -9,6 +9,7 @@
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
 #include "ui/Helpers.h"
+#include "ui/dialogs/Openers.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "world/characters/FieldBuffs.h"
 #include "world/characters/PC.h"
@@ -115,8 +116,10 @@ void ReceiveSinsuScrap(const SP_SINSUSCRAP& answer) {  // the list follows
     GameMain::PetExp += answer._i32RewardPetExp;
     hud::SetCoin();
   }
+  const std::vector<bool> bound(gained.size());
+  if (!gained.empty()) UIManager::UIOpen_UICon_Confirm_Result(gained, bound, counts, "결과", {});
   if (!gained.empty() || !exp.empty())
-    UIManager::UIOpen_UICon_Confirm_Result(gained, std::vector<bool>(gained.size()), counts, "신수 분해 결과", exp);
+    UIManager::ConfirmWin_Reward("신수 분해 결과", "", {}, gained, bound, counts, exp, 0, false);
 }
 const net::Handler onSelect(ReceiveSinsuSelect), onSummon(ReceiveSinsuSummon);
 const net::After onTime(+[](const SP_UI_TIME_SETTING& time) {
