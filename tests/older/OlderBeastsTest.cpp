@@ -183,13 +183,14 @@ TEST_F(OlderBeasts, ARareOneIsKeptOrChangedWhileItWaits) {
 }
 
 TEST_F(OlderBeasts, TheBookMarksWhatHasJustBecomeWhole) {
+  receive(SP_SinSu{.iSinsuIndex = tiger, .iCount = 1, .iType = 1});
   GameMain::listSinSu_SuJibAttain.clear();
   openAt(SinSuUIContainer::Collection);
   EXPECT_EQ(screen.SinSuSuJibContainer->Text_Achive.text().find("0 / "), 0u);
   receive(SP_SinSu_Collect{.iSinsuCollectIndex = 1, .iType = 1});
   EXPECT_EQ(screen.SinSuSuJibContainer->Text_Achive.text().find("1 / "), 0u);
   EXPECT_NE(screen.SinSuSuJibContainer->Text_SuJibEff.text(), "");
-  EXPECT_FALSE(older::list_Badge_SinSuCollectionID.empty());
+  EXPECT_TRUE(screen.SinSuSuJibContainer->ListItem_SinSuSuJib.row(0)->Image_Badge.shown());
   back();
   EXPECT_FALSE(screen.activeSelf());
   EXPECT_TRUE(older::list_Badge_SinSuCollectionID.empty());

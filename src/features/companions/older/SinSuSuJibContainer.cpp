@@ -13,7 +13,9 @@ namespace {
 using Entry = _TextData_SinSuCollectionInfo;
 
 const net::After onWhole(+[](const SP_SinSu_Collect& news) {
-  if (news.iType == companions::ofBeasts) addOnce(older::list_Badge_SinSuCollectionID, news.iSinsuCollectIndex);
+  if (news.iType != companions::ofBeasts) return;
+  addOnce(older::list_Badge_SinSuCollectionID, news.iSinsuCollectIndex);
+  companions::changed.tell();  // the screen has drawn the entry without its mark
 });
 
 const auto& book() { return TextDataHolder::GetTextData_SinSuCollectionInfo().m_dicTextData_SinSuCollectionInfo; }
