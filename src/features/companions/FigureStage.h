@@ -10,8 +10,8 @@ class FigureStage : public View, public PointerTarget {
  public:
   WIDGETS(Raw_Texture)
   void show(MODEL_TYPE type, const std::string& model);  // an empty name: nobody
-  // As it is seen now, in degrees.
-  float turned() const { return float(std::max(side_, 0)) * 360 / figureSides; }
+  // As it is seen now, in degrees, or as it will come.
+  float turned() const { return side_ < 0 ? turn_ : float(side_) * 360 / figureSides; }
   bool moves() const { return motion_.act != Act::Stand; }
   void onBuilt() override;
   void onFrame() override;
