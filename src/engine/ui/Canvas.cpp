@@ -111,14 +111,11 @@ struct Brush {
       const float out = round ? 0.5f : 0.5f / std::max(std::fabs(x), std::fabs(y));
       return area.center() + Vec2{x * area.width, y * area.height} * out;
     };
-    const float step = round ? 1 / 48.0f : 0.125f;     // from a corner to the middle of a side, or back
-    for (float from = 0; from < part; from += 0.5f) {  // half of it is convex
-      const float to = std::min(from + 0.5f, part);
-      std::vector<Vec2> corners{area.center()};
-      for (float turn = from; turn < to; turn += step) corners.push_back(edge(turn));
-      corners.push_back(edge(to));
-      painter.polygon(corners, color);
-    }
+    const float step = round ? 1 / 48.0f : 0.125f;  // from a corner to the middle of a side, or back
+    std::vector<Vec2> corners{area.center()};       // first: from there the painter fills more than half, too
+    for (float turn = 0; turn < part; turn += step) corners.push_back(edge(turn));
+    corners.push_back(edge(part));
+    painter.polygon(corners, color);
   }
   void radial(const Control& control, Rect area, Color tint) {
     const Look* shape = Looks::find(control.spriteName);
