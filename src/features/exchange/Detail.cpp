@@ -80,6 +80,8 @@ void exchange::showPrice(const SP_TRADE_PRICE_INFO& price) {
 
 void ItemDetailCon_ExchangeCon::Open(int item, const ExchangeItemData_New* offer) {
   item_ = item;
+  const DetailButton* compare = detailButton(enum_DetailButton::Compare);
+  usable(Button_Compare, compare && compare->can(above<Panel>(*this), false));
   for (Widget* price : {&Text_CurMinumimPrice, &Text_LastTradePrice, &Text_MonthPrice}) *price = "...";
   exchange::ask({.m_iWorld = int(zoneNow()), .m_iType = int(TradeType::Price), .m_iItemIndex = item});
   BuyPrice.shown(offer);

@@ -6,7 +6,8 @@
 // An offer in the item's detail, with the prices of its kind.
 class ItemDetailCon_ExchangeCon : public View {
  public:
-  WIDGETS(Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice, BuyPrice, Text_NowBuyPrice, Text_LimitTime)
+  WIDGETS(Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice, BuyPrice, Text_NowBuyPrice, Text_LimitTime,
+          Button_Compare)
   CLICKS(ClickCompareItem)
   static constexpr bool fillsItsPlace = true;
   void Open(int item, const ExchangeItemData_New* offer);
