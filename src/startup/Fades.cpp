@@ -42,6 +42,7 @@ RoutineHandle LoadingUIManager::begin(Routine fade) {
 // --- what starts them
 
 void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
+  if (isPlaying && Receive_FadeOut_Before_Check) return;  // one warp behind another: in the dark it tells for both
   // The player stands locked until the server hears that the map is ready, whatever else covers the screen.
   if (isPlaying || SceneProcess::changesScene()) return tellMapReady();
   AllOff();
@@ -93,6 +94,7 @@ void LoadingUIManager::StartFadeIn3(Delegate_FadeInReceive dele) {
 void LoadingUIManager::StartFadeOut_Logout() {
   if (leaving_.running()) return;
   stopRoutines();
+  Receive_FadeOut_Before_Check = {};
   AllOff();
   leaving_ = begin(PlayFadeOut_Logout());
 }
@@ -245,7 +247,7 @@ Routine LoadingUIManager::PlayFadeOut4() {
   darken(0);
   co_await seconds(FadeInTime4_BeforeTime);
   co_await run(FadeOutTime4Time, 1, darken);
-  if (const auto before = Receive_FadeOut_Before_Check) before(_result, _detail);
+  if (const auto before = std::exchange(Receive_FadeOut_Before_Check, {})) before(_result, _detail);
   co_await waitForCheck();
   co_await until(mapReady);
   isPlaying = false;

@@ -221,6 +221,18 @@ TEST_F(SceneFlow, AWarpCloseBehindAnotherIsDarkAgain) {
   EXPECT_EQ(dark(), 0);
 }
 
+TEST_F(SceneFlow, TwoWarpsBehindOneDarkAreOneArrival) {
+  standsOnMap();
+  UIManager::instance->show();
+  const auto warp = [] { GameMain::_LoadingUI->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown); };
+  warp();
+  advance(1);
+  warp();
+  EXPECT_EQ(told(), "") << "he would be seen to go and come again";
+  advance(2);
+  EXPECT_EQ(told(), "ready ");
+}
+
 TEST_F(SceneFlow, LeavingDuringAWarpLeadsOut) {
   standsOnMap();
   field::mapObjectsExpected();
