@@ -100,7 +100,8 @@ TEST_F(Missions, AllRewardsAreTakenOneAfterTheOther) {
   static int bare;
   bare = 0;
   Engine::start(Painter::memory(64, 36));
-  Engine::drawBehindCanvases([](Painter&) { bare += !shown<UICon_ConfirmWin_Reward>(); });
+  Engine::drawBehindCanvases([](Painter&) { bare += !shown<UICon_ConfirmWin_Reward>() && !Scenes::find("Dark"); });
+  server.lag(0.6);
   EXPECT_TRUE(readReward());
   EXPECT_EQ(bare, 0) << "the page lights up between them";
   EXPECT_TRUE(readReward());

@@ -3,20 +3,16 @@
 #include "engine/Engine.h"
 
 namespace {
-int coming = 0, kept = 0, most = 0;
+int coming = 0, kept = 0;
 bool hasClosed = false;
 }  // namespace
 
-GivingWay::Coming::Coming(int frames) {
-  ++coming;
-  most = std::max(most, frames);
-}
-GivingWay::Coming::~Coming() {
-  if (--coming == 0) most = 0;
-}
+GivingWay::Coming::Coming() { ++coming; }
+GivingWay::Coming::~Coming() { --coming; }
 void GivingWay::closed() { hasClosed = true; }
 void GivingWay::onLateFrame() {
-  hasClosed = hasClosed && kept < most;
+  constexpr int most = 4;  // frames
+  hasClosed = hasClosed && coming > 0 && kept < most;
   kept = hasClosed ? kept + 1 : 0;
   if (hasClosed) Engine::keepPicture();
 }

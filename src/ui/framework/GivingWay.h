@@ -5,8 +5,8 @@
 // picture stays until the other has come.
 class GivingWay : public Component {
  public:
-  struct Coming {                     // a window, for as long as this lives
-    explicit Coming(int frames = 4);  // for so many the picture may stay
+  struct Coming {  // a window, for as long as this lives
+    Coming();
     Coming(const Coming&) = delete;
     ~Coming();
   };

@@ -23,22 +23,32 @@ using missions::Inner, missions::Type;
 const TextData_Mission& table() { return TextDataHolder::GetTextData_Mission(); }
 
 State<std::optional<std::vector<int>>> asked = fresh;  // while the player takes all: each once, whatever comes of it
-Routine awaitReward() {
-  constexpr int quarterSecond = 15;
-  const GivingWay::Coming another(quarterSecond);  // after the one that he has read
-  const auto isAnswered = [] { return !UIManager::busyOverlayShown(); };
-  co_await until(isAnswered);
-}
 void askFor(int mission) {
   Log::log("{}보상 요청하기", mission);
   NetworkMain::QuestProcess(Mission_Reward, mission, 0, 0, true);
-  UIManager::instance->start(awaitReward());
 }
 void claimNext() {
   if (!asked) return;
   for (const int mission : GameMain::dicQuest_Achieve.keys())
     if (missions::canClaim(mission) && !holds(*asked, mission)) return asked->push_back(mission), askFor(mission);
   asked.reset();
+}
+
+// The page doesn't light up between the reward that he has read and the next one, however slow the line is.
+Routine awaitNext() {
+  const Ref<SceneObject> dark =
+      SceneObject::create("Dark", UIManager::UIParent[size_t(enum_SortingLayer::UIHigh)].get());
+  dark->onCanvas = true;
+  dark->stretch(-2000);
+  dark->need<Control>().look = "veil";
+  const auto isAnswered = [] { return !UIManager::busyOverlayShown(); };
+  co_await until(isAnswered);
+  if (dark) dark->destroy();
+  GivingWay::closed();
+}
+void goOn() {
+  claimNext();
+  if (asked) UIManager::instance->start(awaitNext());
 }
 
 // What one batch has brought so far, until its last message.
@@ -140,7 +150,7 @@ void quests::missionRewarded(bool done, int mission) {
     Log::error("UICon_Mission _  RewardAll_Result_Process  - Error : 텍스트 데이터에 없는 인덱스 값 받음 {}", mission);
   if (!done || !its) return claimNext();
   const std::string mark = shown<UICon_Mission>() ? "" : "◈ ";
-  ui::announceRewards(tr("UI.REWARD.MISSION_TITLE"), mark + its->_Str_Name, missions::rewardsOf(*its), claimNext);
+  ui::announceRewards(tr("UI.REWARD.MISSION_TITLE"), mark + its->_Str_Name, missions::rewardsOf(*its), goOn);
 }
 void quests::missionsRewarded(const SP_ACHIEVE_REWARD& rewards) {
   for (size_t i = 0; i < rewards.iIdx.size(); ++i) {
