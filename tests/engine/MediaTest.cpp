@@ -466,7 +466,7 @@ TEST_F(SoundTest, IsHeardThroughADevice) {
   Background::finish();  // a sound's first time waits until it is unpacked
   MainThread::run();
   EXPECT_EQ(Mix_Playing(-1), 2);
-  for (int i = 0; i < 50; ++i) source.play("Blow");  // more than there are channels
+  for (int i = 0; i < 70; ++i) source.play("Blow");  // more than there are channels
   source.setVolume(0.5f);
   music.setVolume(0);
   for (int i = 0; i < 40; ++i) {

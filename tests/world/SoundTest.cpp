@@ -104,9 +104,11 @@ TEST_F(Sound, InACrowdSilentSoundsTakeNoneFromThoseThatAreHeard) {
   settings(channels, others & ~1u);  // others are silent
   for (int i = 0; i < 20; ++i) GameMain::SoundEffect("Sound_Skill", Vec3{}, {.others = true});
   for (int i = 0; i < 20; ++i) GameMain::SoundEffect("Sound_Missing", false, false);
-  for (int i = 0; i < 15; ++i) GameMain::SoundEffect("Sound_UI_Click", false, true), advance(0.05);
-  EXPECT_FLOAT_EQ(loudness("Sound_UI_Click"), 12);
-  advance(1.1);
+  for (int i = 0; i < 30; ++i) GameMain::SoundEffect("Horn", false, true), advance(0.05);
+  EXPECT_FLOAT_EQ(loudness("Horn"), 24);
+  GameMain::SoundEffect("Sound_UI_Click", false, true);
+  EXPECT_EQ(loudness("Sound_UI_Click"), 0) << "none gives way to another";
+  advance(1);
   GameMain::SoundEffect("Sound_UI_Click", false, true);
   EXPECT_FLOAT_EQ(loudness("Sound_UI_Click"), 1);
 }

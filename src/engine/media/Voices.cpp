@@ -8,7 +8,7 @@
 #include "engine/services/Background.h"
 
 namespace {
-constexpr int channels = 48, forShort = 16, shortOnes = 1;  // a running crowd must not silence a tap
+constexpr int channels = 60, forShort = 28, shortOnes = 1;  // a running crowd must not silence a tap
 
 struct ChunkCloser {
   void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }

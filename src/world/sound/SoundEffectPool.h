@@ -8,7 +8,7 @@
 // One-shot sounds share a few sources. Where all are busy, a new sound is dropped.
 class SoundEffectPool : public Component {
  public:
-  static constexpr size_t poolSize = 12;
+  static constexpr size_t poolSize = 24;  // even beside forty fighters one is free for the player's next tap
   // What happens far from the player is heard less, or not at all.
   void PlaySoundClip(const Clip& clip, std::optional<Vec3> place, float volume);
 
