@@ -309,12 +309,15 @@ TEST_F(Talks, AFewWordsComeAndGoByThemselves) {
 TEST_F(Talks, ResultsAreReadAndConfirmed) {
   int read = 0;
   const auto hear = [&] { ++read; };
-  olderDialog<ConfirmManager_RewardItem2>().SetConfirm_QuestReward2("환영 선물", 0, 125000, 9999, {0, 301, 4711},
-                                                                    {0, 5, 1}, hear);
+  olderDialog<ConfirmManager_RewardItem2>().SetConfirm_QuestReward2("환영 선물", 0, 125000, 9999, {0, 301, 4711, 101},
+                                                                    {0, 15000, 1, 1}, hear);
   EXPECT_EQ(text("Text_RewardCoin") + " " + text("Text_RewardDia"), "12만 9,999");
   EXPECT_FALSE(shows("Text_Exp", in<ConfirmManager_RewardItem2>()));
   EXPECT_TRUE(shows("Image_IconBg1"));
   EXPECT_FALSE(shows("Image_IconBg0") || shows("Image_IconBg2"));
+  const auto number = [&](const char* part, const char* icon) { return text(part, {&control(icon)->object()}); };
+  EXPECT_EQ(number("Text_Up", "ItemIcon1"), "15000");
+  EXPECT_EQ(number("Text_Upgrade", "ItemIcon3"), "") << "one sword is no +1";
   click<ConfirmManager_RewardItem2>("ClickConfirm");
   EXPECT_EQ(read, 1);
   EXPECT_FALSE(shows("Text_RewardCoin"));

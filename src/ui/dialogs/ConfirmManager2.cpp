@@ -102,7 +102,8 @@ void ConfirmManager2::showRewards(const _TextData_QuestInfo_New& quest, Widgets&
     if (next == places.size()) return;
     if (!TextDataHolder::GetTextData_ItemInfo().find(reward.ItemIndex)) continue;
     places[next].show();
-    ui::showItem(icons[next++].object(), {reward.ItemIndex, reward.BoundType, reward.ItemValue, {}});
+    ui::showItem(icons[next++].object(),
+                 {.index = reward.ItemIndex, .bound = reward.BoundType, .amount = reward.ItemValue, .whole = true});
   }
 }
 

@@ -8,8 +8,10 @@ class SceneObject;
 struct ItemPicture {
   int index = 0;
   bool bound = false;
-  int64_t amount = 0;  // 0: no number; of equipment its reinforcement
-  std::string sprite;  // of a currency
+  int64_t amount = 0;       // 0: no number
+  std::string sprite;       // of a currency
+  bool reinforced = false;  // equipment, by so much; else it bears no number
+  bool whole = false;       // 15000, not 1만
 };
 
 // As items are drawn everywhere, with frame, marks and a tap for the details.

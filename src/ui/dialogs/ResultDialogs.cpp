@@ -41,10 +41,11 @@ void ConfirmManager_RewardItem::list(int coins, int experience, const std::vecto
   VerticalLayoutGroup.shown(money || some);
   for (Widget& place : Image_IconBg) place.hide();
   size_t filled = 0;
-  for (const ItemPicture& item : items) {
+  for (ItemPicture item : items) {
     if (filled == ItemIcon.size()) break;
     if (item.sprite.empty() && !isKnown(item.index)) continue;
     Image_IconBg[filled].show();
+    item.whole = true;
     ui::showItem(ItemIcon[filled++].object(), item);
   }
 }
@@ -113,7 +114,7 @@ void ConfirmManager_RewardItem2::SetConfirm_QuestReward2(const std::string& strT
   for (size_t i = 0; i < itemID.size(); ++i) {
     if (!isKnown(itemID[i])) continue;
     Image_IconBg[i].show();
-    ui::showItem(ItemIcon[i].object(), {itemID[i], false, itemVar[i], {}});
+    ui::showItem(ItemIcon[i].object(), {.index = itemID[i], .amount = itemVar[i], .whole = true});
   }
 }
 

@@ -10,6 +10,7 @@
 #include "engine/ui/Looks.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
+#include "ui/items/Reward.h"
 
 namespace {
 bool isEquipment(const _TextData_ItemInfo_New& row) { return row.iItem_EquipType == int(enum_Item_EquipType::Equip); }
@@ -219,7 +220,12 @@ void ItemIcon_New::ClickLockItem() {
 
 void ui::showItem(SceneObject& slot, const ItemPicture& item) {
   ItemIcon_New& icon = slot.need<ItemIcon_New>();
-  if (item.index != 0) return icon.SetItemIcon(item.index, item.bound, int(item.amount));
+  if (item.index != 0) {
+    const int number = item.reinforced ? int(item.amount) : numberOn(Reward::item(item.index, item.amount));
+    icon.SetItemIcon(item.index, item.bound, number);
+    if (item.whole && number > 0) icon.Text_Up = number;
+    return;
+  }
   icon.Init();  // it may have shown a rare item, whose frame would stay
   icon.SetDirectly(item.sprite, item.amount, AtlasType::BundleIconAtlas);
 }

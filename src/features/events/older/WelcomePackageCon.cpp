@@ -39,7 +39,7 @@ const events::Granted onStep(welcomePackage, [](const CP_Event& claim, int) {
   const Reward item = itemOf(*row);
   olderDialog<ConfirmManager_RewardItem2>().SetConfirm_QuestReward2(
       "협린이를 환영해! 보상을 받았습니다.", 0, row->iGrowPackage_Coin, row->iGrowPackage_Dia, {item.index},
-      {ui::numberOn(item)}, [] { Log::log("WelcomePackage_ConfirmRecive : True"); });
+      {int(item.count)}, [] { Log::log("WelcomePackage_ConfirmRecive : True"); });
   if (auto* screen = older::shown<EventUIContainer>(); screen && screen->WelcomePackageCon->activeSelf())
     screen->WelcomePackageCon->ScrollRect_Package.refresh();
 });
