@@ -35,15 +35,23 @@ void claimNext() {
 }
 
 // The page doesn't light up between the reward that he has read and the next one, however slow the line is.
-Routine awaitNext() {
-  const Ref<SceneObject> dark =
+struct Dark {
+  const Ref<SceneObject> veil =
       SceneObject::create("Dark", UIManager::UIParent[size_t(enum_SortingLayer::UIHigh)].get());
-  dark->onCanvas = true;
-  dark->stretch(-2000);
-  dark->need<Control>().look = "veil";
+  Dark() {
+    veil->onCanvas = true;
+    veil->stretch(-2000);
+    veil->need<Control>().look = "veil";
+  }
+  Dark(const Dark&) = delete;
+  ~Dark() {  // also when whoever waits signs out
+    if (veil) veil->destroy();
+  }
+};
+Routine awaitNext() {
+  const Dark dark;
   const auto isAnswered = [] { return !UIManager::busyOverlayShown(); };
   co_await until(isAnswered);
-  if (dark) dark->destroy();
   GivingWay::closed();
 }
 void goOn() {
