@@ -16,6 +16,7 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
   _iSelectedSkillIndex = SkillIndex;
   iGrownSkillPoint = 0;
   Open();
+  readFromTop(*this);
 }
 void MugongCon_SkillInfo_New::fill() {
   const auto& row = skills::mine(skill());
