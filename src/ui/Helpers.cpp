@@ -4,9 +4,9 @@
 #include "data/interface/TextData_ErrorMsg.h"
 #include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
-#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/ScrollView.h"
+#include "ui/lists/Bring.h"
 
 namespace {
 // What a button is given as its picture only says whether it can be used.
@@ -38,15 +38,6 @@ void readFromTop(const View& view) {
     part->setOffset({});
   }
 }
-static void bringIntoView(const Widget& part) {
-  const Ref<ScrollView> list = part.object().getAbove<ScrollView>();
-  if (!list || !list->vertical) return;
-  rebuildLayout(list->object());
-  const Rect window = list->object().screenRect(), its = part.object().screenRect();
-  const float below = std::max(window.y - its.y, 0.0f),
-              above = std::max(its.y + its.height - window.y - window.height, 0.0f);
-  if (below != above) list->setOffset(list->offset() + Vec2{0, (below - above) / list->object().scale().y});
-}
 
 void usable(Widget& button, bool can) {
   button.dimmed(!can);
@@ -72,7 +63,7 @@ bool Tabs::pick(int tab) {
     if (marks_ && i < marks_->size()) (*marks_)[i].shown(chosen);
     if (i < panels_.size()) panels_[i]->shown(chosen);
   }
-  bringIntoView(names_[size_t(tab)]);  // code may have chosen it
+  bringIntoView(names_[size_t(tab)].object());  // code may have chosen it
   return true;
 }
 void Tabs::whitenOthers() {

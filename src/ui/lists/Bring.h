@@ -1,6 +1,8 @@
 #pragma once
 #include "ui/lists/Rows.h"
 
+void bringIntoView(const SceneObject& part);  // where its list has scrolled it away
+
 // The row of this entry, brought into view; null when the list hasn't got it.
 template <class Row, class List, class Key>
 Row* bring(Rows<Row, List>& list, const std::vector<Key>& entries, Key wanted) {

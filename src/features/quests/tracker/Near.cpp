@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "features/castle/CastleNotices.h"
 #include "features/quests/tracker/QuestTracker.h"
+#include "ui/lists/Bring.h"
 #include "ui/widgets/Cooldowns.h"
 #include "ui/widgets/TextMotion.h"
 #include "world/auto/TargetSearch.h"
@@ -68,6 +69,8 @@ void QuestTracker::OnClickNextTarget() {
     if (listItem_Reserch[i].activeSelf() && listItem_Reserch[i].IsCurTarget()) from = i;
   for (size_t step = 1; step <= rows; ++step) {
     ListItem_Reserch& next = listItem_Reserch[(from + step) % rows];
-    if (next.activeSelf() && !next.IsCurTarget()) return next.OnClick();
+    if (!next.activeSelf() || next.IsCurTarget()) continue;
+    next.OnClick();
+    return bringIntoView(next.object());
   }
 }
