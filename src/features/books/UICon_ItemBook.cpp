@@ -50,8 +50,7 @@ void ListItem_ItemType::show(int index) {
   if (!item) return;
   DataKey = index;
   const bool registered = book().dic_AttainDogam.get(index);
-  itemIcon_New->SetItemIcon(item->iItem_Index, false, 0,
-                            enum_ItemIcon_Type::Only_ItemIcon);  // on the ground of its grade
+  itemIcon_New->SetItemIcon(item->iItem_Index, false, 0);
   for (size_t i = 0; i < Image_GradeBg.size(); ++i) Image_GradeBg[i].shown(int(i) + 1 == item->iItem_ItemRank);
   Text_Name = items().GetItemHexColorCodes(item->iItem_ItemRank) + brokenLines(entry->strItemName) + "</color>";
   Go_Filter.shown(!registered);
