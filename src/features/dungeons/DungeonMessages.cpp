@@ -17,6 +17,7 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
+#include "ui/items/Reward.h"
 #include "world/auto/AutoPlay.h"
 
 State<std::array<dungeons::RaidRank, 4>> dungeons::raidRanks = fresh;
@@ -46,8 +47,8 @@ const net::Handler onGuildRaid(+[](const SP_MUNPA_RAID_TIME_INFO& news) {
 
 using Window = decltype(&UIManager::ConfirmWin_Reward_BossRaid);
 void announce(Window window, const char* title, const std::string& line, const dungeons::Items& items) {
-  window(tr(title), line, {}, items.indexes, std::vector<bool>(items.indexes.size()), items.counts,
-         {{enum_CostType::Coin, 0}}, 0);
+  window(tr(title), line, {}, items.indexes, std::vector<bool>(items.indexes.size()),
+         ui::numbersOn(items.indexes, items.counts), {{enum_CostType::Coin, 0}}, 0);
 }
 }  // namespace
 

@@ -10,6 +10,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/ui/Taps.h"
 #include "ui/framework/UIManager.h"
+#include "ui/items/Reward.h"
 
 WINDOW(UICon_Confirm_Reward, UICon_ConfirmWin_Reward, Small, UIHigh, 0)
 
@@ -98,7 +99,7 @@ UICon_ConfirmWin_Reward::Pictures UICon_ConfirmWin_Reward::known(const Ints& ite
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().find(items[i]);
     if (!row) continue;
     const int amount = i < amounts.size() ? amounts[i] : row->iItem_EquipType != 0;
-    pictures.push_back({items[i], i < bound.size() && bound[i], amount, {}});
+    pictures.push_back({items[i], i < bound.size() && bound[i], amount, {}, true});
   }
   return pictures;
 }
@@ -127,7 +128,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(int qidx, Delegate_ConfirmReceiv
   Bools bound;
   for (const QuestReward& reward : TextDataHolder::GetTextData_QuestInfo().GetRewardItem(player::job(), qidx)) {
     items.push_back(reward.ItemIndex);
-    amounts.push_back(reward.ItemValue);
+    amounts.push_back(ui::numberOn(Reward::item(reward.ItemIndex, reward.ItemValue)));
     bound.push_back(reward.BoundType);
   }
   SetConfirm_Reward(tr("UI.REWARD.QUEST_TITLE"), "◈ " + quest->strQuest_Name, std::move(dele), items, bound, amounts,

@@ -24,6 +24,11 @@ int ui::numberOn(const Reward& item) {
   const auto* const row = items().find(item.index);
   return row && row->iItem_EquipType != int(enum_Item_EquipType::Equip) ? int(item.count) : 0;
 }
+std::vector<int> ui::numbersOn(const std::vector<int>& items, std::vector<int> counts) {
+  for (size_t i = 0; i < std::min(items.size(), counts.size()); ++i)
+    counts[i] = numberOn(Reward::item(items[i], counts[i]));
+  return counts;
+}
 void ui::showReward(ItemIcon_New& icon, const Reward& reward) {
   const bool known = reward.kind == Reward::Item && items().find(reward.index);
   icon.object().setActive(known || reward.kind == Reward::Money || reward.kind == Reward::Stat);

@@ -18,8 +18,9 @@ struct Reward {
 };
 
 namespace ui {
-std::string rewardText(const Reward& reward);               // "은화 300", "회복약 5개", "공격력 + 3"
-int numberOn(const Reward& item);                           // on its icon: of equipment it would read as its level
+std::string rewardText(const Reward& reward);  // "은화 300", "회복약 5개", "공격력 + 3"
+int numberOn(const Reward& item);              // on its icon: of equipment it would read as its level
+std::vector<int> numbersOn(const std::vector<int>& items, std::vector<int> counts);
 void showReward(ItemIcon_New& icon, const Reward& reward);  // hidden where there is no picture of it
 // The reward window. Without money or items none opens, and `seen` is called at once.
 void announceRewards(const std::string& title, const std::string& subTitle, const std::vector<Reward>& rewards,

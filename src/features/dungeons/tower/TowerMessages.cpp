@@ -15,6 +15,7 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/hud/TimeLimits.h"
+#include "ui/items/Reward.h"
 #include "world/auto/AutoPlay.h"
 
 State<bool> dungeons::towerCleared = fresh;
@@ -116,8 +117,8 @@ void NetworkProcess::ReceiveInfinityTowerResult(const SP_INFINITYTOWER_RESULT& r
   };
   UIManager::ConfirmWin_Reward(tr(sweeping ? "UI.REWARD.SUBJUGATION_TITLE" : "UI.REWARD.TRAINING_TITLE"),
                                tr("UI.REWARD.TRAINING_CONTENT", {{"!$", std::to_string(result.iFloor)}}), seen, items,
-                               std::vector<bool>(items.size()), counts, {{enum_CostType::Coin, 0}}, result.iRewardEXP,
-                               false);
+                               std::vector<bool>(items.size()), ui::numbersOn(items, counts),
+                               {{enum_CostType::Coin, 0}}, result.iRewardEXP, false);
 }
 
 void NetworkMain::ClickSkip(int iFloor, int iCount) {

@@ -24,6 +24,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/BusyOverlay.h"
 #include "ui/framework/Gates.h"
+#include "ui/items/Reward.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -72,8 +73,8 @@ void reward(const Row& row, int region) {
   if (const int item = row._Dic_Job_RewardItem.get(job)) items = {item}, counts = {row.i32Reward_ItemCount};
   UIManager::ConfirmWin_Reward(
       "임무 보상", "◈ " + row._StrTitle, [] {}, items,
-      std::vector<bool>(items.size(), row._Dic_Job_RewardItemBoundType.get(job)), counts, enum_CostType::Coin,
-      row.i32Reward_Coin, row.i32Reward_Exp);
+      std::vector<bool>(items.size(), row._Dic_Job_RewardItemBoundType.get(job)), ui::numbersOn(items, counts),
+      enum_CostType::Coin, row.i32Reward_Coin, row.i32Reward_Exp);
   NetworkProcess::RequestProcessf(REQUEST_MSG_REQUESTLIST, region, false);
   GameMain::dic_RegistRequestData.erase(row._i32Index);
 }

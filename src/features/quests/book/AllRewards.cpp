@@ -4,6 +4,7 @@
 #include "features/quests/OtherRooms.h"
 #include "features/quests/Requests.h"
 #include "ui/dialogs/Openers.h"
+#include "ui/items/Reward.h"
 
 void quests::allRewarded(std::span<const uint32_t> packed, int type, const OrderedMap<enum_CostType, uint32_t>& money,
                          int64_t experience) {
@@ -19,8 +20,8 @@ void quests::allRewarded(std::span<const uint32_t> packed, int type, const Order
   if (paid || experience > 0 || !items.empty()) {
     const std::vector<bool> bound(items.size());
     UIManager::ConfirmWin_Reward(
-        tr("UI.REWARD.MISSION_TITLE"), tr("UI.REWARD.MISSION_ALL_REWARD"), [] {}, items, bound, counts, money,
-        experience, false);
+        tr("UI.REWARD.MISSION_TITLE"), tr("UI.REWARD.MISSION_ALL_REWARD"), [] {}, items, bound,
+        ui::numbersOn(items, counts), money, experience, false);
   }
   type == ofMissions ? missionsChanged() : Request_To_Server_AllRequestData(false);
 }
