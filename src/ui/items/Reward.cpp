@@ -49,7 +49,7 @@ void ui::announceRewards(const std::string& title, const std::string& subTitle, 
     if (one.kind == Reward::Money) money[enum_CostType(one.index)] += uint32_t(one.count);
     if (one.kind != Reward::Item) continue;
     indexes.push_back(one.index);
-    counts.push_back(int(one.count));
+    counts.push_back(numberOn(one));
     bound.push_back(one.bound);
   }
   if (!indexes.empty() || !money.empty())
