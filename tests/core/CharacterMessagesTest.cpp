@@ -103,7 +103,7 @@ TEST_F(CharacterMessagesTest, Experience) {
     exp.iCurExp = total;
     receive(exp);
   }
-  EXPECT_EQ(text("Text_EarnExp"), "1999999990.0000%") << "to the last point";
+  EXPECT_EQ(text("Text_EarnExp"), "1,999,999,990.0000%") << "to the last point";
   EXPECT_EQ(told, "exp, exp, exp, exp");
   UIManager::SetSaveMode(false);
   levels.erase(me.level_);
