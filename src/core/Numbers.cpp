@@ -29,4 +29,4 @@ std::string formatNumber(double number) {
   return text == "-0" ? "0" : withCommas(text);
 }
 
-std::string withTwoDecimals(double number) { return withCommas(rounded(number, 2)); }
+std::string withDecimals(double number, int decimals) { return withCommas(rounded(number, decimals)); }

@@ -69,5 +69,5 @@ std::string effectLine(int effect, const std::string& formula) {
   guarded("an effect's formula", [&] { value = evaluateFormula(formula); });
   if (effect >= firstInHundredths && effect <= lastInHundredths) value /= 100;
   const std::string text = translation("UI.Buff.Tap.Effect." + std::to_string(effect));
-  return replaced(replaced(text, "%d", withTwoDecimals(value)), "%f", withTwoDecimals(value * 100) + "%");
+  return replaced(replaced(text, "%d", withDecimals(value, 2)), "%f", withDecimals(value * 100, 2) + "%");
 }

@@ -58,8 +58,9 @@ TEST_F(DisplayTest, Numbers) {
   EXPECT_EQ(formatNumber(1000), "1,000");
   EXPECT_EQ(formatNumber(-0.0001), "0");
   EXPECT_EQ(formatNumber(-0.0625), "-0.063");
-  EXPECT_EQ(withTwoDecimals(0.125), "0.13");
-  EXPECT_EQ(withTwoDecimals(1.005), "1.01");
+  EXPECT_EQ(withDecimals(0.125, 2), "0.13");
+  EXPECT_EQ(withDecimals(1.005, 2), "1.01");
+  EXPECT_EQ(withDecimals(1234.5, 4), "1,234.5000");
 }
 
 TEST_F(DisplayTest, TimesInWordsAndDigits) {

@@ -92,7 +92,7 @@ class Painter {
   virtual void shadow(Rect area, float radius, float blur, Color color) = 0;  // around a panel, before it is drawn
   virtual void line(Vec2 from, Vec2 to, float thickness, Color color) = 0;
   virtual void circle(Vec2 center, float radius, Color color) = 0;          // filled
-  virtual void polygon(const std::vector<Vec2>& corners, Color color) = 0;  // convex, filled
+  virtual void polygon(const std::vector<Vec2>& corners, Color color) = 0;  // filled from its first corner
   // `turned` in degrees, counter-clockwise about the area's centre. An area of negative width or height, counted from
   // its far side, mirrors the sprite.
   virtual void sprite(const Sprite& sprite, Rect area, Color tint = colors::white, float turned = 0) = 0;

@@ -93,7 +93,7 @@ void ItemSujib::SetList(bool fromTop) {
   setOrHide(_Text_EndTime, list_BookID.empty() ? "" : endTime(*books::collection(list_BookID[0])));
   for (int i = 0; i < grades; ++i) Badge_ListType[size_t(i)].shown(canTake.count(i + 1));
   for (int i = 0; i <= grades; ++i)
-    _Text_Progress[size_t(i)] = withTwoDecimals(GetSujibCompletePercent(i == grades ? 0 : i + 1)) + "%";
+    _Text_Progress[size_t(i)] = withDecimals(GetSujibCompletePercent(i == grades ? 0 : i + 1), 2) + "%";
   const std::string stats = growthText(enum_AddEffectType::ItemCollectionBuff);
   _Text_Stat = stats;
   _Text_Stat.shown(!stats.empty());

@@ -211,7 +211,7 @@ void UICon_ItemBook::OnBadges() {
   }
   bool groups[3] = {};
   for (size_t i = 0; i < kinds; ++i) {
-    Text_ItemType_Progress[i] = withTwoDecimals(all[i] ? 100.0 * registered[i] / all[i] : 0) + "%";
+    Text_ItemType_Progress[i] = withDecimals(all[i] ? 100.0 * registered[i] / all[i] : 0, 2) + "%";
     dic_Badge[i].shown(waits[i]);
     groups[groupOf(int(i))] |= waits[i];
   }

@@ -35,7 +35,7 @@ double partOfLevel(int64_t experience) {
 std::string returnedText(int64_t lost, double part, bool whole) {
   const int percent = whole ? 100 : 80;
   const int64_t back = lost / 100 * percent + lost % 100 * percent / 100;  // however much it is
-  return fmt::format("{}({}%)", grouped(back), withTwoDecimals(part * percent));
+  return fmt::format("{}({}%)", grouped(back), withDecimals(part * percent, 2));
 }
 
 namespace {

@@ -118,7 +118,7 @@ void UICon_Death::fill() {
   if (report.iLossExp == 0)
     Text_LevelDown = tr("UI.NOT.LOSS");
   else if (const double part = partOfLevel(report.iLossExp); part != 0)
-    Text_LevelDown = fmt::format("경험치 손실 {}% ({})", withTwoDecimals(part * 100), report.iLossExp);
+    Text_LevelDown = fmt::format("경험치 손실 {}% ({})", withDecimals(part * 100, 2), report.iLossExp);
   else
     Text_LevelDown = fmt::format("경험치 손실 {}", report.iLossExp);
 

@@ -164,9 +164,7 @@ void SaveModeCon::SetMapName() {
 }
 void SaveModeCon::SetExp(int64_t gain) {
   earnExp_ += double(gain);
-  std::string percent = fmt::format("{:.4f}%", needExp_ > 0 ? earnExp_ / needExp_ * 100 : 0);
-  for (size_t at = percent.find('.'); at > 3;) percent.insert(at -= 3, 1, ',');  // a beginner gains whole levels
-  Text_EarnExp = percent;
+  Text_EarnExp = withDecimals(needExp_ > 0 ? earnExp_ / needExp_ * 100 : 0, 4) + "%";
 }
 void SaveModeCon::SetMoney(int64_t gain) {
   earnMoney_ = int64_t(uint64_t(earnMoney_) + uint64_t(gain));  // a damaged gain can lie anywhere

@@ -79,7 +79,7 @@ void SoulFIreInfoCon::showStep(int step, const char* title) {
   const bool known = size_t(step) <= group.steps.size();
   const _TextData_SoulFire& its = known ? *group.steps[size_t(step) - 1] : *group.steps.back();
   _StapNameText = its.strSoulFireName;
-  _EnchantPercentText = "강화 확률 : " + (known ? withTwoDecimals(its.iEnchantPercent * 100) + "%" : "0%");
+  _EnchantPercentText = "강화 확률 : " + (known ? withDecimals(its.iEnchantPercent * 100, 2) + "%" : "0%");
   _CurrentInfo[1].object().setActive(known);
   if (!known) return;
   std::string stats = statsOf(its);

@@ -87,7 +87,7 @@ class Lines {
       return withSign(value) + change(resistance(after_[charm]) - resistance(origin_[charm]));
     }
     if (part == P16::HORSE_DROP_MISS_PER || part == P16::HORSE_DROP_HIT_PER) return withSign(value);
-    return (value >= 0 ? "+" : "") + withTwoDecimals(value) + "%";
+    return (value >= 0 ? "+" : "") + withDecimals(value, 2) + "%";
   }
   const Stats &origin_, &added_;
   Stats after_{};

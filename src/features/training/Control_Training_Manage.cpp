@@ -99,7 +99,7 @@ void ManageCon_Level::SetManage_Level(int ground) {
   if (!row) return;
   const training::Detail& its = detail();
   const double most = double(std::max<int64_t>(GetMaxExp(row->Int32_Training_Scale), 1));
-  const auto percent = [](double part) { return "EXP " + withTwoDecimals(part * 100) + "%"; };
+  const auto percent = [](double part) { return "EXP " + withDecimals(part * 100, 2) + "%"; };
 
   Text_Training_Grade = fmt::format("Lv.{:02}", its.UInt32_Training_Grade);
   const double grown = its.UInt32_Exp / most;

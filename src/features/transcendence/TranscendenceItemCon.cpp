@@ -82,7 +82,7 @@ void TranscendenceItemCon::draw() {
   name(*_TranscendenceItemIcon, _TranscendenceItemName);  // without the level that only the picture shows
   if (rises) _TranscendenceItemIcon->SetItemIcon(recipe->iSuccessIndex, false, rises->reinforcement);
   _TranscendenceMaterialCon->SetMaterialInfo(recipe->MaterialIndex, recipe->MaterialCount);
-  _SuccessRateText = fmt::format("성공확률 : {}%", withTwoDecimals(recipe->iSuccessPercent / 10'000.0));
+  _SuccessRateText = fmt::format("성공확률 : {}%", withDecimals(recipe->iSuccessPercent / 10'000.0, 2));
   showPrice(_CostText, recipe->iMoney, GameMain::money);
   usable(_TranscendenceButton, ready());
 }

@@ -53,7 +53,7 @@ void SkillGrowUpCon::choose(int64_t amount) {
 
   const float now = skills::practised(held()), later = skills::practised(then);
   const int step = held().iSkillProficiencyLevel, reached = then.iSkillProficiencyLevel;
-  const auto percent = [](float part) { return part < 1 ? withTwoDecimals(part * 100) + "%" : "100%"; };
+  const auto percent = [](float part) { return part < 1 ? withDecimals(part * 100, 2) + "%" : "100%"; };
   Text_ExpectLevel = std::to_string(reached) + (useExp > 0 ? "단계" : " 단계");
   Text_ExpectExp = percent(later);
   setOrHide(Text_CurrentLevel, reached != step ? fmt::format("{} 단계", step) : "");
