@@ -14,6 +14,7 @@
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
 #include "ui/Helpers.h"
+#include "ui/items/Reward.h"
 #include "world/characters/NpcKind.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -163,7 +164,8 @@ void DungeonResult::show(int result, const Words& words, Widgets& slots, Childre
     slots[i].shown(any);
     if (!any) continue;
     const int count = i < counts.size() ? counts[i] : 0;
-    icons[i].SetItemIcon(items[i], i < bound.size() && bound[i], words.onIcons ? count : 0);
+    icons[i].SetItemIcon(items[i], i < bound.size() && bound[i],
+                         words.onIcons ? ui::numberOn(Reward::item(items[i], count)) : 0);
     amounts[i] = times(count);
   }
 }
