@@ -57,7 +57,7 @@ TEST_F(OddsWindows, AllOthersOpenWithTheSampleTables) {
   ask(UIManager::ConfirmWin_SinsungProb, enum_SinsungType::Sinsu), shows("beasts' traits"), back();
   ask(UIManager::ConfirmWin_SinsungProb, enum_SinsungType::Transform), shows("transformations' traits"), back();
   ask(UIManager::ConfirmWin_OptionTradeProb, 101), shows("options"), back();
-  ask(UIManager::Confirm_UpgradeProb, ItemLiveData_New{.index = 101, .reinforcement = 3}, 501);
-  EXPECT_NE(text("_Text_ProbExplain").find("성공 "), std::string::npos);
+  ask(UIManager::Confirm_UpgradeProb, ItemLiveData_New{.index = 101, .reinforcement = 8}, 501);
+  EXPECT_EQ(text("_Text_ProbExplain"), "성공 22%\n유지 58%\n하락 0%\n초기화 0%\n파괴 19%") << "whole ones";
 }
 }  // namespace

@@ -132,7 +132,7 @@ class UICon_Confirm_UpgradeProb : public UICon {
     const auto* row = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(stone_, item->iItem_ItemRank, next);
     std::string text;
     const auto add = [&](const char* what, int part) {
-      text += fmt::format("{}{} {:.6g}%", text.empty() ? "" : "\n", what, part / 100'000.0);
+      text += fmt::format("{}{} {}%", text.empty() ? "" : "\n", what, part / 100'000);
     };
     if (row) {
       constexpr int withoutGreatSuccess = 1;
