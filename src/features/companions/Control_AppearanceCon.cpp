@@ -16,7 +16,7 @@ std::string nameOfLooks(const CompanionKind& kind, int piece) {
   if (piece == ownBody && kind.type == GachaType::TRANSFORM && player::isHere()) {
     std::string job = GameMain::GetJobName_Bit(player::jobBit());
     while (job.ends_with(' ')) job.pop_back();
-    return job + (player::isWoman() ? "(여)" : "(남)");
+    return UIManager::RichTextColor(enum_TextColor::White, job + (player::isWoman() ? "(여)" : "(남)"));
   }
   const auto card = kind.cards().card(piece);
   return card ? colored(*card) : "";
