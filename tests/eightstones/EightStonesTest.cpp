@@ -1,6 +1,7 @@
 #include "core/Growth.h"
 #include "core/PlayData.h"
 #include "core/Wallet.h"
+#include "engine/ui/ScrollView.h"
 #include "features/eightstones/UICon_EightStone.h"
 #include "features/zodiac/UICon_ZodiacStone.h"
 #include "net/packets/Draws.h"
@@ -48,6 +49,15 @@ TEST_F(EightStones, ASecondTapWearsAStoneAndItsStatsCountAtOnce) {
   EXPECT_EQ(worn(first), first);
   EXPECT_EQ(PlayData::_Stat.GetStat32(BALANCE_POWER_PARTS32::MELEE_ATTACK_POWER), 77);
   EXPECT_NE(text("Text_SetStat0").find("5"), std::string::npos) << text("Text_SetStat0");
+}
+
+TEST_F(EightStones, APickedStoneStaysUnderTheFinger) {
+  ScrollView& list = *screen().List->object().getBelow<ScrollView>();
+  list.setOffset({0, 300});
+  frames(2);
+  screen().List->ClickListItem(first);
+  frames(2);
+  EXPECT_EQ(list.offset().y, 300) << "a second tap would pick another one";
 }
 
 TEST_F(EightStones, ARefusedStoneStaysWhereItWas) {

@@ -3,6 +3,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SetItemInfo_New.h"
 #include "engine/base/Lists.h"
+#include "engine/ui/ScrollView.h"
 #include "features/eightstones/UICon_EightStone.h"
 
 namespace {
@@ -121,8 +122,9 @@ void Control_EightStoneInfo_Combine::ClickListItem(int stone) {
   AllOption.hide();
   InfoCon.show();
   showChosen();
-  readFromTop(*this);
+  InfoCon.object().getBelow<ScrollView>()->setOffset({});  // the list stays where he has tapped
   screen.Page->Set_SetEffectText(stone);
+  readFromTop(*screen.Page);
 }
 void Control_EightStoneInfo_Combine::OnClickClose() {
   chosen_ = 0;

@@ -59,6 +59,7 @@ void UICon_EightStone::look(int newPage, bool told) {
   }
   if ((turns || told) && tabs_.picked() == Info) Page->TurnEffect();
   draw();
+  if (turns) readFromTop(*Page);
 }
 void UICon_EightStone::answered(int place) {
   AudioSetting(eightstones::wornAt(place) != 0 ? PutIn : TakenOut);
