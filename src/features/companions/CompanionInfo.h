@@ -23,7 +23,7 @@ class CompanionInfo : public View {
       SubTabSelected{this, "SubTabSelected", grades}, _obj_Badge_SubTab{this, "_obj_Badge_SubTab", grades};
   Rows<ListItem_Companion> _InfinitScroll{this, "_InfinitScroll", {.perLine = 3, .row = {170, 240}}};
   Children<UICheckBox> _FilterBox{this, "_FilterBox", int(filters)};
-  WIDGETS(ListCon, _Obj_None_ListItem, InfoCon, Text_Name, Text_TargetJob, Text_Effect, _SinsungEffCon,
+  WIDGETS(ListCon, _Obj_None_ListItem, InfoCon, _ScrollStat, Text_Name, Text_TargetJob, Text_Effect, _SinsungEffCon,
           _Text_SinsungEff, Button_Use, Text_BtnUse, Button_Engrave, Button_Sinsung)
   CLICKS_EACH(8, ClickSubTab)
   CLICKS_EACH(4, ClickFilter)
