@@ -7,13 +7,14 @@
 #include "features/itemdetail/older/ItemExplain.h"
 #include "features/mainscreen/older/Gates.h"
 #include "features/mainscreen/older/PlayUIManager.h"
+#include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
 
 void BookDetailCon::show(int item, int up, const std::string& gives, bool canRegister) {
   const auto& row = *items().find(item);
   object().show();
-  if (std::exchange(Detail_ItemIndex, item) != item) bSetInfo = false;
+  if (std::exchange(Detail_ItemIndex, item) != item) bSetInfo = false, readFromTop(*this);
   Detail_ItemUp = row.iItem_EquipType == int(enum_Item_EquipType::Equip) ? up : 0;
   Text_Name = items().GetItemName(item, false, Detail_ItemUp, false);
   Text_Name.textColor(items().GetItemColor(row.iItem_ItemRank, false));
@@ -30,6 +31,7 @@ void BookDetailCon::explain() {
 void BookDetailCon::ClickSetInfo() {
   bSetInfo = !bSetInfo;
   explain();
+  readFromTop(*this);
   Taps::comesUp(Button_Type1_SetEff.object());  // a second tap would undo it
 }
 

@@ -130,7 +130,7 @@ void SinSuUIContainer::ListItemClick(int beast) {
 
 void SinSuUIContainer::SetDetailInfo(int beast) {
   const auto card = older::beasts().card(beast);
-  iClickedSinSuID = card ? beast : 0;
+  if (std::exchange(iClickedSinSuID, card ? beast : 0) != beast) EffectScroll.object().get<ScrollView>()->setOffset({});
   SinSuInfoCon.shown(card.has_value());
   ListItem_SinSu.choose(card ? std::optional<int64_t>(beast) : std::nullopt);
   if (!card) return;

@@ -26,7 +26,7 @@ class SinSuUIContainer : public UICon {
   Widgets Text_InnerTab{this, "Text_InnerTab", classTabs}, Checkmark_Inner{this, "Checkmark_Inner", classTabs};
   Widgets Image_Badge_SinSu_GradeTab{this, "Image_Badge_SinSu_GradeTab", classTabs};
   WIDGETS(Image_Badge_SinSuTab, Image_Badge_CollectionTab, Image_Badge_ConfirmationTab)
-  WIDGETS(InnerTabs, SinSuListCon, SinSuInfoCon, Obj_NoneSinSu)
+  WIDGETS(InnerTabs, SinSuListCon, SinSuInfoCon, EffectScroll, Obj_NoneSinSu)
 
   Rows<::ListItem_SinSu> ListItem_SinSu{this, "ListItem_SinSu", {.perLine = 4, .row = {170, 240}}};
   Child<::SinSuIcon> SinSuIcon{this, "SinSuIcon"};

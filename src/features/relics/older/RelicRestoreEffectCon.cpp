@@ -120,6 +120,7 @@ void RelicRestoreEffectCon::SetRelic(int _RelicIndex) {
 
 void RelicRestoreEffectCon::SetRelicParts(int _RelicPartsIndex) {
   const relics::Part* its = relics::part(_RelicPartsIndex);
+  if (RelicPartsIndex != _RelicPartsIndex) readFromTop(*this);
   begin(false);
   RelicPartsIndex = _RelicPartsIndex;
   MaterialObject.show();
