@@ -4,6 +4,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/items/Reward.h"
 
 WINDOW(UICon_Confirm_MunpaRaid, Control_MunpaRaid_Info, Small, UIHigh, 0)
 OPENS(Confirm_MunpaRaidInfo, Control_MunpaRaid_Info, Open)
@@ -89,7 +90,7 @@ void Control_MunpaRaid_Info::showRaid(const _TextData_MunpaRaid& its) {
     const int item = i < its.iRewardItem.size() ? its.iRewardItem[i] : 0;
     more = more && item != 0 && TextDataHolder::GetTextData_ItemInfo().find(item);
     itemIcon_Reward[i].object().setActive(more);
-    if (more) itemIcon_Reward[i].SetItemIcon(item, false, its.iRewardItemValue[i]);
+    if (more) ui::showReward(itemIcon_Reward[i], Reward::item(item, its.iRewardItemValue[i]));
   }
   setButton(its.iCurrentState, "소환");
   // Any other state is the server's to judge.

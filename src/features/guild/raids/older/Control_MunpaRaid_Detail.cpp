@@ -8,6 +8,7 @@
 #include "features/dungeons/screen/Control_DropItem.h"
 #include "features/guild/raids/Raids.h"
 #include "features/warps/Warps.h"
+#include "ui/items/Reward.h"
 
 namespace {
 enum State { CanSummon = 1, CanJoin = 2, Impossible = 3 };
@@ -30,7 +31,7 @@ void Control_MunpaRaid_Detail::Open(int boss) {
   for (const auto& icon : itemIcon_Reward) {
     icon->object().setActive(reward != row->dic_RewardItem.end());
     if (reward == row->dic_RewardItem.end()) continue;
-    icon->SetItemIcon(reward->first, false, reward->second);
+    ui::showReward(*icon, Reward::item(reward->first, reward->second));
     ++reward;
   }
   Init_Time();
