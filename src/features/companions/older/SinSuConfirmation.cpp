@@ -70,7 +70,7 @@ void SinSuConfirmation::ListRedrawItemClick(int slot) {
 void SinSuConfirmation::showNone() {
   m_SinSuIcon->SetIcon(0);
   for (Widget* text : {&m_Text_SinSuName, &m_Text_SinSuEffText}) *text = "";
-  m_Text_SinSuChangeCost = "0";
+  ::showPrice(m_Text_SinSuChangeCost, 0, 0);
   m_Text_SinSuRemainCount = tr("UI.SINSU.REMAIN_COUNT", {{"<COUNT>", "0"}});
   stopCountdown(m_Text_SinSuRemainTime);
   m_Text_SinSuRemainTime = tr("UI.SINSU.REMAIN_TIME") + "0" + tr("UI.TEXT_DAY") + " 0" + tr("UI.TEXT_HOUR");
@@ -79,10 +79,11 @@ void SinSuConfirmation::showNone() {
 }
 void SinSuConfirmation::showPrice(const STRUCT_REDRAWINFO& slot) {
   const std::optional<int> price = priceOf(slot);
-  m_Text_SinSuChangeCost = price ? grouped(*price) : tr("SYSTEM.IMPOSSIBILITY");
+  const bool canPay = ::showPrice(m_Text_SinSuChangeCost, price.value_or(0), GameMain::rubies);
+  if (!price) m_Text_SinSuChangeCost = tr("SYSTEM.IMPOSSIBILITY");
   m_Text_SinSuRemainCount = tr("UI.SINSU.REMAIN_COUNT", {{"<COUNT>", std::to_string(draws::redrawsLeft(slot))}});
   usable(m_Button_Confirm, true);
-  usable(m_Button_Change, price && GameMain::rubies >= *price && secondsUntil(uint32_t(slot.iTimestamp)) > 0);
+  usable(m_Button_Change, price && canPay && secondsUntil(uint32_t(slot.iTimestamp)) > 0);
   countdown(
       m_Text_SinSuRemainTime, uint32_t(slot.iTimestamp), [this] { usable(m_Button_Change, false); },
       RedrawTime{tr("UI.SINSU.REMAIN_TIME_OVER"), tr("UI.SINSU.REMAIN_TIME"), tr("UI.TEXT.DAY"), tr("UI.TEXT.HOUR"),
