@@ -64,6 +64,10 @@ TEST_F(MapScreens, TheMapShowsWhereToGoAndWhatItCosts) {
   EXPECT_EQ(text("Text_Name", row(1)), "주모") << "the area is open";
   tap("WarpListItem1");
   EXPECT_EQ(text("Text_CostCoin"), "10");
+  click("ClickZoom", 1);
+  advance(1);
+  EXPECT_TRUE(shows("_Icon_Select_Name"));
+  EXPECT_FALSE(shows("_Text_Name")) << "from afar the area's name would lie under it";
   GameMain::money = 9;
   click("ClickListItem", row(2));
   EXPECT_FALSE(control("Button_Warp")->touchable) << "too poor";
