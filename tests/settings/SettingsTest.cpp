@@ -104,19 +104,19 @@ TEST_F(Settings, PictureAndSoundFollow) {
   EXPECT_EQ(int(Setting::MusicVolume), 53);
 }
 
-TEST_F(Settings, AnOpponentMovesUpAndAllSixKeepAPlace) {
+TEST_F(Settings, AnOpponentMovesUpAndAllSixStandInTheirOrder) {
   click<UICon_Setting>("ClickSubTab", 2);
-  const auto last = [this] {
-    return text("Text_Order", {&known<UICon_Setting>()->SettingCon_Control->Targets[5].object()});
+  const auto row = [](int place) {
+    return Scope{&known<UICon_Setting>()->SettingCon_Control->Targets[size_t(place)].object()};
   };
-  EXPECT_EQ(last(), "1") << "until he has chosen an order all are alike";
-  const std::string second = text("Text_Kind", {&known<UICon_Setting>()->SettingCon_Control->Targets[1].object()});
-  click("ClickUpDown", 1, {&known<UICon_Setting>()->SettingCon_Control->Targets[1].object()});
-  EXPECT_EQ(text("Text_Kind", {&known<UICon_Setting>()->SettingCon_Control->Targets[0].object()}), second);
-  int places = 0;
-  for (int kind = 0; kind < 6; ++kind) places |= 1 << (GameMain::uSettings[2] >> (4 * kind + 1) & 7);
-  EXPECT_EQ(places, 63);
-  EXPECT_EQ(last(), "6");
+  EXPECT_EQ(text("Text_Order", row(5)), "1") << "until he has chosen an order all are alike";
+  for (const int from : {3, 5, 1}) {
+    const std::string moved = text("Text_Kind", row(from)), passed = text("Text_Kind", row(from - 1));
+    click("ClickUpDown", 1, row(from));
+    EXPECT_EQ(text("Text_Kind", row(from - 1)), moved);
+    EXPECT_EQ(text("Text_Kind", row(from)), passed);
+    for (int place = 0; place < 6; ++place) EXPECT_EQ(text("Text_Order", row(place)), std::to_string(place + 1));
+  }
 }
 
 TEST_F(Settings, ACouponIsSentWithoutItsDashes) {

@@ -20,10 +20,11 @@ constexpr const char* kindNames[kinds] = {"나를 공격하는 무예인",    "�
 
 SettingField wanted(int kind) { return {SettingArray::SettingBit_Control_BattleTargeting, bitsOfKind * kind}; }
 SettingField placeOf(int kind) { return {SettingArray::SettingBit_Control_BattleTargeting, bitsOfKind * kind + 1, 3}; }
-// Each kind goes to its place in turn, so places that stand twice still give an order of all six.
+// Each kind goes to its place, the first places first, so places that stand twice still give an order of all six.
 std::vector<int> inOrder() {
-  std::vector<int> all{0, 1, 2, 3, 4, 5};
-  for (int kind = 0; kind < kinds; ++kind) {
+  std::vector<int> all{0, 1, 2, 3, 4, 5}, byPlace = all;
+  std::ranges::stable_sort(byPlace, {}, [](int kind) { return int(placeOf(kind)); });
+  for (const int kind : byPlace) {
     std::erase(all, kind);
     all.insert(all.begin() + std::min(int(placeOf(kind)), kinds - 1), kind);
   }
