@@ -42,6 +42,15 @@ TEST_F(Settings, WhatThePlayerChoosesHoldsAtOnceAndGoesToTheServerOnce) {
   EXPECT_EQ(sent<CP_Setting>().dwSettings[0], 1u | 2u << 1 | 59u << 4);
 }
 
+TEST_F(Settings, TheNoticeOfLittleHealthIsOnWithAnyValueButNone) {
+  click<UICon_Setting>("ClickMainTab", 1);
+  for (uint32_t value = 0; value < 4; ++value) {
+    Setting::AlarmDanger.set(value);
+    EXPECT_EQ(control("Button_HpDangerAlarm0")->look, value == 0 ? "choice.on" : "choice");
+    EXPECT_EQ(control("Button_HpDangerAlarm1")->look, value == 0 ? "choice" : "choice.on");
+  }
+}
+
 TEST_F(Settings, GoToTheServerWhenHeLeavesPictureAndSound) {
   constexpr int sent[] = {0, 0, 1};  // notices, picture and sound, account
   for (int tab = 1; tab < 4; ++tab) {

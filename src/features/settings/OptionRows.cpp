@@ -34,7 +34,10 @@ void SettingPanel::choose(Widgets& buttons, size_t value) {
 }
 
 void SettingPanel::show() {
-  for (Row& row : rows_) choose(row.buttons, uint32_t(row.its.field));
+  for (Row& row : rows_) {
+    const uint32_t value = row.its.field;
+    choose(row.buttons, row.its.values == 2 ? value != 0 : value);  // a switch may have more bits than one
+  }
   for (Marks& row : marks_)
     for (size_t i = 0; i < row.marks.size(); ++i) row.marks[i].shown((uint32_t(row.its.field) >> i & 1) != 0);
   for (Slide& one : slides_) {
