@@ -13,7 +13,7 @@ class ListItem_Redraw : public ListItem {
   void fill(const CardKind& kind, const STRUCT_REDRAWINFO& slot);
   void Redraw();
   void Confirmation();
-  Vec2 ownSize() const override { return {608, 520}; }
+  Vec2 ownSize() const override { return {592, 520}; }
 
  private:
   void showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& slot);
