@@ -21,6 +21,7 @@ void PVPBookCon_Message::fill() {
 void PVPBookCon_Message::SetState(int message, bool on) {
   Image_InActive[size_t(message)].shown(!on);
   InputBg[size_t(message)].shown(on);
+  Text_OnOff[size_t(message)].look(on ? "choice.on" : "choice");
   Text_OnOff[size_t(message)] = tr(on ? "SYSTEM.BASIC.ON" : "SYSTEM.BASIC.OFF");
 }
 void PVPBookCon_Message::ClickConfirm() {
