@@ -278,14 +278,11 @@ TEST_F(Chat, TheMainScreenShowsTheNewestForAWhile) {
   EXPECT_TRUE(strip->activeInScene());
   EXPECT_NE(strip->ListItem[2].Text_Chatting.text().find("넷"), std::string::npos);
   EXPECT_NE(strip->ListItem[0].Text_Chatting.text().find("둘"), std::string::npos);
-  const float usual = strip->object().height();
   std::string longest;
   for (int i = 0; i < 50; ++i) longest += "말";
   say(C::Server, longest.c_str(), "가나다라마바사아자차");
   const SceneObject& newest = strip->ListItem[2].object();
   EXPECT_LE(newest.height(), newest.parent()->height()) << "its speaker would be cut off";
-  say(C::Server, "짧게");
-  EXPECT_EQ(strip->object().height(), usual);
   advance(4);
   say(C::Server, "다섯");
   advance(4);

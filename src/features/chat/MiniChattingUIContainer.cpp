@@ -9,7 +9,6 @@
 HUD_PANEL(MiniChattingUIContainer, "MiniChattingUIContainer", 95)
 
 void MiniChattingUIContainer::onBuilt() {
-  usual_ = object().height();
   auto& fading = object().need<WaitAndFadeOut_CanvasGroup>();
   fading.fWaitTime = 5;
   fading.fAlphaTime = 0.5f;
@@ -22,17 +21,13 @@ void MiniChattingUIContainer::AddChat() {
 }
 void MiniChattingUIContainer::OnShowTypeChange() {
   const auto& lines = UIManager::list_ChatID;
-  SceneObject& box = *ListItem[0].object().parent();
-  const float around = object().height() - box.height();
-  float room = usual_ - around + 1;
+  float room = ListItem[0].object().parent()->height() + 1;
   for (size_t line = 0; line < ListItem.size(); ++line) {  // the newest stands at the bottom
     ListItem_MiniChat& row = ListItem[ListItem.size() - 1 - line];
     if (line < lines.size()) row.show(UIManager::dic_ChatData.at(lines[line]));
     room -= row.object().height();
     row.setActive(line < lines.size() && (line == 0 || room >= 0));  // no half lines
   }
-  const float newest = lines.empty() ? 0 : ListItem[ListItem.size() - 1].object().height();
-  object().setSize({object().width(), std::max(usual_, newest + around)});
 }
 void MiniChattingUIContainer::UIOpen(int screen) { UIManager::UIOpen(enum_UICon(screen)); }
 
@@ -42,9 +37,8 @@ void ListItem_MiniChat::show(const Data_Chat& line) {
   Text_Chatting = fmt::format("{}[{}] {}", chat::GetChatType(line.iType), line.strName, line.strChat);
   Text_Chatting.style().wrap = true;  // a long line is read whole: older ones give way
   const float width = object().parent()->width(), text = width + Text_Chatting.object().placement.size.x;
-  constexpr float one = 34, most = 5 * one;  // as long as players write; of an operator's notice the beginning
   const float height = layoutText(Text_Chatting.text(), Text_Chatting.style(), text)->height;
-  object().setSize({width, std::clamp(height, one, most)});
+  object().setSize({width, std::clamp(height, 34.0f, object().parent()->height())});  // the longest in smaller letters
 }
 void ListItem_MiniChat::SetVillain(bool villain) {
   constexpr float mark = 30;

@@ -17,7 +17,4 @@ class MiniChattingUIContainer : public HudPanel {
   void AddChat();
   void OnShowTypeChange();
   void UIOpen(int screen);
-
- private:
-  float usual_ = 0;  // its height, unless the newest line needs more
 };
