@@ -101,6 +101,20 @@ TEST_F(SkillScreens, ASecondTapOnASlotMeansNothingOfWhatTheFirstHasChangedThere)
   EXPECT_EQ(sentCount<CP_Skill>(), 1);
 }
 
+TEST_F(SkillScreens, SlotsWaitForThePickedSkillOnlyWhileHeHasIt) {
+  constexpr int flurry = 11, shout = 51;
+  receive(SP_Skill_Upgrade{.iSkillID = shout, .iResultSkillLevel = 1});
+  placeAt(1, shout);
+  open<UICon_Mugong_New>();
+  pick(flurry);
+  for (const int level : {1, -1}) receive(SP_Skill_Upgrade{.iSkillID = flurry, .iResultSkillLevel = level});
+  tapSlot(1);
+  EXPECT_EQ(sentCount<CP_Skill>(), 1) << "it works again";
+  receive(SP_Skill_Upgrade{.iSkillID = flurry, .iResultSkillLevel = 1});
+  tapSlot(2);
+  EXPECT_EQ(sent<CP_QuickSlot>().Index, flurry);
+}
+
 TEST_F(SkillScreens, MagiciansReadOfTheirOwnArt) {
   FieldObjectManage::me<Persona>()->_Job = JOB_TYPE(3);
   open<UICon_Mugong_New>();

@@ -19,11 +19,15 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
   readFromTop(*this);
 }
 void MugongCon_SkillInfo_New::fill() {
+  offered_ = {};
+  draw();
+}
+// The quick slots shine as long as it can go there. What else has been picked for them since stays.
+void MugongCon_SkillInfo_New::offer() {
   const auto& row = skills::mine(skill());
   const bool fits = GameMain::holdSkill.contains(skill()) && skills::suits(row) && row.IsCanAutoAble() &&
                     row.iSkill_Target != 0 && row._SkillDetailType != SkillType_New::Passive;
-  BaseScreenUI::SetSlotStatus_Skill(fits ? skill() : 0);
-  draw();
+  if (std::exchange(offered_, fits) != fits) BaseScreenUI::SetSlotStatus_Skill(fits ? skill() : 0);
 }
 void MugongCon_SkillInfo_New::Close() {
   _iSelectedSkillIndex = iGrownSkillPoint = 0;
@@ -61,6 +65,7 @@ void MugongCon_SkillInfo_New::draw() {
   const SkillData* held = GameMain::holdSkill.find(skill());
   const int added = held ? held->iSkillAddLevel : 0, most = table().GetMaxLevel(skill());
   shownLevel_ = row.iSkill_Level;
+  offer();
   for (size_t i = 0; i < mugong_Detail_TextSets.size(); ++i)
     mugong_Detail_TextSets[i].Set(skill(), shownLevel_ + added, enum_MugongDetail_Text(i), iGrownSkillPoint);
 

@@ -35,7 +35,9 @@ class MugongCon_SkillInfo_New : public UICon {
 
  private:
   void draw();
+  void offer();
   void drawPassive(bool shows);
   int _iSelectedSkillIndex = 0, iGrownSkillPoint = 0;
   int shownLevel_ = 0;
+  std::optional<bool> offered_;  // to the quick slots
 };
