@@ -1,4 +1,5 @@
 #include "engine/ui/Authored.h"
+#include "engine/ui/LayoutGroup.h"
 #include "engine/ui/Taps.h"
 
 #include "startup/CoversWall.h"
@@ -59,5 +60,6 @@ AUTHORED(SetClassAniController, Rank)
 AUTHORED(SimpleSoundPlay, soundname, PlayOnWake, PlayOnDisable, Delay)
 AUTHORED(SpriteMaskSetter)
 AUTHORED(SpriteSizeCorrect, m_fTargetSizeY)
+AUTHORED(TextFitter, widest)
 AUTHORED(TrailHighlighting, nMaxElement, nEleSizeX, nEleSizeY, fSqureSizeX, fSqureSizeY, fSpeed, fSecPerFrm, nGroup)
 AUTHORED(UsesHeight, high)
