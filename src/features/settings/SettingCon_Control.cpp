@@ -20,11 +20,11 @@ constexpr const char* kindNames[kinds] = {"나를 공격하는 무예인",    "�
 
 SettingField wanted(int kind) { return {SettingArray::SettingBit_Control_BattleTargeting, bitsOfKind * kind}; }
 SettingField placeOf(int kind) { return {SettingArray::SettingBit_Control_BattleTargeting, bitsOfKind * kind + 1, 3}; }
-// Each kind goes to its place, the first places first, so places that stand twice still give an order of all six.
+// All six as they are fought. Where a place stands twice, its kinds go there in turn.
 std::vector<int> inOrder() {
-  std::vector<int> all{0, 1, 2, 3, 4, 5}, byPlace = all;
-  std::ranges::stable_sort(byPlace, {}, [](int kind) { return int(placeOf(kind)); });
-  for (const int kind : byPlace) {
+  std::vector<int> all{0, 1, 2, 3, 4, 5};
+  std::ranges::stable_sort(all, {}, [](int kind) { return int(placeOf(kind)); });
+  for (int kind = 0; kind < kinds; ++kind) {
     std::erase(all, kind);
     all.insert(all.begin() + std::min(int(placeOf(kind)), kinds - 1), kind);
   }
