@@ -1,5 +1,6 @@
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
+#include "engine/ui/ScrollView.h"
 #include "features/mail/UICon_Mail.h"
 #include "net/packets/Session.h"
 #include "support/Field.h"
@@ -158,6 +159,21 @@ TEST_F(Letters, NotesAreReadAnsweredAndTornUp) {
   tap("Button_Type1_AllDel");
   receive(SP_NoteDel{.byType = 1});
   EXPECT_TRUE(shows("_Obj_NoneNote"));
+}
+
+TEST_F(Letters, BehindANoteTheListStaysWhereItWas) {
+  open<UICon_Mail>();
+  click("ClickTab", 1);
+  std::vector<NoteList> all;
+  for (uint32_t i = 1; i <= 20; ++i) all.push_back(note(i, "갑순이"));
+  notes(all);
+  ScrollView& list = *control("InfinitScroll_Note")->object().get<ScrollView>();
+  list.setOffset({0, 300});
+  frames(2);
+  receive(SP_Note_Read{.m_NoteUnique = 5});
+  click("ClickBack");
+  frames(2);
+  EXPECT_EQ(list.offset().y, 300);
 }
 
 TEST_F(Letters, ANoteCostsAndIsCheckedBeforeItGoesOut) {
