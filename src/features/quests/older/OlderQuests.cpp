@@ -39,9 +39,9 @@ std::vector<QuestGoal> goalsOf(QuestType type, const Row& quest) {
     const auto& goal = quest.List_QuestTarget[i];
     const int wanted = std::max(goal.iQuest_Goal_Var, 1);
     if (i > 0 && (goal.iQuest_Goal_Type == 0 || goal.iQuest_Goal_Var < 1)) continue;
-    goals.push_back({table().GetQuestGoal(quest.iQuest_Index, goal.iQuest_Goal_Type,
-                                          goal.targetFor(player::jobColumn()), goal.iQuest_InnerGoal_Target),
-                     isPast(type, quest.iQuest_Index) ? wanted : counts[i], wanted});
+    goals.push_back(
+        {table().GetQuestGoal(quest.iQuest_Index, goal.iQuest_Goal_Type, goal.targetFor(player::jobColumn()), 0),
+         isPast(type, quest.iQuest_Index) ? wanted : counts[i], wanted});
   }
   return goals;
 }
