@@ -29,7 +29,7 @@ class DungeonCard : public ListItem {
   virtual void ClickRewardList();
   virtual void ClickDifficultyChange();
   void ClickCharge();
-  Vec2 ownSize() const override { return {396, 690}; }
+  Vec2 ownSize() const override { return {376, 690}; }
 
  protected:
   using Row = _TextData_SpecialDungeonInfo;
