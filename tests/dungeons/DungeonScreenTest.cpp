@@ -12,6 +12,7 @@
 #include "features/dungeons/screen/FloorWindow.h"
 #include "features/dungeons/screen/ScoreRanking.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
+#include "net/packets/Player.h"
 #include "net/packets/Rivals.h"
 #include "ui/dialogs/FeatureWindows.h"
 
@@ -80,6 +81,17 @@ TEST_F(DungeonScreen, APlayerPicksAFloorAndGoesIn) {
   EXPECT_TRUE(GameMain::bCurDungeon);
   EXPECT_EQ(GameMain::enteredDungeon.level, 2);
   EXPECT_EQ(GameMain::dungeonEndTimeStamp_Charge - GameMain::dungeonEndTimeStamp, 900u);
+}
+
+TEST_F(DungeonScreen, WhoEarnsTheFareWhileTheWindowIsOpenGoesIn) {
+  visit(Tab::Special);
+  receive(SP_Money{});
+  UIManager::Confirm_DungeonInfo(Cave, 0);
+  frames(4);
+  EXPECT_FALSE(control("Button_Go")->touchable);
+  receive(SP_Money{.i64Money = 1000});
+  tap("Button_Go");
+  EXPECT_EQ(sent<CP_Dungeon_Start>().iDungeonID, Cave);
 }
 
 TEST_F(DungeonScreen, WhoIsInADungeonOrGetsReadyForOneStaysOut) {

@@ -4,6 +4,7 @@
 #include "features/cashshop/CashShopMessages.h"
 #include "features/draws/Draws.h"
 #include "ui/Helpers.h"
+#include "ui/services/PurseNews.h"
 
 using namespace cashshop;
 
@@ -19,6 +20,11 @@ Routine payInStore(const Product* product) {
 }
 }  // namespace
 
+void Control_GoodsDetail::onBuilt() {
+  redrawWithPurse(*this, [this] {
+    if (_CSInfo) SetCnt();
+  });
+}
 void Control_GoodsDetail::Open(const Product& product) {
   _CSInfo = &product;
   Open();

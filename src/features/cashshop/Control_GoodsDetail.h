@@ -13,6 +13,7 @@ class Control_GoodsDetail : public UICon {
   Rows<ListItem_GoodsDetail> InfinitScroll{this, "InfinitScroll"};
   CLICKS(CountPlus, CountMonus, CountInit, ClickBuy)
 
+  void onBuilt() override;
   void Open(const cashshop::Product& product);
   void CountPlus(int more);
   void CountMonus();

@@ -12,6 +12,7 @@
 #include "ui/hud/Menu.h"
 #include "ui/items/ItemTexts.h"
 #include "ui/items/UICon_MiniInven.h"
+#include "ui/services/PurseNews.h"
 #include "ui/widgets/TextMotion.h"
 
 SCREEN(UICon_Make, UICon_Make, Full, UIMiddle, 0)
@@ -76,6 +77,7 @@ void UICon_Make::onBuilt() {
     jobs.push_back(GameMain::GetJobName_Bit(1 << (job - 1)));
   _JobDropBox.options(jobs);
   Button_Guides.onClick([this] { OpenGuide("guides", 11); });
+  redrawWithPurse(*this, [this] { showPrice(Text_Goods, price(), GameMain::money); });
 
   SubTabList->fSpacing = infinitScroll->fSpacing = 8;
   SubTabList.fill([this](ListItem_MakeSubTab& row, int i) {

@@ -7,6 +7,7 @@
 #include "net/packets/Rivals.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/services/PurseNews.h"
 #include "ui/services/TextManage.h"
 #include "ui/widgets/GuildMark.h"
 
@@ -83,6 +84,7 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
 // --- the records
 
 void PVPBookCon_Record::onBuilt() {
+  redrawWithPurse(*this, [this] { refresh(); });
   _infinitScroll.fill([this](ListItem_KillRecord& row, int i) { row.Set(pages_[page_].at(size_t(i))); });
 }
 void PVPBookCon_Record::Open() {
@@ -160,6 +162,9 @@ void PVPBookCon_Record::used(int64_t key) {
   KillRecord* const record = find(key);
   if (!record) return;
   record->bisCanUseFuntion = false;
+  refresh();
+}
+void PVPBookCon_Record::refresh() {
   _infinitScroll.refresh();
   if (const KillRecord* one = chosen()) _TargetInfoCon->SetTargetInfo(*one);
 }

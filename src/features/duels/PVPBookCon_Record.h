@@ -56,6 +56,7 @@ class PVPBookCon_Record : public UICon {
  private:
   void turnTo(int page);
   void draw();
+  void refresh();  // what each row shows
   KillRecord* find(int64_t record);
   std::map<int, std::vector<KillRecord>> pages_;
   int page_ = 0, last_ = 0;

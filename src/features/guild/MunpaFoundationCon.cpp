@@ -7,6 +7,7 @@
 #include "engine/base/TextUnits.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/services/PurseNews.h"
 #include "ui/widgets/GuildMark.h"
 
 GUILD_PANEL(MunpaFoundationCon, "MunpaFoundationCon")
@@ -22,6 +23,7 @@ void MunpaFoundationCon::onBuilt() {
       setJoin(2 - i);
       Play_Sound("Sound_UI_Check");
     });
+  redrawWithPurse(*this, [this] { refresh(); });
   Back.touchable(false);  // taps go to the field below it
   InputField_Name.onEdit([this](const std::string& name) { Back.shown(name.empty()); });
 }

@@ -32,8 +32,9 @@ void UICon_Mail::ClickNoteReceiverType(int kind) {
   for (size_t i = 0; i < Image_Receiver.size(); ++i) Image_Receiver[i].shown(int(i) == kind);
   InputContainer_Receiver.setQuietly(kind == MyGuild ? player::guild().MunpaName : "");
   Text_ReceiverName = tr(kind == OnePlayer ? "UI.Mail.Letter.Recipient" : "UI.Mail.Letter.Recipient.Munpa");
-  showPrice(Text_CostCoin, costs[kind], GameMain::money);
+  showNotePrice();
 }
+void UICon_Mail::showNotePrice() { showPrice(Text_CostCoin, costs[receiverKind_], GameMain::money); }
 
 void UICon_Mail::ClickSend() {
   const int kind = receiverKind_, cost = costs[kind];

@@ -68,6 +68,7 @@ class UICon_Mail : public UICon {
   void showMail();
   void showNotes();
   void NoteWritingOpen(const std::string& receiver);
+  void showNotePrice();
   Tabs tabs_{Text_MainTab, Obj_MainTabSelected, {&MailContainer, &NoteContainer, &NoteWritingContainer}};
   std::vector<uint32_t> mails_, notes_;  // as they are listed
   uint32_t reading_ = 0;                 // the open note

@@ -8,6 +8,7 @@
 #include "features/relics/UICon_Relics.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "ui/services/PurseNews.h"
 #include "world/effects/Effects.h"
 
 namespace {
@@ -32,6 +33,7 @@ void ListItem_RelicOblation::ClickListItem() { above<RelicOblationCon>(*this).Ol
 
 void RelicOblationCon::onBuilt() {
   for (size_t i = 0; i < OblationList.size(); ++i) OblationList[i].slot = i;
+  redrawWithPurse(*this, [this] { showPrice(OblationCostText, cost(), GameMain::money); });
   for (int grade = 0; grade < everyClass; ++grade)
     Text_GradeTab[size_t(grade)] = TextDataHolder::GetTextData_ItemInfo().GetRankText(grade);
   TributeList->fSpacing = 12;

@@ -24,6 +24,7 @@
 #include "ui/items/Load.h"
 #include "ui/items/UICon_Confirm_TradeList.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
+#include "ui/services/PurseNews.h"
 
 SCREEN(UICon_Store, UICon_Store, Full, UIMiddle, 0)
 
@@ -78,6 +79,7 @@ shop::Listed shop::listedWith(int product) {
 // --- the screen
 
 void UICon_Store::onBuilt() {
+  redrawWithPurse(*this, [this] { showDeal(); });
   _InvenScroll->fSpacing = 10;
   _InvenScroll->fPadTop = _InvenScroll->fPadBot = 6;
   _infinitScroll_Shop.fill([this](ListItem_Store& row, int place) {

@@ -9,6 +9,7 @@
 #include "features/itemdetail/OtherRooms.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/services/PurseNews.h"
 
 SCREEN(UICon_Upgrade, UICon_Upgrade, Full, UIMiddle, 0)
 
@@ -57,6 +58,9 @@ void UICon_Upgrade::onBuilt() {
   _InfinitScroll.count(size_t(GameMain::inventoryCnt));  // the cells come with the window
   for (size_t i = 0; i < std::size(rail); ++i)
     _Text_MainTap[i].shown(rail[i] != UpgradeTab::Element && upgrades::kindOf(rail[i]));
+  redrawWithPurse(*this, [this] {
+    if (_UpgradeConBase) drawPrice();
+  });
 }
 
 // --- opening and closing
@@ -178,6 +182,9 @@ void UICon_Upgrade::draw() {
   drawFace();
   _InfinitScroll.refresh();
 }
+void UICon_Upgrade::drawPrice() {
+  if (const auto price = tab().face().price) showPrice(Text_Coin_Need, *price, GameMain::money);
+}
 void UICon_Upgrade::drawFace() {
   const UpgradeFace face = tab().face();
   for (size_t i = 0; i < face.lists.size(); ++i) {
@@ -188,7 +195,7 @@ void UICon_Upgrade::drawFace() {
   usable(_Text_InventoryButton, !tab().working());
   setOrHide(_Text_Explain, replaced(replaced(face.explain, "|", " "), "\n", " "));
   Taps::relabel(_Text_FuntionButton, face.action);
-  if (face.price) showPrice(Text_Coin_Need, *face.price, GameMain::money);
+  drawPrice();
   _Image_UpgradeBtn.dimmed(face.button != UpgradeFace::Ready);
   BlockPanel.shown(face.button == UpgradeFace::Busy);
 

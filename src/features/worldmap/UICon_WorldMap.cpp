@@ -8,6 +8,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Hooks.h"
 #include "ui/lists/Bring.h"
+#include "ui/services/PurseNews.h"
 #include "ui/widgets/Display.h"
 #include "world/map/MyPlace.h"
 
@@ -34,6 +35,7 @@ void openWorldMapAt(int warp) {
 
 void UICon_WorldMap::onBuilt() {
   object().need<PinchZoom>();
+  redrawWithPurse(*this, [this] { SetWarpCostAndBtn(); });
   _Parent_WarpList.fill([this](WarpListItem& row, int i) {
     const Place& place = *listed_[size_t(i)];
     row.show(*place.warp);

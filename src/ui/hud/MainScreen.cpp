@@ -12,6 +12,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/CharacterPanel.h"
 #include "ui/hud/HudPanel.h"
+#include "ui/services/PurseNews.h"
 #include "ui/widgets/Display.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -62,7 +63,10 @@ void hud::UIInit_FirstTimeOnly() {
 void flow::showPlayScreens(bool visible) {
   if (!visible) BaseScreenUI::remove();
 }
-void hud::SetCoin() { tellHud(&HudPanel::OnPurseChanged); }
+void hud::SetCoin() {
+  tellHud(&HudPanel::OnPurseChanged);
+  tellPurseChanged();
+}
 void hud::SetLevel() { tellHud(&HudPanel::OnLevelChanged); }
 void hud::UpdateInfo() { tellHud(&HudPanel::OnHealthChanged); }
 void hud::SetSlot() { tellHud(&HudPanel::OnItemsChanged); }

@@ -7,6 +7,7 @@
 #include "net/packets/Beasts.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
+#include "ui/services/PurseNews.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -28,6 +29,7 @@ void ListItem_Synthesis::ClickListItem() {
 
 void SynthesisPanel::onBuilt() {
   for (size_t i = 0; i < listItem_Synthesis.size(); ++i) listItem_Synthesis[i].iSeat = int(i);
+  redrawWithPurse(*this, [this] { drawPrice(); });
 }
 void SynthesisPanel::Open() {
   _SynthesisEff.hide();
@@ -106,17 +108,21 @@ void SynthesisPanel::draw(bool listToo) {
   const auto page = made.page();
   for (size_t i = 0; i < page.size(); ++i) listItem_Synthesis[i].Icon->show(made.kind, page[i]);
   Text_ResultCnt = fmt::format("x {}", made.results());
-  const int64_t price = made.price();
-  const bool canPay = showPrice(Text_Cost, price, GameMain::money);
-  if (price == 0) Text_Cost = "";
-  Image_Cost.shown(price != 0);
-  usable(Button_SynthesisTry, made.ready() && (canPay || !waitsForMoney));
+  drawPrice();
   Button_Reset.dimmed(made.pages.empty());
   for (size_t i = 0; i < _List_MaterialCountText.size(); ++i)
     _List_MaterialCountText[i] = ofGrade(int(i) + 1, made.results(int(i) + 1));
   Button_PageDown.shown(made.shown > 0);
   Button_PageUp.shown(made.shown + 1 < made.pages.size());
   if (listToo && changed) changed();
+}
+
+void SynthesisPanel::drawPrice() {
+  const int64_t price = made.price();
+  const bool canPay = showPrice(Text_Cost, price, GameMain::money);
+  if (price == 0) Text_Cost = "";
+  Image_Cost.shown(price != 0);
+  usable(Button_SynthesisTry, made.ready() && (canPay || !waitsForMoney));
 }
 
 std::string SynthesisPanel::ofGrade(int grade, int results) const {

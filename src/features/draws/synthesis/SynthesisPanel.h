@@ -71,6 +71,7 @@ class SynthesisPanel : public View {
  private:
   friend void draws::combined(GachaType, int, std::span<const int>);
   void draw(bool listToo = true);
+  void drawPrice();
   void shine(size_t seat);
   void shine();  // the whole page
   SynthesisPages made;

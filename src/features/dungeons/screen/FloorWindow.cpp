@@ -8,6 +8,7 @@
 #include "features/dungeons/Dungeons.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Markers.h"
+#include "ui/services/PurseNews.h"
 
 WINDOW(UICon_Confirm_DungeonInfo, Control_DungeonInfo, Small, UIHigh, 0)
 WINDOW(UICon_Confirm_BossDungeonInfo, Control_BossDungeonInfo, Small, UIHigh, 0)
@@ -18,6 +19,9 @@ OPENS(openBossRaidInfo, Control_BossRaidInfo, show)
 
 // --- what they share
 
+void FloorWindow::onBuilt() {
+  redrawWithPurse(*this, [this] { showChosen(); });
+}
 void FloorWindow::show(int dungeon, int difficulty) {
   OpenDID = dungeon;
   floors_ = floorsOf(dungeon);
@@ -38,7 +42,9 @@ void FloorWindow::show(int dungeon, int difficulty) {
 }
 
 void FloorWindow::ClickFloor(int tab) {
-  if (size_t(tab) >= floors_.size() || !tabs_.pick(tab)) return;
+  if (size_t(tab) < floors_.size() && tabs_.pick(tab)) showChosen();
+}
+void FloorWindow::showChosen() {
   const FloorRow& floor = chosen();
   Text_DungeonTitle_Floor = floor.name + " " + dungeons::floorName(floor.floor);
   Icon_CostType.sprite(UIManager::GetSprite_Goods(floor.costType).name);

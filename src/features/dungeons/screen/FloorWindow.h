@@ -25,6 +25,7 @@ class FloorWindow : public UICon {
   void show(int dungeon, int difficulty);
   void ClickFloor(int tab);
   void ClickGO();
+  void onBuilt() override;
   void Close() override;
 
  protected:
@@ -38,6 +39,7 @@ class FloorWindow : public UICon {
   int OpenDID = 0;
 
  private:
+  void showChosen();
   Tabs tabs_{Text_SubTab, _SelectObject};
   std::vector<FloorRow> floors_;
 };
