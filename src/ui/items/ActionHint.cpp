@@ -25,7 +25,13 @@ std::string actionOf(uint64_t unique) {
 void ui::hintAction(SceneObject* cell, uint64_t unique) {
   selected = cell ? unique : 0;
   UIManager::Select_ShowFuntion(cell);
-  if (cell && UIManager::Image_ShowFuntion) UIManager::Image_ShowFuntion->object().placement.anchorMax.y = 0.34f;
+  if (cell && UIManager::Image_ShowFuntion) {
+    const GameMain::Owned item = GameMain::owned(unique);
+    const bool counted = item && item.row->iItem_EquipType != int(enum_Item_EquipType::Equip);
+    Placement& place = UIManager::Image_ShowFuntion->object().placement;
+    place.anchorMin.y = counted ? 0.28f : 0;  // how many there are stays in sight below it
+    place.anchorMax.y = place.anchorMin.y + 0.34f;
+  }
   ShowFuntion();
 }
 void ui::noHintOn(const SceneObject& cell) {
