@@ -1,4 +1,5 @@
 // The player's way through his skills: he reads, raises, places and practises them.
+#include "core/Items.h"
 #include "devtools/Finger.h"
 #include "features/skills/UICon_Mugong_New.h"
 #include "features/skills/practice/UICon_SkillUpgrade.h"
@@ -6,6 +7,7 @@
 #include "net/packets/Combat.h"
 #include "net/packets/Session.h"
 #include "skills/Skills.h"
+#include "ui/hud/Offers.h"
 #include "world/characters/Persona.h"
 #include "world/control/PlayerControl.h"
 
@@ -113,6 +115,20 @@ TEST_F(SkillScreens, SlotsWaitForThePickedSkillOnlyWhileHeHasIt) {
   receive(SP_Skill_Upgrade{.iSkillID = flurry, .iResultSkillLevel = 1});
   tapSlot(2);
   EXPECT_EQ(sent<CP_QuickSlot>().Index, flurry);
+}
+
+TEST_F(SkillScreens, AnItemPickedForTheSlotsStaysWhileHeLearnsTheSkillBesideIt) {
+  constexpr int flurry = 11, potion = 301;
+  open<UICon_Mugong_New>();
+  pick(flurry);
+  GameMain::inventoryItems_New.set(5, {.index = potion, .unique = 5, .qtx = 3});
+  BaseScreenUI::SetSlotStatus(5);
+  for (const int level : {1, -1}) {
+    receive(SP_Skill_Upgrade{.iSkillID = flurry, .iResultSkillLevel = level});
+    tapSlot(1);
+    EXPECT_EQ(sent<CP_QuickSlot>().Index, potion);
+    forgetSent();
+  }
 }
 
 TEST_F(SkillScreens, MagiciansReadOfTheirOwnArt) {

@@ -19,15 +19,17 @@ void MugongCon_SkillInfo_New::ClickSkillListItem(int SkillIndex) {
   readFromTop(*this);
 }
 void MugongCon_SkillInfo_New::fill() {
-  offered_ = {};
+  BaseScreenUI::SetSlotStatus_Skill(0);
+  offered_ = false;
   draw();
 }
-// The quick slots shine as long as it can go there. What else has been picked for them since stays.
+// The quick slots shine as long as it can go there. An item that has been picked for them since stays.
 void MugongCon_SkillInfo_New::offer() {
   const auto& row = skills::mine(skill());
   const bool fits = GameMain::holdSkill.contains(skill()) && skills::suits(row) && row.IsCanAutoAble() &&
                     row.iSkill_Target != 0 && row._SkillDetailType != SkillType_New::Passive;
-  if (std::exchange(offered_, fits) != fits) BaseScreenUI::SetSlotStatus_Skill(fits ? skill() : 0);
+  if (std::exchange(offered_, fits) != fits && !BaseScreenUI::offersItem())
+    BaseScreenUI::SetSlotStatus_Skill(fits ? skill() : 0);
 }
 void MugongCon_SkillInfo_New::Close() {
   _iSelectedSkillIndex = iGrownSkillPoint = 0;

@@ -39,5 +39,5 @@ class MugongCon_SkillInfo_New : public UICon {
   void drawPassive(bool shows);
   int _iSelectedSkillIndex = 0, iGrownSkillPoint = 0;
   int shownLevel_ = 0;
-  std::optional<bool> offered_;  // to the quick slots
+  bool offered_ = false;  // to the quick slots
 };
