@@ -1,6 +1,6 @@
 #include "features/draws/redraws/RedrawPanel.h"
 
-#include "core/Numbers.h"
+#include "core/Wallet.h"
 #include "data/items/TextData_ItemRedraw.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/draws/Draws.h"
@@ -52,7 +52,8 @@ void ListItem_Redraw::showPrice(const CardKind& kind, const STRUCT_REDRAWINFO& s
   const auto costs =
       TextDataHolder::GetTextData_ItemRedraw().GetTextDataItemRedraw(kind.redraw, slot.iItemIndex).iRedraw_ChangeCost;
   const int price = size_t(slot.iDrawCount) < costs.size() ? costs[size_t(slot.iDrawCount)] : 0;
-  Text_RedrawGoods = price != 0 ? grouped(price) : "";
+  ::showPrice(Text_RedrawGoods, price, GameMain::rubies);
+  if (price == 0) Text_RedrawGoods = "";
   countdown(
       m_Text_RemainTime, uint32_t(slot.iTimestamp), [this] { usable(Button_Redraw, false); },
       [](uint32_t left) {
