@@ -6,6 +6,7 @@
 #include "features/crafting/UICon_Make.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "net/packets/Crafting.h"
+#include "net/packets/Player.h"
 #include "net/packets/Session.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
@@ -155,7 +156,8 @@ TEST_F(Crafting, TooLittleMoneyOrRoomSwitchesTheButtonOff) {
   click("Plus", 1);
   EXPECT_EQ(text("Text_Value"), "2");
   EXPECT_FALSE(screen.Btn_Before.touchable());
-  GameMain::money = 1000;
+  receive(SP_Money{.i64Money = 1000});
+  EXPECT_TRUE(screen.Btn_Before.touchable()) << "he hunts on while it is open";
   GameMain::inventoryLimitWeight = 1;
   screen.ValueUpdate(1);
   EXPECT_FALSE(screen.Btn_Before.touchable());

@@ -77,7 +77,7 @@ void UICon_Make::onBuilt() {
     jobs.push_back(GameMain::GetJobName_Bit(1 << (job - 1)));
   _JobDropBox.options(jobs);
   Button_Guides.onClick([this] { OpenGuide("guides", 11); });
-  redrawWithPurse(*this, [this] { showPrice(Text_Goods, price(), GameMain::money); });
+  redrawWithPurse(*this, [this] { draw(); });
 
   SubTabList->fSpacing = infinitScroll->fSpacing = 8;
   SubTabList.fill([this](ListItem_MakeSubTab& row, int i) {
