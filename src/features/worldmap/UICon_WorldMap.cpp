@@ -136,11 +136,9 @@ void UICon_WorldMap::showWarp(int warp) {
 
 void UICon_WorldMap::onFrame() {
   if (!LocalMapContainer.shown() || !picture_) return;
-  std::vector<Rect> taken;  // the chosen place's name comes first, then people: the areas have their icons
+  std::vector<Rect> taken;  // the chosen place's name comes first, then friends: the areas have their icons
   if (Icon_Select.shown()) nameOnMap(_Icon_Select_Name, _Icon_Select_Name.text(), taken);
   taken = showPeople(picture_, Image_MyPoint, Image_PartyMemberPoint, &Text_PartMemberName, std::move(taken));
-  for (const Ref<ChaosPoint>& one : killers_)
-    if (one->object().activeSelf()) nameOnMap(one->_Text_Name, one->_Text_Name.text(), taken);
   for (const Ref<LocalMapShortcutIcon>& icon : icons_)
     if (icon->WarpInfoID != 0) nameOnMap(icon->_Text_Name, icon->_Text_Name.text(), taken);
 }
