@@ -65,8 +65,7 @@ void CastleUpgradeContainer::UpgradeDataResult() {
 void CastleUpgradeContainer::ClickNpc(int npc) {
   const int level = GameMain::dic_CastleUpgradeInfo.get(CastleID).get(npc);
   const auto* const row = table().find(npc, level);
-  if (std::exchange(npc_, row ? npc : 0) != npc)
-    Text_NpcExplain.object().getAbove<ScrollView>()->setOffset({});  // the list stays where he has tapped
+  npc_ = row ? npc : 0;
   row ? list_ListItem_CastleUpgrade.choose(npc) : list_ListItem_CastleUpgrade.choose({});
   const std::optional<Price> price = row ? priceOf(*row) : std::nullopt;
   Text_NpcName = row ? fmt::format("Lv{} {}", level, person(npc)->strNPC_Name) : "-";
