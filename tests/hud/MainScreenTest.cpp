@@ -372,6 +372,19 @@ TEST_F(MainScreenTest, ASlotIsFilledUsedSwitchedAndPaged) {
   EXPECT_TRUE(shows("ItemIcon", slot(0)));
 }
 
+TEST_F(MainScreenTest, ASlotTellsWhetherItsWeaponIsWornAsATapTakesThatOneOff) {
+  constexpr int sword = 101;
+  constexpr uint64_t mine = 21;
+  give(mine, sword, 1);
+  GameMain::inventoryItems_New[mine].reinforcement = 7;
+  fillSlot(0, mine, sword);
+  EXPECT_EQ(text("Text_Count", slot(0)), "+7");
+  EXPECT_FALSE(shows("Image_Equip", slot(0)));
+  GameMain::wear(mine, ItemEquipPos_New::ITEM_POS_WEAPON);
+  hud::SetSlot();
+  EXPECT_TRUE(shows("Image_Equip", slot(0)));
+}
+
 TEST_F(MainScreenTest, WhatIsUsedByItselfCanBeStoppedByItsKind) {
   enum { Item = 1, Skill = 2, Drink = 311, Food = 802, Steps = 41, Blow = 1, OfBuffs = 34 };
   GameMain::quickSlotItem[0] = {Item, Drink, redOnes, 1};

@@ -197,6 +197,7 @@ void QuickSlotBtn::draw() {
   Image_GradeBg.hide();
   ItemIcon.hide();
   Image_Empty.hide();
+  Image_Equip.hide();
   Text_Count = "";
   wholeCool_ = 0;
   Image_Eff.shown(chosenItem != 0 || chosenSkill != 0);
@@ -219,6 +220,9 @@ void QuickSlotBtn::draw() {
     Image_Empty.shown(!item);
     if (row->iItem_EquipType != int(enum_Item_EquipType::Equip))
       Text_Count = item ? ItemIcon_New::SetUporCnt(item->qtx) : "0";
+    else if (item && item->reinforcement > 0)
+      Text_Count = "+" + std::to_string(item->reinforcement);
+    Image_Equip.shown(item && GameMain::IsEquiped(item->unique, false));  // a tap takes it off
   } else if (slot->iType == Skill) {
     const SkillData* held = GameMain::holdSkill.find(slot->iIndex);
     const auto* row = held ? skillRows().GetBasicSkillData(slot->iIndex, held->iSkillLevel) : nullptr;
