@@ -5,6 +5,7 @@
 #include "features/upgrade/options/UICon_Confirm_OptionTrade.h"
 #include "items/Bag.h"
 #include "net/packets/ItemUpgrade.h"
+#include "net/packets/Player.h"
 #include "sandbox/Visitor.h"
 #include "ui/dialogs/FeatureWindows.h"
 
@@ -171,6 +172,15 @@ TEST_F(Options, WhoTapsOnceTooOftenPaysForNothing) {
   answer({options(1, 1, 1)});
   advance(1);
   EXPECT_FALSE(control("Button_Click")->object().screenRect().overlaps(pays));
+}
+
+TEST_F(Options, HisMoneyChangesWhileTheWindowIsOpen) {
+  give(plain, 90, 5);
+  change();
+  receive(SP_Money{.i64Money = 499});
+  EXPECT_TRUE(control("_Btn_OptionTrade")->dimmed);
+  receive(SP_Money{.i64Money = 500});
+  EXPECT_FALSE(control("_Btn_OptionTrade")->dimmed);
 }
 
 TEST_F(Options, TheStoneSuitsTheItemsGrade) {

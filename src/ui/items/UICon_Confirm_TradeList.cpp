@@ -15,6 +15,7 @@
 #include "ui/items/HowMany.h"
 #include "ui/items/Load.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
+#include "ui/services/PurseNews.h"
 #include "world/sound/SoundService.h"
 
 WINDOW(UICon_Confirm_TradeList, UICon_Confirm_TradeList, Small, UIMiddle, 0)
@@ -38,6 +39,7 @@ const _TextData_NPCShopInfo_New* productRow(uint64_t product) {
 }  // namespace
 
 void UICon_Confirm_TradeList::onBuilt() {
+  redrawWithPurse(*this, [this] { draw(); });
   _infinitScroll->fSpacing = 14;
   _infinitScroll->fPadTop = _infinitScroll->fPadBot = 8;
   _infinitScroll.fill([this](ListItem_Item_S& cell, int i) { drawRow(cell, chosen_.keys().at(size_t(i))); });

@@ -9,6 +9,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/UICon_MiniInven.h"
+#include "ui/services/PurseNews.h"
 #include "ui/services/SmallServices.h"
 
 WINDOW(UICon_Confirm_OptionTrade, UICon_Confirm_OptionTrade, Small, UIMiddle, 0)
@@ -41,6 +42,9 @@ bool isPrecious(const ui::UniqueOption& option) {
 }
 }  // namespace
 
+void UICon_Confirm_OptionTrade::onBuilt() {
+  redrawWithPurse(*this, [this] { draw(); });
+}
 void UICon_Confirm_OptionTrade::Open(uint64_t unique) {
   const GameMain::Owned item = GameMain::owned(unique);
   if (!item) return;

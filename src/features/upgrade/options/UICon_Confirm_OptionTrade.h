@@ -13,6 +13,7 @@ class UICon_Confirm_OptionTrade : public UICon {
   WIDGETS(_Text_Cost, _Btn_OptionTrade, _Btn_OptionTrade_Array, _Text_Times, _Obj_NonOption)
   CLICKS(OptionSave, MiniInvenOpen, ClickFuntion, ChangeRequest_Array, ClickProbabilityInfo)
 
+  void onBuilt() override;
   using UICon::Open;
   void Open(uint64_t item);
   void OptionSave(int place);  // locks it, or no longer
