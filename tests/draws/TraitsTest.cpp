@@ -6,6 +6,7 @@
 #include "features/companions/UICon_Confirm_Sinsung.h"
 #include "net/packets/Beasts.h"
 #include "net/packets/Inventory.h"
+#include "net/packets/Player.h"
 #include "support/Field.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Refresh.h"
@@ -68,6 +69,20 @@ TEST_F(Traits, WhatIsLockedStaysAndComesFirst) {
   frames(4);
   tap("RightBtn");
   EXPECT_EQ(sent<CP_Apply_SinSung_Buyeo>().iConfirm, 2);
+}
+
+TEST_F(Traits, WhoEarnsThePriceWhileTheWindowIsOpenRollsAtOnceAndKeepsHisLocks) {
+  visit();
+  click("ClickLock", line(2));
+  const auto canRoll = [&](int64_t coins) {
+    receive(SP_Money{.i64Money = coins});
+    return control("_Button_Enchant")->touchable;
+  };
+  EXPECT_FALSE(canRoll(999));
+  EXPECT_TRUE(canRoll(1000));
+  EXPECT_TRUE(isLocked(2));
+  GameMain::inventoryItems_New.at(stones).itemLock = ItemLock::Lock;
+  EXPECT_FALSE(canRoll(100'000)) << "money isn't all that it takes";
 }
 
 TEST_F(Traits, ARareOneIsNotLostWithoutAWarning) {

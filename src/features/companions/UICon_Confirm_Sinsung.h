@@ -3,6 +3,7 @@
 #include "ui/Helpers.h"
 #include "ui/framework/PopUp.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/services/PurseNews.h"
 
 class ListItem_SinsungStat : public View {
  public:
@@ -45,6 +46,9 @@ class UICon_Confirm_Sinsung : public PopUp {
   void Close() override;
   void onEnabled() override;
   void onDisabled() override;
+  void onBuilt() override {
+    redrawWithPurse(*this, [this] { draw(); });
+  }
   void OnItemsChanged() override { draw(); }
 
  protected:

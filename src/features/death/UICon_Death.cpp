@@ -21,6 +21,7 @@
 #include "ui/framework/Hooks.h"
 #include "ui/hud/Shortcuts.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
+#include "ui/services/PurseNews.h"
 #include "world/RoomHooks.h"
 #include "world/characters/NpcKind.h"
 #include "world/characters/Persona.h"
@@ -107,6 +108,9 @@ void world::openDeathScreen() {
   });
 }
 
+void UICon_Death::onBuilt() {
+  redrawWithPurse(*this, [this] { showPrice(Text_TileCost, priceHere, GameMain::rubies); });
+}
 void UICon_Death::fill() {
   cancelOlderQuestions();
   const DeathReport& report = NetworkProcess::Temp_DeadInfo;

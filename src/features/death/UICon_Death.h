@@ -31,6 +31,7 @@ class UICon_Death : public UICon {
   Children<ListItem_Item_S> Arr_listItem_Item_s{this, "Arr_listItem_Item_s", 5, {124, 124}};
   CLICKS(ClickResurrection, ClickResurrection_On_Currunt_Tile)
 
+  void onBuilt() override;
   void fill() override;
   void OpenSound() override;
   void onDisabled() override;

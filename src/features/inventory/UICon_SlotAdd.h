@@ -1,6 +1,7 @@
 #pragma once
 #include "features/inventory/BagMessages.h"
 #include "ui/framework/UICon.h"
+#include "ui/services/PurseNews.h"
 
 // More slots for the bag or the storage, five at a time.
 class UICon_SlotAdd : public UICon {
@@ -9,6 +10,9 @@ class UICon_SlotAdd : public UICon {
   CLICKS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd)
   using UICon::Open;
   void Open(SlotsOf which);
+  void onBuilt() override {
+    redrawWithPurse(*this, [this] { SlotAddSliderValueChange(); });
+  }
   void SlotAddSliderValueChange();
   void ClickSlotValue(int steps);
   void ClickBuySlotAdd();

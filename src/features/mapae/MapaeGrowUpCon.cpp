@@ -11,6 +11,7 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/InnerWindows.h"
 #include "ui/services/Attempts.h"
+#include "ui/services/PurseNews.h"
 #include "world/sound/SoundService.h"
 
 namespace {
@@ -103,6 +104,7 @@ void MapaeGrowUpCon::onBuilt() {
     List_MapaeMaterials[i].slotIdx = int(i) + 1;
     List_MapaeMaterials[i].tapped = [this](int slot) { ClickMapaeMaterial(slot); };
   }
+  redrawWithPurse(*this, [this] { price().show(Text_Coin, Text_Diamond, Text_MapaePart); });
   tries_ = object().need<Attempts>();
   tries_->pause = 1.9;
   tries_->send = [this] {

@@ -1,5 +1,6 @@
 #pragma once
 #include "features/training/Control_Training_Manage.h"
+#include "ui/services/PurseNews.h"
 
 // The keeper of a ground sells hours there, lets the player in and out, and members of its guild to its books.
 class UICon_Training_Enter : public GroundStats<GroundFace<UICon>> {
@@ -14,6 +15,9 @@ class UICon_Training_Enter : public GroundStats<GroundFace<UICon>> {
   void OpenBy(uint64_t, int ground, bool) override { Open(ground); }
   void Open() override { Open(Int32_DetailTID); }
   void Open(int ground);  // there is nothing to show without one
+  void onBuilt() override {
+    redrawWithPurse(*this, [this] { drawChoice(); });
+  }
   void Close() override;
   void GetDataResult(int ground);
   void ClickManage();

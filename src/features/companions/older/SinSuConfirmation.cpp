@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemRedraw.h"
 #include "features/draws/older/OlderRedraws.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/services/PurseNews.h"
 
 namespace {
 OlderRedraws waiting() { return {older::beasts()}; }
@@ -30,6 +31,9 @@ void ListItem_SinSuRedraw::ItemSetting(const STRUCT_REDRAWINFO& slot, bool fresh
 void ListItem_SinSuRedraw::ClickListItem() { above<SinSuConfirmation>(*this).ListRedrawItemClick(int(DataKey)); }
 
 void SinSuConfirmation::onBuilt() {
+  redrawWithPurse(*this, [this] {
+    if (const STRUCT_REDRAWINFO* its = waiting().find(m_SelectedSinSuID)) showPrice(*its);
+  });
   m_SinsuInfinityScroll.fill([this](ListItem_SinSuRedraw& row, int i) {
     const STRUCT_REDRAWINFO& slot = slots().at(size_t(i));
     row.ItemSetting(slot, slot.iNew == 1 && !seen_.count(slot.iIndex));

@@ -10,6 +10,7 @@
 #include "net/packets/Beasts.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/services/PurseNews.h"
 
 namespace {
 constexpr int takes = 1, givesUp = 3;  // the new traits
@@ -53,6 +54,7 @@ void SinSung_Stat::SetStat(int stat, int value) {
 }
 
 void SinSungContainer::onBuilt() {
+  redrawWithPurse(*this, [this] { SetBuyeoItem(BuyeoItemUnique); });
   ListItem_BuyeoItem.fill([this](::ListItem_BuyeoItem& row, int i) {
     row.DataKey = int64_t(items_[size_t(i)]);
     row.ItemIcon->SetItemIcon(GameMain::owned(items_[size_t(i)]).item, 0, false);

@@ -15,6 +15,7 @@
 #include "ui/framework/OlderWindows.h"
 #include "ui/items/ItemTexts.h"
 #include "ui/services/FadeInOutManager.h"
+#include "ui/services/PurseNews.h"
 
 // --- its rows
 
@@ -43,6 +44,9 @@ bool ListItem_MakeItemMat::show(int item, const ItemMakeMaterial& needed, int pi
 // --- recipes
 
 void ItemMakeUIContainer::onBuilt() {
+  redrawWithPurse(*this, [this] {
+    if (TargetItemIDX != 0) draw();
+  });
   std::vector<std::string> jobs{GameMain::GetJobName_Bit(-1)};
   for (int job = int(JOB_TYPE::SWORDMAN); job <= int(JOB_TYPE::DOCTOR); ++job)
     jobs.push_back(GameMain::GetJobName_Bit(1 << (job - 1)));

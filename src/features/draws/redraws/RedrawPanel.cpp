@@ -6,6 +6,7 @@
 #include "features/draws/Draws.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/services/PurseNews.h"
 
 namespace {
 constexpr const char* warning = "#FF0000";
@@ -68,6 +69,7 @@ void ListItem_Redraw::Confirmation() { above<RedrawPanel>(*this).ClickConfirm(in
 // --- all of them
 
 void RedrawPanel::onBuilt() {
+  redrawWithPurse(*this, [this] { _InfinitScroll_Horizontal.refresh(); });
   _InfinitScroll_Horizontal.fill([this](ListItem_Redraw& row, int i) {
     const auto& slots = draws::redraws.at(kind_->redraw);
     row.fill(*kind_, slots.at(size_t(i)));

@@ -1,6 +1,7 @@
 #pragma once
 #include "features/draws/screen/ListItem_GachaResult.h"
 #include "features/draws/screen/ResultOpenPerformance.h"
+#include "ui/services/PurseNews.h"
 
 // The drawn cards and, when all are open, what can be done next.
 class GachaResultCon : public View {
@@ -26,6 +27,9 @@ class GachaResultCon : public View {
   void ButtonCheck();  // the buttons for what can be done now
   void lastDraw();     // none follows by itself, but the player may ask for another
 
+  void onBuilt() override {
+    redrawWithPurse(*this, [this] { ButtonCheck(); });
+  }
   void onFrame() override;
 
  private:

@@ -6,6 +6,7 @@
 #include "features/dungeons/daily/DailyMessages.h"
 #include "features/dungeons/screen/Control_DropItem.h"
 #include "ui/items/Reward.h"
+#include "ui/services/PurseNews.h"
 
 namespace {
 using Row = _TextData_DailyDungeon;
@@ -58,6 +59,11 @@ void ListItem_DailyDungeon::ClickListItem() {
 // --- one of them
 
 const Row* Control_Dungeon_Daily_Info::row() const { return table().Return_DailyInfo(dungeon_, floor_); }
+void Control_Dungeon_Daily_Info::onBuilt() {
+  redrawWithPurse(*this, [this] {
+    if (const Row* row = this->row()) showPrice(Text_ConsumeGoods, row->iDungeon_GoodsJoin, GameMain::money);
+  });
+}
 void Control_Dungeon_Daily_Info::Open(int dungeon) {
   Open();
   dungeon_ = dungeon;

@@ -24,6 +24,7 @@ class Control_Dungeon_Daily_Info : public UICon {
   CLICKS(OnClickFloor, OnClickReward, OnClickDungeon)
 
   using UICon::Open;
+  void onBuilt() override;
   void Open(int dungeon);
   void OnClickFloor(int floor);
   void OnClickReward();

@@ -5,6 +5,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "features/draws/older/OlderRedraws.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/services/PurseNews.h"
 
 namespace {
 OlderRedraws waiting() { return {cardKind(GachaType::ZODIAC)}; }  // the stones that the server draws anew
@@ -30,6 +31,9 @@ void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& slot, bool fresh) {
 void ListItem_ESRedraw::ClickListItem() { above<EightStoneConfirmation>(*this).ListRedrawItemClick(int(DataKey)); }
 
 void EightStoneConfirmation::onBuilt() {
+  redrawWithPurse(*this, [this] {
+    if (m_SelectedESID != 0) ListRedrawItemClick(m_SelectedESID);
+  });
   m_EightStoneInfinityScroll.fill([this](ListItem_ESRedraw& row, int i) {
     const STRUCT_REDRAWINFO& slot = slots().at(size_t(i));
     row.ItemSetting(slot, slot.iNew == 1 && !seen_.count(slot.iIndex));

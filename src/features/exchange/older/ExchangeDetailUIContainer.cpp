@@ -9,6 +9,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/items/ItemTexts.h"
+#include "ui/services/PurseNews.h"
 
 namespace {
 // Their explanation says all that they do.
@@ -31,6 +32,9 @@ std::string explain(const ItemLiveData_New& item, const _TextData_ItemInfo_New& 
 }
 }  // namespace
 
+void ExchangeDetailUIContainer::onBuilt() {
+  redrawWithPurse(*this, [this] { showPrice(Text_TotalDia, price_, GameMain::rubies); });
+}
 void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
   const GameMain::Owned own = GameMain::owned(unique);
   unique_ = unique, product_ = 0;

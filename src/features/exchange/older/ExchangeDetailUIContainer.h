@@ -9,6 +9,7 @@ class ExchangeDetailUIContainer : public View {
   WIDGETS(Text_Name, Text_Explain, PriceCon, Text_TotalDia, Text_EachDia, Text_ExchangeBtn)
   CLICKS(ClickExchangeBtn, Close)
 
+  void onBuilt() override;
   void DetailOpen(uint64_t unique);                    // of the player's
   void DetailOpen(const ExchangeItemData_New* offer);  // none: it is gone
   void ClickExchangeBtn();

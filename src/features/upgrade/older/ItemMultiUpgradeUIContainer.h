@@ -4,6 +4,7 @@
 #include "features/upgrade/older/Materials.h"
 #include "ui/framework/BackKey.h"
 #include "ui/framework/UICon.h"
+#include "ui/services/PurseNews.h"
 
 // The older batch: items of one grade take a step each, or go on, pass after pass, until all have come to a level. It
 // opens from a stone's detail.
@@ -24,6 +25,9 @@ class ItemMultiUpgradeUIContainer : public UICon {
   static ItemMultiUpgradeUIContainer* now();  // that shows
   using UICon::Open;
   void Open(uint64_t _materialUnique);
+  void onBuilt() override {
+    redrawWithPurse(*this, [this] { drawButton(); });
+  }
   void fill() override { UpgradeComplete(); }
   void Close() override;
   void OnItemsChanged() override;

@@ -3,6 +3,7 @@
 #include "features/upgrade/older/Materials.h"
 #include "ui/framework/BackKey.h"
 #include "ui/framework/UICon.h"
+#include "ui/services/PurseNews.h"
 
 // The older smith takes one item from its detail: a level up, or down.
 class ItemUpgradeUIContainer : public UICon {
@@ -23,6 +24,9 @@ class ItemUpgradeUIContainer : public UICon {
   using UICon::Open;
   // bHold: with the stone and the charm of the last time, and up or down as then.
   void Open(uint64_t keyUnique, bool bHold, bool bUpgrade);
+  void onBuilt() override {
+    redrawWithPurse(*this, [this] { draw(); });
+  }
   void fill() override { draw(); }
   void Close() override;
   void OnItemsChanged() override;

@@ -12,6 +12,7 @@
 #include "features/mainscreen/older/PlayUIManager.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/services/PurseNews.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 
@@ -37,6 +38,7 @@ void LocalMapAreaWarp::ClickAreaWarp() { above<WorldMpaUIContainer>(*this).Click
 // --- opening and closing
 
 void WorldMpaUIContainer::onBuilt() {
+  redrawWithPurse(*this, [this] { SetWarpCostAndBtn(); });
   listener_ = GameMain::warped.add([this] {
     if (activeSelf()) WarpResult();
   });
