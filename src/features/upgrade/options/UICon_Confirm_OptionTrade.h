@@ -3,7 +3,6 @@
 #include "features/upgrade/rows/ListItem_EnchantMaterial.h"
 #include "features/upgrade/rows/OptionRows.h"
 #include "ui/Helpers.h"
-#include "ui/services/PurseNews.h"
 
 // Changes the options of one item, again and again; the player locks those that he wants to keep.
 class UICon_Confirm_OptionTrade : public UICon {
@@ -23,9 +22,6 @@ class UICon_Confirm_OptionTrade : public UICon {
   void ChangeRequest_Array();  // as often as the material allows; he chooses one of the results
   void ClickProbabilityInfo();
   void changed(uint64_t item, std::vector<int> before);  // the result is in the bag
-  void onBuilt() override {
-    redrawWithPurse(*this, [this] { draw(); });
-  }
   void OnItemsChanged() override { draw(); }
 
  private:
