@@ -4,7 +4,6 @@
 #include "engine/base/Clock.h"
 #include "features/draws/Draws.h"
 #include "features/mainscreen/older/Gates.h"
-#include "ui/services/PurseNews.h"
 
 // --- what is in
 
@@ -18,9 +17,6 @@ int OlderSynthesis::CombineGrade() const {
 }
 int64_t OlderSynthesis::GetCombineCost() const {
   return int64_t(GetRemainMaterialCnt() / forOne) * costOf_(CombineGrade());
-}
-void OlderSynthesis::onBuilt() {
-  redrawWithPurse(*this, [this] { showPrice(Text_Cost, GetCombineCost(), GameMain::money); });
 }
 void OlderSynthesis::CombineListInit() {
   dicCombineMaterials.clear();
