@@ -35,6 +35,7 @@ void DeathFacts::show(const DeathReport& report) {
 }
 
 void DeathUIContainer::onBuilt() {
+  UICon_Death::onBuilt();
   constexpr float high = 100;
   SceneObject& contents = *object().descendant("Contents");  // which shrinks on a low display, with them
   contents.setSize({contents.width(), contents.height() + high});
