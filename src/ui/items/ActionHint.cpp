@@ -29,7 +29,7 @@ void ui::hintAction(SceneObject* cell, uint64_t unique) {
     const GameMain::Owned item = GameMain::owned(unique);
     const bool counted = item && item.row->iItem_EquipType != int(enum_Item_EquipType::Equip);
     Placement& place = UIManager::Image_ShowFuntion->object().placement;
-    place.anchorMin.y = counted ? 0.28f : 0;  // how many there are stays in sight below it
+    place.anchorMin.y = counted ? 0.66f : 0;  // its number and marks stay in sight below
     place.anchorMax.y = place.anchorMin.y + 0.34f;
   }
   ShowFuntion();
