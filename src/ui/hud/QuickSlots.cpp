@@ -198,6 +198,7 @@ void QuickSlotBtn::draw() {
   ItemIcon.hide();
   Image_Empty.hide();
   Image_Equip.hide();
+  Image_Lock.hide();
   Text_Count = "";
   wholeCool_ = 0;
   Image_Eff.shown(chosenItem != 0 || chosenSkill != 0);
@@ -223,6 +224,7 @@ void QuickSlotBtn::draw() {
     else if (item && item->reinforcement > 0)
       Text_Count = "+" + std::to_string(item->reinforcement);
     Image_Equip.shown(item && GameMain::IsEquiped(item->unique, false));  // a tap takes it off
+    Image_Lock.shown(item && item->itemLock == ItemLock::Lock);
   } else if (slot->iType == Skill) {
     const SkillData* held = GameMain::holdSkill.find(slot->iIndex);
     const auto* row = held ? skillRows().GetBasicSkillData(slot->iIndex, held->iSkillLevel) : nullptr;

@@ -6,7 +6,7 @@
 class QuickSlotBtn : public View {
  public:
   WIDGETS(Body, Text_Order, Image_GradeBg, ItemIcon, Image_Empty, Image_Eff, Image_Auto_Possible, Image_Auto_OnBar,
-          Image_OwnCool, _Text_Time, _Text_RemainTime, Text_Count, Image_Equip)
+          Image_OwnCool, _Text_Time, _Text_RemainTime, Text_Count, Image_Equip, Image_Lock)
   CLICKS(ClickSlot)
   int SlotNum = 0;
 
