@@ -141,6 +141,17 @@ void GameMain::ItemCoolRegist(int idx) {
     SingleItemTypeCoolTimeDic.set(idx, end);
 }
 
+bool GameMain::canBeUsedNow(const Row& item) {
+  if (item.iItem_UseLimitLevel != 0 && player::isHere() && player::level() < item.iItem_UseLimitLevel) return false;
+  using enum ItemDetailType;
+  switch (ItemDetailType(item.iItem_DetailType)) {
+    case HEALTHPOTION:
+    case MANAPOTION: return items().IsCanCastlePotion(item.iItem_Index);
+    case STATGAINER: return items().IsCanCastleBuffItem(item.iItem_Index);
+    default: return true;
+  }
+}
+
 bool GameMain::ItemAutoUse_VillageCheck(int idx) {
   const Row* row = items().find(idx);
   if (!row) return true;

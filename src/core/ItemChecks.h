@@ -12,7 +12,8 @@ CoolDown coolDownOf(int idx);
 bool ItemCoolCheck(int idx);   // may it be used?
 void ItemCoolRegist(int idx);  // it was used
 
-bool ItemAutoUse_VillageCheck(int idx);  // may it be used here by itself?
+bool canBeUsedNow(const _TextData_ItemInfo_New& item);  // as far as his level and the place go
+bool ItemAutoUse_VillageCheck(int idx);                 // may it be used here by itself?
 // These tell the player why not.
 bool CheckItemUseLevel(int id);
 bool CheckItemRegistLevel(int id);  // for the potion slots

@@ -10,6 +10,7 @@
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "data/characters/TextData_LevelLimitInfo.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "devtools/Finger.h"
 #include "engine/base/Lists.h"
 #include "engine/media/Sound.h"
@@ -383,6 +384,18 @@ TEST_F(MainScreenTest, ASlotTellsWhetherItsWeaponIsWornAsATapTakesThatOneOff) {
   GameMain::wear(mine, ItemEquipPos_New::ITEM_POS_WEAPON);
   hud::SetSlot();
   EXPECT_TRUE(shows("Image_Equip", slot(0)));
+}
+
+TEST_F(MainScreenTest, ASlotTellsWhatHeIsTooLowToUseUntilHeHasRisen) {
+  enter({10, 10});
+  TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.at(potion).iItem_UseLimitLevel = 10;
+  give(redOnes, potion, 12);
+  fillSlot(0, redOnes);
+  for (const int level : {9, 10}) {
+    setLevel(level);
+    frame();
+    EXPECT_EQ(shows("Image_NotWearable", slot(0)), level < 10);
+  }
 }
 
 TEST_F(MainScreenTest, WhatIsUsedByItselfCanBeStoppedByItsKind) {

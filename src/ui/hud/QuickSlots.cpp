@@ -237,6 +237,7 @@ void QuickSlotBtn::draw() {
 void QuickSlotBtn::showTimes() {
   skills::CoolDown cool;
   std::string life;
+  bool usable = true;
   const QuickSlot_Info* slot = slotAt(SlotNum);
   if (const SkillData* held = slot && slot->iType == Skill ? GameMain::holdSkill.find(slot->iIndex) : nullptr)
     cool = coolOf(*held);
@@ -248,7 +249,9 @@ void QuickSlotBtn::showTimes() {
     cool.whole = std::max(wholeCool_, float(item.row->iItem_ReuseTime) / 1000);
     const uint32_t lasts = secondsUntil(item.item->delTimeStemp);
     if (item.row->iItem_UsageType != 0 && lasts > 0) life = remainTimeText(lasts);
+    usable = GameMain::canBeUsedNow(*item.row);
   }
+  Image_NotWearable.shown(!usable);
   Image_OwnCool.fill(cool.left > 0 ? cool.left / std::max(cool.whole, 0.1f) : 0);
   _Text_Time = cool.left > 0 ? coolText(cool.left) : "";
   _Text_RemainTime = life;

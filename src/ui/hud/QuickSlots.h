@@ -6,12 +6,12 @@
 class QuickSlotBtn : public View {
  public:
   WIDGETS(Body, Text_Order, Image_GradeBg, ItemIcon, Image_Empty, Image_Eff, Image_Auto_Possible, Image_Auto_OnBar,
-          Image_OwnCool, _Text_Time, _Text_RemainTime, Text_Count, Image_Equip, Image_Lock)
+          Image_OwnCool, _Text_Time, _Text_RemainTime, Text_Count, Image_Equip, Image_Lock, Image_NotWearable)
   CLICKS(ClickSlot)
   int SlotNum = 0;
 
   void draw();       // what the slot holds now
-  void showTimes();  // until it can be used again, and until it is gone
+  void showTimes();  // until it can be used again, and until it is gone; whether it can be used here at all
   void ClickSlot();
   void AutoOn();  // these two ask the server
   void AutoOff();

@@ -1,9 +1,9 @@
 #include "ui/items/ItemIcon_New.h"
 
 #include "core/Costs.h"
+#include "core/ItemChecks.h"
 #include "core/Items.h"
 #include "core/Numbers.h"
-#include "core/Player.h"
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
@@ -36,16 +36,6 @@ constexpr Marks marksOf(enum_ItemIcon_Type type) {
   }
 }
 
-bool canBeUsedNow(const _TextData_ItemInfo_New& row) {
-  if (row.iItem_UseLimitLevel != 0 && player::isHere() && player::level() < row.iItem_UseLimitLevel) return false;
-  using enum ItemDetailType;
-  switch (ItemDetailType(row.iItem_DetailType)) {
-    case HEALTHPOTION:
-    case MANAPOTION: return items().IsCanCastlePotion(row.iItem_Index);
-    case STATGAINER: return items().IsCanCastleBuffItem(row.iItem_Index);
-    default: return true;
-  }
-}
 }  // namespace
 
 // In a cell or a slot that is a button, that one takes the tap.
@@ -93,7 +83,7 @@ void ItemIcon_New::SetItemIcon(const ItemLiveData_New* liveData, enum_ItemIcon_T
     index = item->index;
     boundType = item->boundType;
     UpOrCnt = isEquipment(*itemInfo) ? item->reinforcement : item->qtx;
-    Image_NotWearable.shown(!canBeUsedNow(*itemInfo));
+    Image_NotWearable.shown(!GameMain::canBeUsedNow(*itemInfo));
   }
   drawItem(iUIType);
 }
