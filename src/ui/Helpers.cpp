@@ -15,6 +15,13 @@ const bool buttonStates = [] {
   for (const char* off : {"UI_Btn1", "Button_04"}) Looks::defineState(off, false);
   return true;
 }();
+
+void toTop(const SceneObject& part) {
+  for (ScrollView* view : part.allBelow<ScrollView>()) {
+    view->stop();
+    view->setOffset({});
+  }
+}
 }  // namespace
 
 bool failed(int result) {
@@ -32,12 +39,8 @@ void setOrHide(Widget& label, std::string_view text) {
   label = brokenLines(text);
   label.shown(!text.empty());
 }
-void readFromTop(const View& view) {
-  for (ScrollView* part : view.object().allBelow<ScrollView>()) {
-    part->stop();
-    part->setOffset({});
-  }
-}
+void readFromTop(const View& view) { toTop(view.object()); }
+void readFromTop(const Widget& part) { toTop(part.object()); }
 
 void usable(Widget& button, bool can) {
   button.dimmed(!can);

@@ -24,6 +24,7 @@ std::string brokenLines(std::string_view text);        // tables and the server 
 void setOrHide(Widget& label, std::string_view text);  // what is empty doesn't show
 void showStep(Widget& label, int64_t step, std::string_view none = {});  // up in green, down in red
 void readFromTop(const View& view);                    // what it scrolls is new
+void readFromTop(const Widget& part);                  // beside a list that stays
 
 // --- buttons and prices
 void usable(Widget& button, bool can);  // it keeps its look; otherwise it is dimmed, and taps go past it

@@ -151,7 +151,7 @@ void CompanionInfo::pick(int piece) {
   auto& screen = above<UICon_Companions>(*this);
   if (shows_ == Scraps) return screen.scraps()->AddList(piece);
   if (shows_ == Copies) return void(screen.synthesis().add(piece));
-  if (std::exchange(chosen_, piece) != piece) _ScrollStat.object().get<ScrollView>()->setOffset({});
+  if (std::exchange(chosen_, piece) != piece) readFromTop(_ScrollStat);
   _InfinitScroll.choose(piece);
   showChosen();
   screen.Appearance->select(piece);

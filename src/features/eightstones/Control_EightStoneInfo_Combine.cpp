@@ -3,7 +3,6 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_SetItemInfo_New.h"
 #include "engine/base/Lists.h"
-#include "engine/ui/ScrollView.h"
 #include "features/eightstones/UICon_EightStone.h"
 
 namespace {
@@ -122,7 +121,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(int stone) {
   AllOption.hide();
   InfoCon.show();
   showChosen();
-  InfoCon.object().getBelow<ScrollView>()->setOffset({});  // the list stays where he has tapped
+  readFromTop(InfoCon);  // the list stays where he has tapped
   screen.Page->Set_SetEffectText(stone);
   readFromTop(*screen.Page);
 }

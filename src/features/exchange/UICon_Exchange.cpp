@@ -149,7 +149,7 @@ void UICon_Exchange::ClickMainTab(int tab) {
   way_.clear();
   unfolded_ = Tab::Null;
   go({});
-  Rect_SerchMainTab.object().need<ScrollView>().setOffset({});
+  readFromTop(Rect_SerchMainTab);
 }
 
 // --- what is shown, and the way back

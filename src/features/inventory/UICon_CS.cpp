@@ -111,7 +111,7 @@ void ItemCSCon::SetListData(const SP_CONTROL_CS_COUPON_PAGE& page) {
 
 void ItemCSCon::turnTo(size_t page) {
   page_ = page;
-  _ListScroll.object().get<ScrollView>()->setOffset({});
+  readFromTop(_ListScroll);
   draw();
 }
 void ItemCSCon::draw() {

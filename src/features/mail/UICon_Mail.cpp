@@ -2,7 +2,6 @@
 
 #include "core/Friends.h"
 #include "core/ServerTime.h"
-#include "engine/ui/ScrollView.h"
 #include "features/friends/Relations.h"
 #include "login/TimeStamps.h"
 #include "ui/badges/Hooks.h"
@@ -164,7 +163,7 @@ void UICon_Mail::NoteReadResult(uint32_t unique, const std::string& text) {
   Text_SendTime = tr("UI.MAIL.SEND.Time") + dateText(tr("SYSTEM.TIME.Year.Month.Day.Hour.Minute"),
                                                      GameMain::GetDateTime_ByLocal(note->m_dwLimitTime - lasts));
   showBlock();
-  NoteReadContainer.object().getBelow<ScrollView>()->setOffset({});  // the list of notes stays where he left it
+  readFromTop(NoteReadContainer);  // the list of notes stays where he left it
 }
 void UICon_Mail::showBlock() { usable(Button_Type1_Block, !GameMain::dic_BlockUser_New.contains(Text_From.text())); }
 void UICon_Mail::ClickBack() {

@@ -8,7 +8,6 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
-#include "engine/ui/ScrollView.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "features/itemdetail/OtherRooms.h"
@@ -371,7 +370,7 @@ void UICon_Store::ClickDealItem(int number) {
 void UICon_Store::DealContainerInit() {
   deal_.clear();
   refresh();
-  ScrollRect_Deal.object().get<ScrollView>()->setOffset({});
+  readFromTop(ScrollRect_Deal);
 }
 void UICon_Store::scrollTo(const DealItem& one) {
   counter::showPlace(ScrollRect_Deal, NpcShopDealListItem[0].object(), size_t(&one - deal_.data()));

@@ -130,7 +130,7 @@ void SinSuUIContainer::ListItemClick(int beast) {
 
 void SinSuUIContainer::SetDetailInfo(int beast) {
   const auto card = older::beasts().card(beast);
-  if (std::exchange(iClickedSinSuID, card ? beast : 0) != beast) EffectScroll.object().get<ScrollView>()->setOffset({});
+  if (std::exchange(iClickedSinSuID, card ? beast : 0) != beast) readFromTop(EffectScroll);
   SinSuInfoCon.shown(card.has_value());
   ListItem_SinSu.choose(card ? std::optional<int64_t>(beast) : std::nullopt);
   if (!card) return;

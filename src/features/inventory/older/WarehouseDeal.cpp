@@ -2,7 +2,6 @@
 #include "core/Capacity.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
-#include "engine/ui/ScrollView.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/inventory/BagMessages.h"
@@ -43,7 +42,7 @@ void WarehouseUIContainer::ChangeState(bool out, bool bEff) {
 }
 void WarehouseUIContainer::DealContainerInit() {
   DealItemList.clear();
-  ScrollRect_Deal.object().get<ScrollView>()->setOffset({});
+  readFromTop(ScrollRect_Deal);
   select(Selected::None, 0);
 }
 

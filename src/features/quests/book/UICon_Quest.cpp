@@ -112,7 +112,7 @@ void UICon_Quest::ClickSubTab(int tab) {
 void UICon_Quest::choose(int quest) {
   Selected_QuestID = quest;
   UpdateUI();
-  Scoll_Explain.object().get<ScrollView>()->setOffset({});
+  readFromTop(Scoll_Explain);
 }
 
 void UICon_Quest::UpdateUI() {

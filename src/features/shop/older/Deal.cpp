@@ -1,7 +1,6 @@
 // The older store's strip: what is listed in it, what that comes to, and how it changes hands.
 #include "core/Capacity.h"
 #include "core/PlayerState.h"
-#include "engine/ui/ScrollView.h"
 #include "core/Shops.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
@@ -136,7 +135,7 @@ void NpcShopUIContainer::ClickDealItem(int ListArrNum) {
 }
 void NpcShopUIContainer::DealContainerInit() {
   DealItemList.clear();
-  ScrollRect_Deal.object().get<ScrollView>()->setOffset({});
+  readFromTop(ScrollRect_Deal);
   select(Selected::None);
 }
 void NpcShopUIContainer::SetDealList() {
