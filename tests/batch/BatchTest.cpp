@@ -224,6 +224,17 @@ TEST_F(Batch, StonesThatLowerAnItemAreNoChoice) {
   for (int i = 0; offered.row(i); ++i) EXPECT_NE(offered.row(i)->_ItemIcon->index, lowers);
 }
 
+TEST_F(Batch, NoOddsStayOfAnotherStone) {
+  Bag::give(otherStone, 91, 5);
+  choose({1, 2});
+  click("Click_UpgradeProbButton", {&tab().List_ListItemUpgrades[0].object()});
+  frames(4);
+  ASSERT_TRUE(shows("_Text_ProbExplain"));
+  shown<UICon_Upgrade>()->ClickListItem(*item(91));
+  frames(2);
+  EXPECT_FALSE(shows("_Text_ProbExplain"));
+}
+
 TEST_F(Batch, NoOtherKindOfStoneTakesThePlaceOfTheLast) {
   Bag::give(otherStone, 91, 1);
   choose({1}, 91);

@@ -127,6 +127,7 @@ void UpgrdeMultiCon::ClickEquipItem(const Owned& item) {
   }
   const Owned first = GameMain::owned(items_.empty() ? 0 : items_[0]);
   if (first && classOf(*first.row) != classOf(*item.row)) items_.clear();
+  if (items_.empty()) UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);
   if (items_.size() >= List_ListItemUpgrades.size()) return toast(tr("UI.UpgradeMultiCon.Limit.Registration"));
   items_.push_back(item.item->unique);
   constexpr int arrives = 0;
@@ -146,6 +147,7 @@ void UpgrdeMultiCon::ClickMaterialItem(uint64_t unique) {
   const Owned stone = GameMain::owned(unique);
   if (!stone || !upgrades::isEnchantStone(*stone.row)) return;
   if (stone.item->qtx < int(items_.size())) return toast(tr("UI.UpgradeMultiCon.Reinforcedstone.Lack"));
+  if (unique != material_) UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);  // it tells of the last one
   material_ = unique;
   for (const uint64_t item : std::vector(items_))
     if (!fit(GameMain::owned(item), stone)) leave(item);
