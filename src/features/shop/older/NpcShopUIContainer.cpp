@@ -15,6 +15,7 @@
 #include "ui/framework/OlderWindows.h"
 #include "ui/hud/Currencies.h"
 #include "ui/lists/Bring.h"
+#include "ui/services/PurseNews.h"
 #include "ui/services/SimpleNamingCon.h"
 #include "world/sound/SoundService.h"
 
@@ -61,6 +62,7 @@ int castleTaxes() {
 }  // namespace
 
 void NpcShopUIContainer::onBuilt() {
+  redrawWithPurse(*this, [this] { SetCoin(); });
   const auto fill = [this](NpcShopListItem& row, int place) {
     const Product& product = *products_[size_t(place)];
     row.SetShopListItem(product, unitPrice(product));
