@@ -42,8 +42,10 @@ TEST_F(OlderScreens, ATrainerTeachesWhoHasWhatHeAsks) {
     return !Scenes::all<ConfirmManager>(false).empty();
   };
   const auto& needs = *shop.NeedContainer;
+  shop.SkillShopDetailUIContainer->DetailOpen(before);
   EXPECT_FALSE(learns()) << "he can't do what comes before it";
   EXPECT_TRUE(needs.Image_NeedSkillInActive.shown());
+  EXPECT_FALSE(shop.SkillShopDetailUIContainer->activeSelf()) << "it would lie on that";
   GameMain::holdSkill[before] = {.iSkillIndex = before, .iSkillLevel = 1};
   give(Potion, 1, 2);
   EXPECT_FALSE(learns()) << "one potion lacks";

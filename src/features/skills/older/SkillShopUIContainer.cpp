@@ -80,7 +80,6 @@ void SkillShopUIContainer::Open(int npcIndex, bool bEff) {
 void SkillShopUIContainer::fill() {
   Text_Title = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.at(NpcIndex).strNPC_Role;
   counter::welcome(NpcIndex, PortraitCon);
-  SkillShopDetailUIContainer->hide();
   SetSkillList(std::max(tabs_.picked(), 0));
 }
 void SkillShopUIContainer::Close() {
@@ -104,6 +103,7 @@ void SkillShopUIContainer::OnSkillsChanged(bool) {
 }
 void SkillShopUIContainer::ShopSelected(int skill) {
   Selected_Index = skill;
+  SkillShopDetailUIContainer->hide();  // it lies on what this one asks for
   skill ? ScrollRect.choose(skill) : ScrollRect.choose({});
   usable(Button_Training, NeedContainer->show(skill));
 }
