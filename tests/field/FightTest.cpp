@@ -6,8 +6,11 @@
 #include "core/TextColors.h"
 #include "engine/media/Sound.h"
 #include "engine/ui/Looks.h"
+#include "engine/world/Camera.h"
 #include "startup/DataHolder.h"
 #include "support/Field.h"
+#include "ui/framework/UIManager.h"
+#include "ui/hud/HudManage.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
@@ -62,6 +65,22 @@ TEST_F(Field, TheHitsOfOneSkillStandAboveOneAnother) {
       heights[int(one->placement.position.x / 100)].insert(one->placement.position.y);
   for (const auto& [head, all] : heights)
     for (auto one = all.begin(); std::next(one) != all.end(); ++one) EXPECT_GT(*std::next(one) - *one, 20) << head;
+}
+
+TEST_F(Field, LinesOverAPlayerWhoRunsUpwardsStandAboveOneAnother) {
+  const auto seen = [](Vec3 place) { return Camera::main()->toViewport(place).y * 1080; };
+  Vec3 head = me().topPos->position();
+  const float unit = seen(head + Vec3{0, 1, 0}) - seen(head);
+  std::set<float> heights;
+  for (int line = 0; line < 4; ++line) {
+    HudManage::SetDamage("ETC_EFF_UI_MyDamageReport", "<b>힘 +3</b>", colors::white, head);
+    advance(0.2);
+    head.y += 50 / unit;  // as fast as they rise
+  }
+  for (const auto& one : UIManager::headUpLayer()->children())
+    if (one->activeSelf() && one->name == "ETC_EFF_UI_MyDamageReport") heights.insert(one->placement.position.y);
+  EXPECT_EQ(heights.size(), 4u);
+  for (auto one = heights.begin(); std::next(one) != heights.end(); ++one) EXPECT_GT(*std::next(one) - *one, 20);
 }
 
 TEST_F(Field, AMissedBlowIsHeardAsHisWeapon) {
