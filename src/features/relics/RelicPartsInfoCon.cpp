@@ -7,6 +7,7 @@
 #include "engine/base/TextUnits.h"
 #include "engine/ui/Taps.h"
 #include "features/relics/UICon_Relics.h"
+#include "ui/Helpers.h"
 #include "ui/items/UICon_MiniInven.h"
 
 namespace {
@@ -31,7 +32,10 @@ std::string gainsOf(int relic) {  // 0: of all
 }  // namespace
 
 void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
-  if (partIdx != PartIdx) CloseButtonClick();
+  if (partIdx != PartIdx) {
+    CloseButtonClick();
+    readFromTop(*this);
+  }
   PartIdx = partIdx;
   SelectedID = choice(part());
   if (std::exchange(goesOn_, isAutoActivating) && !goesOn_)
