@@ -79,6 +79,20 @@ TEST_F(MapScreens, TheMapShowsWhereToGoAndWhatItCosts) {
   EXPECT_FALSE(shown<UICon_WorldMap>());
 }
 
+TEST_F(MapScreens, WhoCameToAVillageStandsBeforeItsIcon) {
+  UICon_WorldMap& map = open<UICon_WorldMap>();
+  click<UICon_WorldMap>("ClickLocalIcon", 1001);  // its village is chosen at once
+  const auto covered = [&] {
+    const int companion = map.Image_PartyMemberPoint[0].object().siblingIndex();
+    return std::ranges::any_of(Scenes::all<LocalMapShortcutIcon>(false), [&](const LocalMapShortcutIcon* icon) {
+      return icon->object().siblingIndex() > companion;
+    });
+  };
+  EXPECT_FALSE(covered());
+  click<UICon_WorldMap>("ClickMyPoint");  // here nothing is
+  EXPECT_FALSE(covered());
+}
+
 TEST_F(MapScreens, KillersStandOnTheMapButForThePlayerHimself) {
   constexpr CharId his{3}, another{7};
   constexpr uint32_t tile = 20 << 16 | 20;

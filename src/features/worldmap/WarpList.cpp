@@ -102,6 +102,7 @@ void UICon_WorldMap::showIcons() {
   for (const Place& place : places_)  // behind them: each area keeps its icon, and none fades in anew
     if (!isArea(place) && place.warp->iWarp_Index == WarpIndex) show(place);
   for (size_t i = count; i < icons_.size(); ++i) icons_[i]->NotUse();
+  for (Widget& companion : Image_PartyMemberPoint) companion.object().setLastSibling();
   Image_MyPoint.object().setLastSibling();
 }
 
@@ -138,6 +139,7 @@ void UICon_WorldMap::SetWarpCostAndBtn() {
   }
   for (const Ref<LocalMapShortcutIcon>& icon : icons_)  // it may lie under its neighbours
     if (icon->WarpInfoID == WarpIndex) icon->object().setLastSibling();
+  for (Widget& companion : Image_PartyMemberPoint) companion.object().setLastSibling();  // who came by it stands there
   picture_.pin(Icon_Select.object(), {warp->WarpPoint.x, warp->WarpPoint.y});
   Icon_Select.object().setLastSibling();
   for (const Ref<ChaosPoint>& killer : killers_) killer->object().setLastSibling();  // nothing hides them
