@@ -317,6 +317,20 @@ TEST_F(Exchange, SeveralAreBoughtOneAfterAnother) {
   EXPECT_EQ(screen._exchangeCon_Sale->find(2), nullptr);
 }
 
+TEST_F(Exchange, AnOffersDetailsCoverNoPanel) {
+  swords(2);
+  click("ClickMultiBuy", row(0, in<ExchangeCon_SaleList>()));
+  for (const char* const opener : {"ButtonSet_SettiongOpen", "Image_MultyBuyButton"}) {
+    row(1, in<ExchangeCon_SaleList>()).object->control->click();
+    frames(4);
+    EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail));
+    tap(opener);
+    frames(4);
+    EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail)) << opener;
+    back();
+  }
+}
+
 TEST_F(Exchange, ALostAnswerEndsTheWait) {
   swords(2);
   tap("Button_All");

@@ -30,6 +30,7 @@ void ExchangeCon_MultiBuy::onBuilt() {
   });
 }
 void ExchangeCon_MultiBuy::Open(std::vector<ExchangeItemData_New> offers) {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // it would lie over these, its button to buy over theirs
   UICon::Open();
   offers_ = std::move(offers);
   results_.clear();
@@ -53,7 +54,6 @@ void ExchangeCon_MultiBuy::leaveOut(uint32_t product) {
 void ExchangeCon_MultiBuy::ClickBuy() {
   if (state_ == enumBuy_State::End) return Close();
   if (state_ == enumBuy_State::Processing || offers_.empty()) return;
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   const ZoneTab zone = above<UICon_Exchange>(*this).zone();
   for (const ExchangeItemData_New& one : offers_)
     if (!exchange::trade(exchange::buying(one.m_ProductID, zone))) return;

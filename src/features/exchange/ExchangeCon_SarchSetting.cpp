@@ -16,6 +16,10 @@ void ExchangeCon_SarchSetting::onBuilt() {
   }
   OptionReset();
 }
+void ExchangeCon_SarchSetting::Open() {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // it would lie over the panel
+  Panel.show();
+}
 void ExchangeCon_SarchSetting::choose(Widgets& marks, int option) {
   for (size_t i = 0; i < marks.size(); ++i) marks[i].shown(int(i) == option);
 }

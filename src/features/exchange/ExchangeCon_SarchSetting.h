@@ -34,7 +34,7 @@ class ExchangeCon_SarchSetting : public View {
   static constexpr bool fillsItsPlace = true;
 
   void onBuilt() override;
-  void Open() { Panel.show(); }
+  void Open();
   void Close() { Panel.hide(); }
   void OptionReset();
   void OptionApply();
