@@ -1,6 +1,7 @@
 // The older screen of the eight stones, tab by tab.
 #include "OlderScreens.h"
 #include "core/Growth.h"
+#include "core/HudHooks.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "features/draws/Draws.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
@@ -145,7 +146,10 @@ TEST_F(OlderStones, FourOfAGradeBecomeAStone) {
   EXPECT_EQ(panel.Text_ResultCnt.text(), "12개");
   EXPECT_EQ(panel.Text_Cost.text(), "24,000") << "as this server takes it";
 
+  const Color payable = panel.Text_Cost.textColor();
   GameMain::money = 1;
+  hud::SetCoin();
+  EXPECT_NE(panel.Text_Cost.textColor(), payable);
   panel.ClickCombine();
   EXPECT_EQ(sentCount<CP_EightStone_Combine>(), 0);
   GameMain::money = 1'000'000;

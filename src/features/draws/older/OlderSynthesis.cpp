@@ -4,6 +4,7 @@
 #include "engine/base/Clock.h"
 #include "features/draws/Draws.h"
 #include "features/mainscreen/older/Gates.h"
+#include "ui/services/PurseNews.h"
 
 // --- what is in
 
@@ -17,6 +18,11 @@ int OlderSynthesis::CombineGrade() const {
 }
 int64_t OlderSynthesis::GetCombineCost() const {
   return int64_t(GetRemainMaterialCnt() / forOne) * costOf_(CombineGrade());
+}
+void OlderSynthesis::onBuilt() {
+  redrawWithPurse(*this, [this] {
+    if (!waits()) showPrice(Text_Cost, GetCombineCost(), GameMain::money);  // else it is being paid
+  });
 }
 void OlderSynthesis::CombineListInit() {
   dicCombineMaterials.clear();

@@ -25,6 +25,7 @@ class OlderSynthesis : public View {
 
   const CardKind& kind;
   OrderedMap<int, CombineData> dicCombineMaterials;  // by piece
+  void onBuilt() override;
   void CombineListInit();
   void HoldingsChanged();  // what he no longer has leaves its place
   void ClickCombine() { Combine(false); }
