@@ -202,6 +202,18 @@ TEST_F(Events, MinutesInTheGameCountOnAndBecomeDue) {
   }
 }
 
+TEST_F(Events, ALevelThatIsReachedMeanwhileOpensItsReward) {
+  SP_EventList list;
+  list.m_LevelUpEventData = running(6);
+  list.m_LevelUpEventData_Reward[0] = {.uEUnique = 6, .m_byType = 0, .iVar2 = 300, .iVar3 = 20};
+  open(list);
+  const auto& its = in<LevelAttainCon>().object->get<LevelAttainCon>()->_List_LevelAttain[0]._Button_Confirm;
+  EXPECT_TRUE(its.object().control->dimmed);
+  setLevel(20);
+  BadgeManager_New::LevelAttanceCheck(true);
+  EXPECT_FALSE(its.object().control->dimmed);
+}
+
 TEST_F(Events, AMinuteBeginsWithWhatTheServerHasCounted) {
   SP_EventList list;
   list.m_AccessSum = running(5);

@@ -41,6 +41,7 @@ class LevelAttainCon : public EventPanel {
   Children<ListItem_LevelAttain> _List_LevelAttain{this, "_List_LevelAttain", 16};
   WIDGETS(Steps, _Image_Lock)
   void showEvent(const EventData_1& event) override;
+  void OnBadges() override { fill(); }  // he has come a level further
   static constexpr bool isTimed = false;
   void claim(int step);
   void scrollToLevel();  // of the player
