@@ -93,6 +93,7 @@ void SevenDayMissionCon::showEvent(const EventData_1& event) {
 }
 void SevenDayMissionCon::ClickDayTab(int tab) {
   const uint32_t lastOpen = GameMain::dic_Event.at(kind).dwProgressInfo;
+  if (tabs_.picked() != tab) readFromTop(*this);
   if (!tabs_.pick(tab)) return;
   for (int day = 0; day < days; ++day) {
     const bool open = uint32_t(day) <= lastOpen;

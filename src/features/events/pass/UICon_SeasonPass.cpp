@@ -109,6 +109,7 @@ void Control_PassMissionList::fill() {
 }
 void Control_PassMissionList::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
+  readFromTop(*this);
   auto row = List_Missions.begin();
   for (const stSeasonPassQuestSendInfo& mission : passes::missions)
     if (const auto* const its = missionOf(mission); its && its->_i32MissionCategory == tab) (*row++)->show(mission);
@@ -143,6 +144,7 @@ void UICon_SeasonPass::OnBadges() {
 void UICon_SeasonPass::ClickMainTab(int tab) {
   if (size_t(tab) >= passes_.size() || !tabs_.pick(tab)) return;
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward
+  readFromTop(Pass);                                  // another one's first steps
   passes::passOf(pass())->bNeedBadge = false;
   BadgeManager_New::CheckSeasonPassBadge();
   OnBadges();
