@@ -6,10 +6,8 @@
 #include "core/TextColors.h"
 #include "engine/media/Sound.h"
 #include "engine/ui/Looks.h"
-#include "engine/world/Camera.h"
 #include "startup/DataHolder.h"
 #include "support/Field.h"
-#include "ui/framework/UIManager.h"
 #include "ui/hud/HudManage.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
@@ -67,15 +65,13 @@ TEST_F(Field, TheHitsOfOneSkillStandAboveOneAnother) {
     for (auto one = all.begin(); std::next(one) != all.end(); ++one) EXPECT_GT(*std::next(one) - *one, 20) << head;
 }
 
-TEST_F(Field, LinesOverAPlayerWhoRunsUpwardsStandAboveOneAnother) {
-  const auto seen = [](Vec3 place) { return Camera::main()->toViewport(place).y * 1080; };
-  Vec3 head = me().topPos->position();
-  const float unit = seen(head + Vec3{0, 1, 0}) - seen(head);
+TEST_F(Field, LinesOverAPlayerWhoRidesUpTheScreenStandAboveOneAnother) {
   std::set<float> heights;
-  for (int line = 0; line < 4; ++line) {
-    HudManage::SetDamage("ETC_EFF_UI_MyDamageReport", "<b>힘 +3</b>", colors::white, head);
-    advance(0.2);
-    head.y += 50 / unit;  // as fast as they rise
+  for (int passed = 0; passed < 48; ++passed) {
+    if (passed % 12 == 0)
+      HudManage::SetDamage("ETC_EFF_UI_MyDamageReport", "<b>힘 +3</b>", colors::white, me().topPos->position());
+    me().object().setPosition(me().object().position() + Vec3{0.06f, 0, 0.06f});
+    advance(1 / 60.0);
   }
   for (const auto& one : UIManager::headUpLayer()->children())
     if (one->activeSelf() && one->name == "ETC_EFF_UI_MyDamageReport") heights.insert(one->placement.position.y);

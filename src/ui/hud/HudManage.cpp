@@ -37,7 +37,6 @@ const Sprite* drawnDigit(char digit, float size) {
 // A number is a row of pictures: ten digits are drawn once, thousands of numbers would be drawn one by one.
 class DamageUI : public Component {
  public:
-  static float room(float height);  // so far above it no line lies: who runs upwards keeps pace with his last ones
   const Look* look = nullptr;
 
   // For how many seconds it has stood over this head.
@@ -50,11 +49,11 @@ class DamageUI : public Component {
     constexpr float covered = 0.25f, highest = 210;  // seconds; pixels
     const bool lies = last && last->since(place) < covered && last->risen_ < highest;
     place_ = place;
+    came_ = foot();
+    begins_ = lies ? std::max(last->top() - foot(), 0.0f) : 0;  // blows that land together stand above one another
     timer_ = 0;
     const bool number = text.find_first_not_of("0123456789,.-+") == text.npos;
     line_ = text.find('<') != text.npos;
-    // Blows that land together stand above one another.
-    begins_ = line_ ? room(foot()) : lies ? std::max(last->top() - foot(), 0.0f) : 0;
     const size_t count = number ? text.size() : 1;
     while (letters_.size() < count) letters_.push_back(newLetter());
     const auto widthOf = [&](char digit) { return look->size * (digit == ',' || digit == '.' ? 0.28f : 0.56f); };
@@ -85,10 +84,6 @@ class DamageUI : public Component {
     follow();
   }
   bool isLine() const { return line_; }
-  bool isLineAt(float height) const {
-    constexpr float high = 36;
-    return line_ && object().activeSelf() && std::abs(foot() + risen_ - height) < high;
-  }
 
  private:
   static constexpr float lasts = 1;  // seconds
@@ -111,31 +106,21 @@ class DamageUI : public Component {
     const Vec2 size = layer->size();
     const float part = timer_ / lasts, unit = size.y / 1080;
     const float grown = line_ ? 0.75f : 1 + look->swells * std::sin(std::min(part * 4, 1.0f) * 3.14159f);
-    risen_ = begins_ + (line_ ? 250 * part : look->rises * (1 - (1 - part) * (1 - part)));
-    object().placement.position = camera->toViewport(place_) * size + Vec2{0, unit * risen_};
+    risen_ = line_ ? 250 * part : begins_ + look->rises * (1 - (1 - part) * (1 - part));
+    Vec2 at = camera->toViewport(place_) * size;
+    if (line_) at.y = std::max(at.y, unit * came_);  // it would sink onto the next one while he runs up the screen
+    object().placement.position = at + Vec2{0, unit * risen_};
     object().localScale = Vec3{1, 1, 1} * (unit * grown);
     object().need<Control>().groupAlpha = std::min((1 - part) * 3, 1.0f);
   }
 
   Vec3 place_;
-  float timer_ = 0, begins_ = 0, risen_ = 0;
+  float timer_ = 0, came_ = 0, begins_ = 0, risen_ = 0;
   bool line_ = false;  // coloured words come one after the other: they keep their distance
   std::vector<Control*> letters_;
 };
 
 State<std::map<std::string_view, std::vector<Ref<DamageUI>>>> _Dic_Damage = freshPerRun;
-
-float DamageUI::room(float height) {
-  const auto taken = [&](float above) {
-    for (const auto& [kind, all] : _Dic_Damage)
-      for (const Ref<DamageUI>& one : all)
-        if (one && one->isLineAt(height + above)) return true;
-    return false;
-  };
-  float above = 0;
-  while (taken(above)) above += 4;
-  return above;
-}
 
 const DamageUI* lastOver(Vec3 place) {
   const DamageUI* last = nullptr;
