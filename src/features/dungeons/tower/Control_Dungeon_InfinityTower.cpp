@@ -126,6 +126,7 @@ void Control_TowerInfo::SetInfo(const Row& floor) {
   const bool climbed = number < mine || (number == mine && grown(floor) && GameMain::bclear_MaxFloor);
   Btn_Subdue.shown(climbed);
   Btn_Move.shown(!climbed);
+  Text_Count_Go.shown(!climbed);
   usable(Btn_Move, number == mine && grown(floor) && entries > 0);
 }
 void Control_TowerInfo::ClickTab(int page) { Tabs(Text_Tab, _SelectTab, {&Con_Info, &Con_Reward}).pick(page); }
