@@ -11,6 +11,7 @@
 #include "net/packets/Guild.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "world/characters/NPC.h"
+#include "world/control/PlayerControl.h"
 
 namespace {
 struct InsideADungeon : InDungeons {
@@ -190,5 +191,11 @@ TEST_F(InsideADungeon, ABossShowsItsHealthWhileThePlayerFightsIt) {
   enter({20, 20});
   frames(2);
   EXPECT_FALSE(shown<UICon_Boss_Hp>()) << "it has stayed on its map";
+
+  PlayerControl::SetClickedTarget(monster(52, 1005, {22, 20}));
+  frames(4);
+  EXPECT_TRUE(shown<UICon_Boss_Hp>());
+  PlayerControl::SetClickedTarget(monster(53, 1001, {20, 22}));
+  EXPECT_FALSE(shown<UICon_Boss_Hp>()) << "the next one's health stands in its place";
 }
 }  // namespace
