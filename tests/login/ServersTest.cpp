@@ -3,6 +3,7 @@
 #include "core/Texts.h"
 #include "devtools/Finger.h"
 #include "net/packets/Settings.h"
+#include "ui/Reach.h"
 
 TEST_F(LoginScreens, ANewcomerChoosesFromTheListAndOthersGoStraightOn) {
   servers({{7, "한양", referred}, {9, "개성"}}, 9);
@@ -25,6 +26,20 @@ TEST_F(LoginScreens, LookingAtTheListChangesNothingUntilAServerIsPicked) {
   scene().SelectServerManager->Panel_ServerSelect->ListItem_ServerSelect[2]->ClickListItem();
   click("Close", in<Panel_ServerSelect_New>());
   EXPECT_EQ(text("Text_LastConnect"), "평양");
+}
+
+TEST_F(LoginScreens, TheChosenServerIsInSightHoweverFarTheListWasScrolled) {
+  std::vector<Server> all;
+  for (int number = 1; number <= 20; ++number) all.push_back({number, "한양", referred | characters(1)});
+  servers(all, 20);
+  Panel_ServerSelect_New& list = *scene().SelectServerManager->Panel_ServerSelect;
+  click("Panel_ServerSelect_Open", in<SelectServerManager>());
+  frames(2);
+  EXPECT_TRUE(ui::inReach(list.ListItem_ServerSelect[19]->object()));
+  login::SelectedServer = 1;
+  click("ClickServerType", 1, in<Panel_ServerSelect_New>());
+  frames(2);
+  EXPECT_TRUE(ui::inReach(list.ListItem_ServerSelect[0]->object()));
 }
 
 TEST_F(LoginScreens, ATapBetweenTwoButtonsDoesNothing) {

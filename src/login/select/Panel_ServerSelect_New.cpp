@@ -9,6 +9,7 @@
 #include "login/select/SelectServerManager.h"
 #include "login/session/Login.h"
 #include "ui/Helpers.h"
+#include "ui/lists/Bring.h"
 
 namespace {
 SelectServerManager& servers() { return *GameMain::LoginUIMnanger->SelectServerManager; }
@@ -32,12 +33,18 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
   const bool opens = std::exchange(opens_, false);  // else it is the same list, fetched anew
   if (opens) bOneClick = false;
   fill(opens ? selectServer : SelectedServerID);
+  if (opens) bringChosen();
 }
 
 void Panel_ServerSelect_New::ClickServerType(int index) {
   if (index < 0 || index > int(ServerType::MyCharacter_Server)) return;
   serverType = ServerType(index);
   fill(login::SelectedServer);
+  bringChosen();
+}
+void Panel_ServerSelect_New::bringChosen() {
+  readFromTop(*this);
+  if (Image_Selected.shown()) bringIntoView(Image_Selected.object());
 }
 
 void Panel_ServerSelect_New::fill(int wanted) {

@@ -55,6 +55,7 @@ class Panel_ServerSelect_New : public View {
 
  private:
   void fill(int wanted);  // the tab's rows, with this server marked
+  void bringChosen();     // else the list's beginning: another tab may have been scrolled away
   bool askAboutOffline();
   bool opens_ = false;
 };
