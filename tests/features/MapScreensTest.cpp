@@ -79,17 +79,18 @@ TEST_F(MapScreens, TheMapShowsWhereToGoAndWhatItCosts) {
   EXPECT_FALSE(shown<UICon_WorldMap>());
 }
 
-TEST_F(MapScreens, WhoCameToAVillageStandsBeforeItsIcon) {
+TEST_F(MapScreens, CompanionsStandBeforeVillagesAndBehindThePlayer) {
   UICon_WorldMap& map = open<UICon_WorldMap>();
-  click<UICon_WorldMap>("ClickLocalIcon", 1001);  // its village is chosen at once
+  const auto companion = [&] { return map.Image_PartyMemberPoint[0].object().siblingIndex(); };
   const auto covered = [&] {
-    const int companion = map.Image_PartyMemberPoint[0].object().siblingIndex();
     return std::ranges::any_of(Scenes::all<LocalMapShortcutIcon>(false), [&](const LocalMapShortcutIcon* icon) {
-      return icon->object().siblingIndex() > companion;
+      return icon->object().siblingIndex() > companion();
     });
   };
   EXPECT_FALSE(covered());
-  click<UICon_WorldMap>("ClickMyPoint");  // here nothing is
+  tap("WarpListItem0");
+  EXPECT_LT(companion(), map.Image_MyPoint.object().siblingIndex());
+  click<UICon_WorldMap>("ClickLocalIcon", 1001);  // its village is chosen at once
   EXPECT_FALSE(covered());
 }
 

@@ -139,7 +139,8 @@ void UICon_WorldMap::SetWarpCostAndBtn() {
   }
   for (const Ref<LocalMapShortcutIcon>& icon : icons_)  // it may lie under its neighbours
     if (icon->WarpInfoID == WarpIndex) icon->object().setLastSibling();
-  for (Widget& companion : Image_PartyMemberPoint) companion.object().setLastSibling();  // who came by it stands there
+  if (picture_.map->Index != GameMain::MyMapIndex)  // where the player is, they would hide him
+    for (Widget& companion : Image_PartyMemberPoint) companion.object().setLastSibling();
   picture_.pin(Icon_Select.object(), {warp->WarpPoint.x, warp->WarpPoint.y});
   Icon_Select.object().setLastSibling();
   for (const Ref<ChaosPoint>& killer : killers_) killer->object().setLastSibling();  // nothing hides them
