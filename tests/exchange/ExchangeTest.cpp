@@ -329,6 +329,12 @@ TEST_F(Exchange, AnOffersDetailsCoverNoPanel) {
     EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail)) << opener;
     back();
   }
+  tap("Image_MultyBuyButton");
+  tap("itemIcon", row(0, in<ExchangeCon_MultiBuy>()));
+  frames(4);
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail));
+  click("ClickBuy");
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail)) << "its answers show below";
 }
 
 TEST_F(Exchange, ALostAnswerEndsTheWait) {

@@ -54,6 +54,7 @@ void ExchangeCon_MultiBuy::leaveOut(uint32_t product) {
 void ExchangeCon_MultiBuy::ClickBuy() {
   if (state_ == enumBuy_State::End) return Close();
   if (state_ == enumBuy_State::Processing || offers_.empty()) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of one in the list
   const ZoneTab zone = above<UICon_Exchange>(*this).zone();
   for (const ExchangeItemData_New& one : offers_)
     if (!exchange::trade(exchange::buying(one.m_ProductID, zone))) return;
