@@ -142,9 +142,10 @@ void UICon_SeasonPass::OnBadges() {
   for (size_t i = 0; i < passes_.size(); ++i) Obj_MainTabBadge[i].shown(passes::passOf(passes_[i])->bNeedBadge);
 }
 void UICon_SeasonPass::ClickMainTab(int tab) {
+  const int before = tabs_.picked();
   if (size_t(tab) >= passes_.size() || !tabs_.pick(tab)) return;
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward
-  readFromTop(Pass);                                  // another one's first steps
+  if (tab != before) readFromTop(Pass);               // else he goes on where he was
   passes::passOf(pass())->bNeedBadge = false;
   BadgeManager_New::CheckSeasonPassBadge();
   OnBadges();
