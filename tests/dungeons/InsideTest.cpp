@@ -180,8 +180,9 @@ TEST_F(InsideADungeon, ABossShowsItsHealthWhileThePlayerFightsIt) {
   advance(28);
   EXPECT_TRUE(shown<UICon_Boss_Hp>()) << "news keep it open";
   boss.Die(0, false);
+  PlayerControl::SetClickedTarget(monster(49, 1001, {10, 12}));  // as automatic battle does at once
   advance(3);
-  EXPECT_TRUE(shown<UICon_Boss_Hp>());
+  EXPECT_TRUE(shown<UICon_Boss_Hp>()) << "he is seen to have fallen";
   EXPECT_EQ(text("_Text_Hp"), "0%");
   advance(4);
   EXPECT_FALSE(shown<UICon_Boss_Hp>());
@@ -191,11 +192,5 @@ TEST_F(InsideADungeon, ABossShowsItsHealthWhileThePlayerFightsIt) {
   enter({20, 20});
   frames(2);
   EXPECT_FALSE(shown<UICon_Boss_Hp>()) << "it has stayed on its map";
-
-  PlayerControl::SetClickedTarget(monster(52, 1005, {22, 20}));
-  frames(4);
-  EXPECT_TRUE(shown<UICon_Boss_Hp>());
-  PlayerControl::SetClickedTarget(monster(53, 1001, {20, 22}));
-  EXPECT_FALSE(shown<UICon_Boss_Hp>()) << "the next one's health stands in its place";
 }
 }  // namespace

@@ -2,7 +2,6 @@
 
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/hud/HudPanel.h"
-#include "world/characters/Condition.h"
 #include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -30,9 +29,7 @@ void UICon_Boss_Hp::onBuilt() {
   left_ = FieldObjectManage::left.add(goes);
   orders_ = PlayerControl::ordersChanged.add([this, goes] {
     const Clickable* target = PlayerControl::targetclickable.get();
-    if (target && target->unique == _uFieldUnique) return;
-    if (activeSelf() && dynamic_cast<const Condition*>(target)) return Close();  // the next one's health stands here
-    goes(_uFieldUnique);
+    if (!target || target->unique != _uFieldUnique) goes(_uFieldUnique);
   });
 }
 void UICon_Boss_Hp::onDestroyed() {
