@@ -86,6 +86,7 @@ void UICon_WorldMap::ClickMyPoint() {
   const MapPicture mine = MapPicture::of(GameMain::MyMapIndex, me);
   if (!LocalMapContainer.shown() || picture_ != mine) return SetMap(mine);
   center(me, 0.25f);  // what he has chosen there stays
+  bringForward(Image_MyPoint.object());
 }
 
 void UICon_WorldMap::SetMap(const MapPicture& picture) {

@@ -103,6 +103,7 @@ class UICon_WorldMap : public UICon {
   void fillList();
   void showIcons();
   void SetWarpCostAndBtn();
+  void bringForward(SceneObject& marker);  // of a place or the player
   void center(Cell tile, float seconds);
   bool IsCanZoom() const;
 

@@ -137,16 +137,20 @@ void UICon_WorldMap::SetWarpCostAndBtn() {
     Image_Cost.sprite(UIManager::GetCostIconStr(enum_CostType::Coin));
     return usable(Button_Warp, false);
   }
-  for (const Ref<LocalMapShortcutIcon>& icon : icons_)  // it may lie under its neighbours
-    if (icon->WarpInfoID == WarpIndex) icon->object().setLastSibling();
-  if (picture_.map->Index != GameMain::MyMapIndex)  // where the player is, they would hide him
-    for (Widget& companion : Image_PartyMemberPoint) companion.object().setLastSibling();
   picture_.pin(Icon_Select.object(), {warp->WarpPoint.x, warp->WarpPoint.y});
-  Icon_Select.object().setLastSibling();
-  for (const Ref<ChaosPoint>& killer : killers_) killer->object().setLastSibling();  // nothing hides them
+  const auto icon = std::ranges::find(icons_, WarpIndex, &LocalMapShortcutIcon::WarpInfoID);
+  bringForward(icon == icons_.end() ? Image_MyPoint.object() : (*icon)->object());
   _Icon_Select_Name = warp->strWarp_Name;
   Image_Cost.sprite(UIManager::GetCostIconStr(warp->GetCostType()));
   showPrice(Text_CostCoin, Button_Warp, warp->GetCost(), warp->GetCostType());
+}
+void UICon_WorldMap::bringForward(SceneObject& marker) {
+  Image_MyPoint.object().setLastSibling();
+  marker.setLastSibling();
+  if (picture_.map->Index != GameMain::MyMapIndex)  // where the player is, they would hide him
+    for (Widget& companion : Image_PartyMemberPoint) companion.object().setLastSibling();
+  Icon_Select.object().setLastSibling();
+  for (const Ref<ChaosPoint>& killer : killers_) killer->object().setLastSibling();  // nothing hides them
 }
 void UICon_WorldMap::ClickWarp() {
   const int refusal = GameMain::TryWarp(WarpIndex);
