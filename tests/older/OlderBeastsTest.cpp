@@ -1,6 +1,7 @@
 // The older screen of the beasts, tab by tab.
 #include "OlderScreens.h"
 #include "core/Beasts.h"
+#include "core/HudHooks.h"
 #include "core/Quests.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/draws/Draws.h"
@@ -112,6 +113,7 @@ TEST_F(OlderBeasts, FourSpareCopiesOfAClassBecomeABeast) {
   EXPECT_EQ(panel.Text_ResultCnt.text(), "2개");
   EXPECT_EQ(screen.ListItem_SinSu.row(0)->DataKey, wolf) << "no boar is left";
 
+  const std::string price = panel.Text_Cost.text();
   GameMain::money = 1;
   panel.ClickCombine();
   EXPECT_EQ(sentCount<CP_SinSu_Combine>(), 0);
@@ -119,6 +121,8 @@ TEST_F(OlderBeasts, FourSpareCopiesOfAClassBecomeABeast) {
   panel.ClickCombine();
   panel.ClickCombine();
   EXPECT_EQ(sentCount<CP_SinSu_Combine>(), 1);
+  hud::SetCoin();
+  EXPECT_EQ(panel.Text_Cost.text(), price) << "they still lie there";
   EXPECT_EQ(sent<CP_SinSu_Combine>().SinSu_Index[3], wolf);
   EXPECT_EQ(sent<CP_SinSu_Combine>().SinSu_Index[7], boar);
   SP_SinSu_Combine made{.iType = 1};

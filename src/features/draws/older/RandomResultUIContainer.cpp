@@ -149,16 +149,19 @@ Routine RandomResultUIContainer::openAll() {
 void RandomResultUIContainer::EachCardEnd() {
   if (--resultCnt <= 0) callLater("OpenQuit", 2, [this] { OpenQuit(); });
 }
+void RandomResultUIContainer::drawPrice() {
+  const cashshop::Product* product = cashshop::productOf(iCSID);
+  if (!product) return;
+  Image_Price.sprite(cashshop::priceSprite(*product).name);
+  const int64_t price = cashshop::unitPrice(*product);
+  showPrice(Text_Price, price, cashshop::isForMoney(*product) ? price : cashshop::held(*product));
+}
 void RandomResultUIContainer::OpenQuit() {
   constexpr double stillOpens = 1;  // his thumb does, where this button costs diamonds
   usable(Button_Confirm, true);
   const cashshop::Product* product = cashshop::productOf(iCSID);
   const bool soldOut = product && isSoldOut(*product);
-  if (product) {
-    Image_Price.sprite(cashshop::priceSprite(*product).name);
-    const int64_t price = cashshop::unitPrice(*product);
-    showPrice(Text_Price, price, cashshop::isForMoney(*product) ? price : cashshop::held(*product));
-  }
+  drawPrice();
   Button_Type1_Re.shown(product && !soldOut);
   Taps::comesUp(Button_Type1_Re.object(), stillOpens);
   Button_Type1_AllOpen.shown(soldOut);  // dead, in its place

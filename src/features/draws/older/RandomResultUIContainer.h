@@ -1,6 +1,7 @@
 #pragma once
 #include "features/draws/older/ListItem_RandomResult.h"
 #include "features/draws/older/Results.h"
+#include "ui/services/PurseNews.h"
 
 // What came of a draw, a synthesis or a redraw: the player turns the cards over, one by one or all at once. Then he
 // goes on with the next synthesis, or buys the same draw again.
@@ -11,6 +12,9 @@ class RandomResultUIContainer : public OlderResult {
           Button_Type1_Re, Image_Price, Text_Price)
   Children<::ListItem_RandomResult> ListItem_RandomResult{this, "ListItem_RandomResult", 11};
   CLICKS(AllOpen, Confirm, ClickRandomReStart)
+  void onBuilt() override {
+    redrawWithPurse(*this, [this] { drawPrice(); });
+  }
 
   // `group`: of the odds, for a draw. `csid`: the product that was bought, 0: none.
   void ResultStart(RandomResult type, int group, std::span<const int> randomIDX, bool redraw,
@@ -27,6 +31,7 @@ class RandomResultUIContainer : public OlderResult {
   void deal(size_t place, DealtCard card);
   void StartFadeIn();
   void OpenQuit();
+  void drawPrice();  // of the same draw again
   Routine openAll();
   RoutineHandle opening_;
   Delegate_RandomResult dgConfirm;
