@@ -65,6 +65,26 @@ TEST_F(Books, AnEntryTakesAnItemAndMakesTheCharacterStronger) {
   EXPECT_TRUE(glows());
 }
 
+TEST_F(Books, NoChoiceStaysOfWhatWasPickedBefore) {
+  hold(bronzeSword);
+  hold(hat);
+  open<UICon_ItemBook>();
+  const auto chooses = [] { return UIManager::CheckUIActive(enum_UICon::UICon_MiniInven); };
+  click("ClickItem", 0, row(0));
+  tap("Button_DogamRegist");
+  frames(4);
+  EXPECT_TRUE(chooses());
+  click("ClickItem", 0, row(1));
+  EXPECT_FALSE(chooses());
+  click<UICon_ItemBook>("ClickInnerCon", 1);
+  for (ListItem_Book_EachItem* place : Scenes::all<ListItem_Book_EachItem>(false))
+    if (place->place == hatPlace) click("ClickListItem", {&place->object()});
+  frames(4);
+  EXPECT_TRUE(chooses());
+  click<ItemSujib>("ClickListType", 1);
+  EXPECT_FALSE(chooses());
+}
+
 TEST_F(Books, ReinforcedPiecesAreAskedAboutOnceMore) {
   hold(bronzeSword, 1, 3);
   open<UICon_ItemBook>();

@@ -73,6 +73,7 @@ void ItemSujib::Reflesh() {
 }
 
 void ItemSujib::SetList(bool fromTop) {
+  if (fromTop) UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it offers what suits a place of the last one
   list_BookID.clear();
   std::vector<std::pair<int, int>> found;  // in their order
   std::set<int> canTake;                   // grades

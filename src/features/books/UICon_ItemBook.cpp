@@ -192,6 +192,7 @@ void UICon_ItemBook::ItemFind(bool fromTop) {
 }
 
 void UICon_ItemBook::pick(int entry) {
+  UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it offers what suits the last one
   InfinitScroll.choose(entry == 0 ? std::nullopt : std::optional<int64_t>(entry));
   Go_InfoCon->setActive(entry != 0);
   Go_AllStatInfoCon.shown(entry == 0);
