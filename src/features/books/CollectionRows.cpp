@@ -80,7 +80,7 @@ void ListItem_Book_EachItem::ClickListItem() {
 
 void ListItem_Book_Item::show(int index, bool withButtons) {
   const _TextData_SuJibInfo* row = books::collection(index);
-  DataKey = index;
+  if (std::exchange(DataKey, index) != index) readFromTop(*this);
   if (!row) return;
   const bool complete = books::isComplete(index);
   std::vector<std::string> gives;

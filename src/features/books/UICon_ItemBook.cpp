@@ -63,7 +63,7 @@ void ListItem_ItemTypeInfo::show(int index) {
   const _TextData_ItemDogam* entry = book().dic_ItemDogam.find(index);
   const auto* item = entry ? itemOf(*entry) : nullptr;
   if (!item) return;
-  entry_ = index;
+  if (std::exchange(entry_, index) != index) readFromTop(*this);
   Text_ItemName = item->GetName(false);
   Text_Ability = items().GetStatData(entry->iAbility, entry->iStat);
   const bool registered = book().dic_AttainDogam.get(index);
