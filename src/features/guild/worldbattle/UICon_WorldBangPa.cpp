@@ -153,6 +153,10 @@ void UICon_WorldBangPa::OnItemsChanged() {
   if (std::exchange(charges_, count) > count) askHowItStands();  // they have added time
 }
 
+void UICon_WorldBangPa::openOver(UICon& table) {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // a reward's, which would lie on it
+  table.Open();
+}
 void UICon_WorldBangPa::ClickCharge() {
   constexpr int several = 3;  // of these the player says how many
   const ItemLiveData_New* held = heldCharge();

@@ -48,11 +48,12 @@ class UICon_WorldBangPa : public UICon {
   void SetUI(const SP_WORLDBANGPA_OPEN& info);
   void ClickCharge();
   void ClickGuide();
-  void ClickGradeCon() { _Obj_GradeCon->Open(); }
-  void ClickRanking() { _Obj_RankingCon->Open(); }
+  void ClickGradeCon() { openOver(*_Obj_GradeCon); }
+  void ClickRanking() { openOver(*_Obj_RankingCon); }
   void ClickEnter();
   void OnItemsChanged() override;
 
  private:
+  static void openOver(UICon& table);
   int charges_ = 0;
 };
