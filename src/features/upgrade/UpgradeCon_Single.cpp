@@ -6,6 +6,7 @@
 #include "engine/scene/Tween.h"
 #include "features/upgrade/UICon_Upgrade.h"
 #include "net/session/Notices.h"
+#include "ui/Helpers.h"
 #include "ui/framework/Refresh.h"
 
 void UpgradeCon_Single::Open() {
@@ -23,6 +24,7 @@ void UpgradeCon_Single::ClickListItem(const ItemLiveData_New& item) {
   if (!its || busy()) return;
   const bool equips = its.row->iItem_EquipType == int(enum_Item_EquipType::Equip);
   const bool placed = equips ? ClickEquipItem(item.unique) : ClickMaterialItem(item.unique);
+  if (placed) readFromTop(*this);
   if (listsStones && placed && !(equips ? material : target))
     screen().ClickTapInventory(equips);  // what is still missing
 }
