@@ -45,6 +45,10 @@ void Control_GoodsDetail::Open(const Product& product) {
   _Count = 1;
   showDiscount();
 }
+void Control_GoodsDetail::Close() {
+  if (activeSelf()) UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of what it holds
+  UICon::Close();
+}
 void Control_GoodsDetail::showDiscount() {
   const Discount discount = discountOf(*_CSInfo);
   const std::string off = fmt::format("-{}%", discount.percent);

@@ -15,6 +15,7 @@ class Control_GoodsDetail : public UICon {
 
   void onBuilt() override;
   void Open(const cashshop::Product& product);
+  void Close() override;
   void CountPlus(int more);
   void CountMonus();
   void CountInit();
