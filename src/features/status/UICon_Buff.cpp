@@ -44,13 +44,15 @@ void Buff_Explain::SetExplain(const std::string& name, const std::string& conten
 
 void BuffDetailUIContainer::DetailOpen(const IBuff_Base& buff) {
   show();
+  tell(buff);
+  readFromTop(*this);
+}
+void BuffDetailUIContainer::tell(const IBuff_Base& buff) {
   Text_Name = buff.GetNameAndLevel();
   _Icon.sprite(buff.GetSprite().name);
   _Effect->SetExplain(buff.bPassive() ? "" : "버프 효과", buff.Get_BuffEffect());
-  showTime(buff);
-  readFromTop(*this);
+  _Time->SetExplain("지속 시간", buff.GetText_Time());
 }
-void BuffDetailUIContainer::showTime(const IBuff_Base& buff) { _Time->SetExplain("지속 시간", buff.GetText_Time()); }
 void BuffDetailUIContainer::Close() { above<UICon_Buff>(*this).Unselect(); }
 
 void UICon_Buff::onBuilt() {
@@ -107,7 +109,7 @@ void UICon_Buff::tick() {
   List_Buff.refresh();
   if (!selected_) return;
   if (selected_->bHasBuff())
-    Detail->showTime(*selected_);
+    Detail->tell(*selected_);
   else
     Unselect();
 }

@@ -27,7 +27,7 @@ class BuffDetailUIContainer : public View {
   Child<Buff_Explain> _Effect{this, "_Effect"}, _Time{this, "_Time"};
   CLICKS(Close)
   void DetailOpen(const IBuff_Base& buff);
-  void showTime(const IBuff_Base& buff);
+  void tell(const IBuff_Base& buff);  // again and again: it may have grown
   void Close();
   Vec2 ownSize() const override { return {600, 560}; }
 };
