@@ -331,13 +331,17 @@ int stationOf(World& world, const Guild& its) {  // 0: it holds none
   return 0;
 }
 
+std::vector<Guild*> ranked(World& world) {
+  std::vector<Guild*> all = guilds(world);
+  std::ranges::stable_sort(all, std::greater(), &Guild::level);
+  return all;
+}
+
 const OnRequest list(+[](Player& player, const CP_Munpa_List& asked) {
   enum { Ranking, Recommended, Search, Applied };
   SP_Munpa_List all{.iType = asked.iType};
-  std::vector<Guild*> known = guilds(*player.world);
-  std::stable_sort(known.begin(), known.end(), [](auto* a, auto* b) { return a->level > b->level; });
   size_t place = 0;
-  for (Guild* its : known) {
+  for (Guild* its : ranked(*player.world)) {
     const bool wanted = asked.iType == Search    ? its->name.find(asked.strSearch.str()) != std::string::npos
                         : asked.iType == Applied ? its->asking.count(player.character) != 0
                                                  : true;
@@ -360,8 +364,8 @@ const OnRequest info(+[](Player& player, const CP_Munpa_Info&) {
   Guild* const its = guildOf(player);
   if (!its) return player.send(SP_Munpa_Info{.iResult = noGuild});
   const GuildMember& me = its->members[player.character];
-  std::vector<Guild*> all = guilds(*player.world);
-  const auto better = std::count_if(all.begin(), all.end(), [&](Guild* one) { return one->level > its->level; });
+  const std::vector<Guild*> all = ranked(*player.world);
+  const auto better = std::ranges::find(all, its) - all.begin();
   const auto today =
       std::count_if(its->members.begin(), its->members.end(), [](const auto& one) { return one.second.attended; });
   const int donations = std::max(0, donationsADay - ofToday<Donations>(player).done);
