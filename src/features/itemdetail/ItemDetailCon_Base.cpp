@@ -75,6 +75,7 @@ void ItemDetailCon_Base::draw() {
   able(Button_Make, TextDataHolder::GetTextData_ItemMakeInfo_New().successIndex.contains(index));
   able(Button_Sell, items().IsCanSellItem(index, bound));
   itemDetailCon_ItemInfoCon->SetText(*itemIcon);
+  if (itemDetailCon_SetInfo->activeSelf()) itemDetailCon_SetInfo->Set(item);
 }
 
 ::ItemDetailCon_Button& ItemDetailCon_Base::buttons() const {
