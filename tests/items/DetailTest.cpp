@@ -80,6 +80,17 @@ TEST_F(Detail, FollowsItsItemAndClosesWithIt) {
   EXPECT_FALSE(shown<UICon_Item_Detail>());
 }
 
+TEST_F(Detail, TheSheetOfItsSetFollowsWhatIsWorn) {
+  give(Hat, 1);
+  GameMain::wear(1, ItemEquipPos_New::ITEM_POS_CAP);
+  look(1);
+  press(Kind::SetOption);
+  EXPECT_NE(text("Text_SetName", panel()).find("1 / "), std::string::npos);
+  GameMain::equipedSet_New[1].clear();  // his other one
+  receive(SP_Equip_Set{.iSetNum = 1});
+  EXPECT_NE(text("Text_SetName", panel()).find("0 / "), std::string::npos);
+}
+
 TEST_F(Detail, AMaterialThatNobodyMakesLeadsToTheWorkshopToo) {
   constexpr int iron = 601;
   give(iron, 1, 5);

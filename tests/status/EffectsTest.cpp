@@ -92,6 +92,22 @@ TEST_F(Effects, TheScreenFollowsWhatComesAndGoes) {
   EXPECT_EQ(text("Text_Name", row(0)), tr("UI.VILLAIN.DEBUFF.NAME.RANK2"));
 }
 
+TEST_F(Effects, WhatIsReadOfOneFollowsIt) {
+  listed(enum_AddEffectType::MunpaBuff);
+  auto& levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo[1];
+  for (const int level : {1, 2}) levels[level].iMunpaBuff_Effect = 3, levels[level].iMunpaBuff_Var = 10 * level;
+  GameMain::dicMunpaBuff = {{1, {.iIndex = 1, .i32BuffLevel = 1}}};
+  enter({10, 10});
+  open<UICon_Buff>();
+  click("ClickMainTab", 1);
+  click("ClickListItem", row(0));
+  EXPECT_NE(text("_Contents").find("10"), std::string::npos);
+  GameMain::dicMunpaBuff = {{1, {.iIndex = 1, .i32BuffLevel = 2}}};
+  PlayData::buffsChanged.tell();
+  advance(1.1);
+  EXPECT_NE(text("_Contents").find("20"), std::string::npos);
+}
+
 TEST_F(Effects, WhoseBeastAndFormWentWhileHisLineWasLostSeesNeitherAnyMore) {
   enter({10, 10});
   for (const int kind : {1, 2}) receive(SP_UI_TIME_SETTING{._i32Type = kind, ._i32Index = 5, ._dwTime = 60000});
