@@ -75,6 +75,7 @@ void NetworkProcess::LevelUp_New(int level) {
   hud::Update_QuestCon();
   screen::updateQuests();
   screen::updateItemDetail();
+  screen::updateWithLevel();
   screen::updateCharinfo(false);
   hud::UpdateInfo();
   FieldObjectManage::SetNpcQuestIcon();

@@ -1,6 +1,7 @@
 // The bag, the storage and what small widgets show of a thing.
 #include "../support/Toasts.h"
 #include "Bag.h"
+#include "core/CharacterMessages.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
@@ -50,6 +51,8 @@ TEST_F(ItemScreens, AnIconTellsWhatItShows) {
   icon.SetItemIcon(*item(3));
   EXPECT_TRUE(shows("Image_NotWearable", here));
   EXPECT_TRUE(shows("_Eff_TranscendenceItem", here));
+  NetworkProcess::LevelUp_New(50);  // while he looks at it
+  EXPECT_FALSE(shows("Image_NotWearable", here));
   icon.SetItemIcon(0, false, 5);
   EXPECT_EQ(icon.itemInfo, nullptr);
   EXPECT_FALSE(shows("Image_ItemIcon", here));

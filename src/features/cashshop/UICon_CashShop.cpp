@@ -15,6 +15,7 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
+#include "ui/services/PurseNews.h"
 
 using namespace cashshop;
 
@@ -45,6 +46,7 @@ void UICon_CashShop::onBuilt() {
     const Product& product = *products_[size_t(place)];
     row.show(product, list_CancelCashItem.contains(product.iCashShop_Index));
   });
+  redrawWithLevel(*this, [this] { CashShop_ItemList.refresh(); });
 }
 
 void UICon_CashShop::Server_Open() {

@@ -14,6 +14,7 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/UICon_ConfirmWin_Cost.h"
 #include "ui/services/Attempts.h"
+#include "ui/services/PurseNews.h"
 #include "ui/services/SmallServices.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
@@ -90,6 +91,7 @@ void UICon_Fortune::onBuilt() {
   tries_->send = [this] { return send(); };
   tries_->heard = [this](int result) { return drawn(result); };
   tries_->over = [this] { OptionReload(); };
+  redrawWithLevel(*this, [this] { showLock(); });
 }
 void UICon_Fortune::onEnabled() {
   power_ =
@@ -129,11 +131,14 @@ void UICon_Fortune::ClickMainTab(int tab) {
 void UICon_Fortune::CilckSubTab(int step) {
   if (tries_->running() || !subTabs_.pick(step)) return;
   step_ = step;
+  showLock();
+  unmark();
+  OptionReload();
+}
+void UICon_Fortune::showLock() {
   const auto* cost = fortune::costOf(tab_, step_);
   _LevelLockCon.shown(cost && player::level() < cost->iLimit_Level);
   if (cost) _Text_LevelLock = tr("UI.FORTUNE.LIMIT_LEVEL") + std::to_string(cost->iLimit_Level);
-  unmark();
-  OptionReload();
 }
 void UICon_Fortune::unmark() {
   for (const Ref<ListItem_FortuneOption>& row : _ListItem_FortuneOption) row->_TextEffect.hide();

@@ -97,6 +97,7 @@ class UICon_Fortune : public UICon {
   bool send();
   bool drawn(int result);  // false: no further one
   void unmark();           // what was drawn is new no longer
+  void showLock();         // a level opens the step
   void request(int type, int page, uint64_t item = 0);
   void drawButtons();
   void drawSets(bool shine = false);

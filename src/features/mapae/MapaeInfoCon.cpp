@@ -6,6 +6,7 @@
 #include "engine/base/Clock.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/services/PurseNews.h"
 #include "world/control/PlayerControl.h"
 
 using namespace NetworkProcess;
@@ -23,6 +24,7 @@ void MapaeInfoCon::onBuilt() {
     slot.iNeedLevel = tablets::slotLevels[i];
     slot.tapped = [this](int which) { ClickSlot(which); };
   }
+  redrawWithLevel(*this, [this] { draw(); });
 }
 void MapaeInfoCon::Open() {
   isFirst_ = true;

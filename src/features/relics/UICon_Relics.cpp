@@ -9,6 +9,7 @@
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Currencies.h"
+#include "ui/services/PurseNews.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -52,6 +53,9 @@ void UICon_Relics::onBuilt() {
   tries_->send = [this] { return send(); };
   tries_->heard = [this](int result) { return heard(result); };
   tries_->over = [this] { over(); };
+  redrawWithLevel(*this, [this] {
+    if (LockObjectRectTr.shown() && !OblationCon->activeSelf()) ClickInnerTab(std::exchange(relic_, 0));
+  });
 }
 void UICon_Relics::onEnabled() {
   relics_ = relics::changed.add([this] { draw(); });

@@ -6,3 +6,6 @@
 //   redrawWithPurse(*this, [this] { showPrice(Text_Price, Button_Buy, price, enum_CostType::Coin); });
 void redrawWithPurse(View& view, std::function<void()> draw);
 void tellPurseChanged();
+
+// He rises, too, while he fights on behind it: the same for what opens with a level. His items' icons need none.
+void redrawWithLevel(View& view, std::function<void()> draw);

@@ -21,6 +21,7 @@ OPENS(openBossRaidInfo, Control_BossRaidInfo, show)
 
 void FloorWindow::onBuilt() {
   redrawWithPurse(*this, [this] { showChosen(); });
+  redrawWithLevel(*this, [this] { showChosen(); });
 }
 void FloorWindow::show(int dungeon, int difficulty) {
   OpenDID = dungeon;

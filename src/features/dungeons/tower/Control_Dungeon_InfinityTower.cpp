@@ -11,6 +11,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/Reward.h"
+#include "ui/services/PurseNews.h"
 
 namespace {
 using Row = _TextData_InfinityTower;
@@ -36,6 +37,10 @@ bool entriesLeft() {
 
 void Control_Dungeon_InfinityTower::onBuilt() {
   infinitScroll.fill([this](ListItem_InfinityTower& row, int i) { row.SetData(*floors_[size_t(i)]); });
+  redrawWithLevel(*this, [this] {
+    infinitScroll.refresh();
+    if (control_TowerInfo->activeSelf()) SelectFloor(int(*infinitScroll.chosen()));
+  });
 }
 void Control_Dungeon_InfinityTower::fill() {
   uICon_InfinityTower_Skip->Close();
