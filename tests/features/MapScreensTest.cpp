@@ -17,6 +17,7 @@
 #include "net/packets/Travel.h"
 #include "support/Field.h"
 #include "ui/dialogs/UICon_ConfirmWin_Cost.h"
+#include "ui/services/PurseNews.h"
 #include "world/characters/Persona.h"
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
@@ -92,6 +93,15 @@ TEST_F(MapScreens, CompanionsStandBeforeVillagesAndBehindThePlayer) {
   EXPECT_LT(companion(), map.Image_MyPoint.object().siblingIndex());
   click<UICon_WorldMap>("ClickLocalIcon", 1001);  // its village is chosen at once
   EXPECT_FALSE(covered());
+}
+
+TEST_F(MapScreens, WhoAsksWhereHeIsStandsBeforeTheChosenVillage) {
+  UICon_WorldMap& map = open<UICon_WorldMap>();
+  tap("WarpListItem0");
+  click<UICon_WorldMap>("ClickMyPoint");
+  tellPurseChanged();  // he goes on hunting meanwhile
+  for (const LocalMapShortcutIcon* icon : Scenes::all<LocalMapShortcutIcon>(false))
+    EXPECT_LT(icon->object().siblingIndex(), map.Image_MyPoint.object().siblingIndex());
 }
 
 TEST_F(MapScreens, KillersStandOnTheMapButForThePlayerHimself) {

@@ -84,6 +84,7 @@ void UICon_WorldMap::choose(int warp, bool fromPicture) {
   WarpIndex = warp;
   fillList();
   SetWarpCostAndBtn();
+  bringForward((*std::ranges::find(icons_, warp, &LocalMapShortcutIcon::WarpInfoID))->object());
   if (!fromPicture && ZoomType != 1) center({place->warp->WarpPoint.x, place->warp->WarpPoint.y}, 0.25f);
 }
 
@@ -103,7 +104,7 @@ void UICon_WorldMap::showIcons() {
     if (!isArea(place) && place.warp->iWarp_Index == WarpIndex) show(place);
   for (size_t i = count; i < icons_.size(); ++i) icons_[i]->NotUse();
   for (Widget& companion : Image_PartyMemberPoint) companion.object().setLastSibling();
-  Image_MyPoint.object().setLastSibling();
+  bringForward(Image_MyPoint.object());
 }
 
 void LocalMapShortcutIcon::SetPos(const _TextData_WarpInfo& warp, const MapPicture& picture) {
@@ -138,14 +139,11 @@ void UICon_WorldMap::SetWarpCostAndBtn() {
     return usable(Button_Warp, false);
   }
   picture_.pin(Icon_Select.object(), {warp->WarpPoint.x, warp->WarpPoint.y});
-  const auto icon = std::ranges::find(icons_, WarpIndex, &LocalMapShortcutIcon::WarpInfoID);
-  bringForward(icon == icons_.end() ? Image_MyPoint.object() : (*icon)->object());
   _Icon_Select_Name = warp->strWarp_Name;
   Image_Cost.sprite(UIManager::GetCostIconStr(warp->GetCostType()));
   showPrice(Text_CostCoin, Button_Warp, warp->GetCost(), warp->GetCostType());
 }
 void UICon_WorldMap::bringForward(SceneObject& marker) {
-  Image_MyPoint.object().setLastSibling();
   marker.setLastSibling();
   if (picture_.map->Index != GameMain::MyMapIndex)  // where the player is, they would hide him
     for (Widget& companion : Image_PartyMemberPoint) companion.object().setLastSibling();
