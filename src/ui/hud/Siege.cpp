@@ -56,8 +56,8 @@ void redraw() {
 std::string phaseTitle() {
   const S phase = BaseScreenUI::Base_SiegeState;
   const bool here = castle::onCastleMap();
-  if (phase == S::Ing) return tr(here ? "UI.MAIN.SIEGE.ENDREMAINTIME" : "UI.SIEGESTATE.ING");
-  if (here) return tr("UI.MAIN.SIEGE.STARTREMAINTIME");
+  if (here) return tr(phase >= S::Ing ? "UI.MAIN.SIEGE.ENDREMAINTIME" : "UI.MAIN.SIEGE.STARTREMAINTIME");
+  if (phase == S::Ing) return tr("UI.SIEGESTATE.ING");
   return tr(phase == S::Ready ? "UI.SIEGESTATE.WAIT" : "UI.SIEGESTATE.EVE");
 }
 
