@@ -135,6 +135,11 @@ TEST_F(Field, InASiegeASacredBeastsStrengthShowsWhileItLasts) {
   me().DicAddApplyBuff(77, 2, 1, 0, 10);
   me().DicRemoveApplyBuff(77, 2);  // any other buff ends
   EXPECT_TRUE(sign.object().activeSelf());
+  for (const int map : {0, 7}) {
+    GameMain::MyMapIndex = map;
+    enter({10, 10});
+    EXPECT_EQ(sign.object().activeSelf(), map == 7) << "he has it still, but shows it at the castle alone";
+  }
   me().ClearApplyBuff();
   EXPECT_FALSE(sign.object().activeSelf());
 
