@@ -162,6 +162,8 @@ TEST_F(CashShop, HowManyComeStandsOnTheirSheetToo) {
   click("button_Click", row(0, in<Control_GoodsDetail>()));
   frames(4);
   EXPECT_EQ(text("Text_QTX_Value"), "50");
+  click<Control_GoodsDetail>("Close");
+  EXPECT_FALSE(shows("Text_QTX_Value")) << "it goes with its product";
 }
 
 TEST_F(CashShop, WhatThePlayerCannotHaveSaysWhy) {

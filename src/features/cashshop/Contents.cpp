@@ -95,6 +95,7 @@ void ListItem_GoodsDetail::button_Click() {
 void ListItem_GoodsDetail::OnClickItemDetailInfo() {
   const auto* item = itemOf(int(DataKey));
   if (!item) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // it would lie over what is in the box
   const bool isPackage = item->iItem_DetailType == int(ItemDetailType::Package_Item);
   above<UICon_CashShop>(*this).Control_ClickViewDetails->Open(
       item->iSpecialIndex, isPackage ? DetailRewardType::PackageBox : DetailRewardType::SelectBox);
@@ -107,6 +108,10 @@ void Control_GoodsView::Open(std::vector<Good> goods) {
   Open();
   _scrollRect.fill([this](ListItem_GoodsDetail& row, int place) { row.show(goods_[size_t(place)]); });
   _scrollRect.count(goods_.size());
+}
+void Control_GoodsView::Close() {
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of what it lists
+  UICon::Close();
 }
 
 void Control_ViewDetailReward::Open(int index, DetailRewardType type) {

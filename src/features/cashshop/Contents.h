@@ -33,6 +33,7 @@ class Control_GoodsView : public UICon {
   Rows<ListItem_GoodsDetail> _scrollRect{this, "_scrollRect"};
   using UICon::Open;
   void Open(std::vector<cashshop::Good> goods);
+  void Close() override;
 
  private:
   std::vector<cashshop::Good> goods_;
