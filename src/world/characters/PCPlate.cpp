@@ -108,6 +108,7 @@ void PC::SetPartyMark() {
 }
 void PC::Castle_TeamCheck() {
   SetKWANGSALIcon(isVillain);
+  plate->Image_Sinsu.shown(inSiege() && CastleBuff_Check());
   const bool siege = castleteam != 0 && inSiege();
   if (siege && castleteam != 1 && castleteam != 2) return;
   plate->Image_Attacker.shown(siege && castleteam == 1);

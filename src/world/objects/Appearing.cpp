@@ -122,9 +122,6 @@ void NetworkProcess::ReceiveMyAppear(const SP_MyAppear& message) {
   me->HandleAniLayers();
   me->SetNameColor();
   me->Castle_TeamCheck();
-  me->Sinsu_Occupy_Icon(0, false);  // it shows on a castle's map alone, and again when he is back
-  for (const int buff : me->dicApplyBuff.keys())
-    if (buff >= 1201 && buff <= 1208) me->Sinsu_Occupy_Icon(buff, true);
   me->SetWorldBangPa_RankTitle();
   me->SetHp(), me->SetMp();
   if (message._i32Detail3 != 0) rideIn(*me, map);
