@@ -62,7 +62,7 @@ void BSUI_DugeonInfo::draw() {
   Text_RankingDungeonRound = fmt::format("{} / {}", int(GameMain::rankingDungeonCurRound), rounds);
   Text_RankinDungeonRemainNPC = fmt::format("남은 몬스터 {}마리", int(GameMain::rankingDungeonNPCCount));
   _CastleCon.shown(kind == Kind::Castle && secondsUntil(NetworkProcess::_uBattleStartTime) == 0);
-  CastlePointCon.shown(_CastleCon.shown());
+  _CastlePointCon.shown(_CastleCon.shown());
   drawRaid();
   if (kind == Kind::Cooper) drawCooperation();
   Text_LawnesslessCurrentScore = grouped(dungeons::lawlessScore._i3Score);

@@ -22,8 +22,8 @@ class BSUI_DugeonInfo : public HudPanel {
   WIDGETS(LawnesslessDungeonCon, Text_LawnesslessCurrentScore, Text_LawnesslessCurrentRank)
   WIDGETS(RankingDungeonCon, Text_RankingDungeonRound, Text_RankinDungeonRemainNPC)
   WIDGETS(MunpaRaidCon, Text_MunpaRaidGoal, BossRaidDungeonCon, Text_BossRaidHeadCount, DPSDungeonCon, Text_Score)
-  WIDGETS(_CastleCon, _Text_CastleDefenseT, _Text_CastleDefense, _Text_CastlePointT, _Text_CastlePoint,
-          _Text_CastleRankingT, _Text_CastleRanking, CastlePointCon)
+  WIDGETS(_CastleCon, _CastlePointCon, _Text_CastleDefenseT, _Text_CastleDefense, _Text_CastlePointT, _Text_CastlePoint,
+          _Text_CastleRankingT, _Text_CastleRanking)
   Children<Listitem_BSUI_BossRaidRank> _ListItem_Rank{this, "_ListItem_Rank", 4, {330, 34}};
   CLICKS(ClickTimeDungeonOut, ClickNextInfinityDungeon, Click_DPSDungeon_RankingList, ClickLawlessRanking,
          ClickCastleRanking)
