@@ -153,6 +153,7 @@ void MemberListCon::MemberExile(CharId unique) {
 
 void Control_AddTool::Open(CharId unique) {
   if (!member(unique)) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward, which would lie over it
   ui32unique = unique;
   standAtFinger();
   UICon::Open();
@@ -208,6 +209,7 @@ void ListItem_Munpa_ClassChange::ClickListItem() { above<Control_ClassChange>(*t
 void Control_ClassChange::Open(CharId unique) {
   const MunpaMemberData* one = member(unique);
   if (!one || !mayJudge(*one)) return;
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward, which would lie over it
   member_ = unique;
   UICon::Open();
 }
