@@ -73,7 +73,9 @@ void ItemSujib::Reflesh() {
 }
 
 void ItemSujib::SetList(bool fromTop) {
-  if (fromTop) UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it offers what suits a place of the last one
+  if (fromTop)
+    for (const auto ofTheLast : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_MiniInven})
+      UIManager::UIClose(ofTheLast);
   list_BookID.clear();
   std::vector<std::pair<int, int>> found;  // in their order
   std::set<int> canTake;                   // grades
