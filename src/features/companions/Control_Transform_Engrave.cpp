@@ -98,6 +98,11 @@ void Control_Transform_Engrave::Open_TransformIndex(int form) {
   ClickMaterial(_Materials[0].item);
 }
 
+void Control_Transform_Engrave::Close() {
+  if (activeSelf()) UIManager::UIClose(enum_UICon::UICon_MiniInven);  // where he was choosing another stone
+  TabPanel::Close();
+}
+
 void Control_Transform_Engrave::draw() {
   const std::vector<int> groups = table().m_dicTextData_EachGroup_List_Material.keys();
   for (size_t i = 0; i < _Materials.size(); ++i) _Materials[i].SetToEngraveGroup(i < groups.size() ? groups[i] : 0);

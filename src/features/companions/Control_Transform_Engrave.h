@@ -42,6 +42,7 @@ class Control_Transform_Engrave : public TabPanel {
   void ClickEngrave_ServerRespone(int result, int form);
   void draw();
   void OnItemsChanged() override;
+  void Close() override;
   static bool isOn();  // the operator offers it
 
  protected:

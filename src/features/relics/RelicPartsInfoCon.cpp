@@ -33,7 +33,7 @@ std::string gainsOf(int relic) {  // 0: of all
 
 void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
   if (partIdx != PartIdx) {
-    CloseButtonClick();
+    leavePart();
     readFromTop(*this);
   }
   PartIdx = partIdx;
@@ -43,6 +43,11 @@ void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
   SetText();
   SetItem();
   SetButton();
+}
+
+void RelicPartsInfoCon::leavePart() {
+  CloseButtonClick();
+  UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it offers what suits this one
 }
 
 void RelicPartsInfoCon::SetText() {

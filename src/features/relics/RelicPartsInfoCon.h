@@ -28,11 +28,12 @@ class RelicPartsInfoCon : public View {
   void PercentageButtonClick();                     // the chance of each grade
   void CloseButtonClick();
   void MiniInvenOpen();  // the player chooses the material
-  void onDisabled() override { CloseButtonClick(); }
+  void onDisabled() override { leavePart(); }
 
  private:
   const relics::Part& part() const { return *relics::part(PartIdx); }
   size_t choice(const relics::Part& part) const;
+  void leavePart();
   void SetText();
   void SetItem();
   void SetButton();
