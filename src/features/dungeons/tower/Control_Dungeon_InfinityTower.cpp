@@ -37,10 +37,7 @@ bool entriesLeft() {
 
 void Control_Dungeon_InfinityTower::onBuilt() {
   infinitScroll.fill([this](ListItem_InfinityTower& row, int i) { row.SetData(*floors_[size_t(i)]); });
-  redrawWithLevel(*this, [this] {
-    infinitScroll.refresh();
-    if (control_TowerInfo->activeSelf()) SelectFloor(int(*infinitScroll.chosen()));
-  });
+  redrawWithLevel(*this, [this] { infinitScroll.refresh(); });
 }
 void Control_Dungeon_InfinityTower::fill() {
   uICon_InfinityTower_Skip->Close();
@@ -101,6 +98,7 @@ void Control_TowerInfo::onBuilt() {
     const _TextData_NPCInfo_New& npc = *waiting_[size_t(i)];
     row.SetListItem(npc.strIdle_Image, npc.strNPC_Name, npc.iNPC_Type);
   });
+  redrawWithLevel(*this, [this] { showWayIn(); });
 }
 void Control_TowerInfo::SetInfo(const Row& floor) {
   const auto& kinds = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New;
@@ -120,19 +118,21 @@ void Control_TowerInfo::SetInfo(const Row& floor) {
     ui::showReward(_Arr_Again_Reward[i],
                    rewardOf(floor.strAgainRewardID, floor.strAgainRewardCount, floor.strAgainRewardBoundType, i));
   }
-
+  showWayIn();
+}
+void Control_TowerInfo::showWayIn() {
   const int entries = GameMain::icurrent_Count, most = TextDataHolder::GetTextData_Define()._i32InfTower_MaxEnterCount;
   const auto counted = [&](const char* text) {
     return tr(text, {{"{0}", std::to_string(entries)}, {"{1}", std::to_string(most)}});
   };
   Text_Count_Go = counted("UICon_InfinityTower_Enter_Count");
   Text_Count_Subdue = counted("UICon_InfinityTower_Subdue_Count");
-  const int number = floor.i32Floor, mine = GameMain::icur_Floor;
-  const bool climbed = number < mine || (number == mine && grown(floor) && GameMain::bclear_MaxFloor);
+  const int number = floor_->i32Floor, mine = GameMain::icur_Floor;
+  const bool climbed = number < mine || (number == mine && grown(*floor_) && GameMain::bclear_MaxFloor);
   Btn_Subdue.shown(climbed);
   Btn_Move.shown(!climbed);
   Text_Count_Go.shown(!climbed);
-  usable(Btn_Move, number == mine && grown(floor) && entries > 0);
+  usable(Btn_Move, number == mine && grown(*floor_) && entries > 0);
 }
 void Control_TowerInfo::ClickTab(int page) { Tabs(Text_Tab, _SelectTab, {&Con_Info, &Con_Reward}).pick(page); }
 

@@ -40,6 +40,7 @@ class Control_TowerInfo : public View {
   void ClickSubdue();
 
  private:
+  void showWayIn();
   const _TextData_InfinityTower* floor_ = nullptr;
   std::vector<const _TextData_NPCInfo_New*> waiting_;
 };
