@@ -51,8 +51,6 @@ TEST_F(ItemScreens, AnIconTellsWhatItShows) {
   icon.SetItemIcon(*item(3));
   EXPECT_TRUE(shows("Image_NotWearable", here));
   EXPECT_TRUE(shows("_Eff_TranscendenceItem", here));
-  NetworkProcess::LevelUp_New(50);  // while he looks at it
-  EXPECT_FALSE(shows("Image_NotWearable", here));
   icon.SetItemIcon(0, false, 5);
   EXPECT_EQ(icon.itemInfo, nullptr);
   EXPECT_FALSE(shows("Image_ItemIcon", here));
@@ -238,6 +236,16 @@ TEST_F(ItemScreens, ABetterHatIsMarkedUntilOneIsWorn) {
   receive(SP_myEquip{.iEquipPos = 0, .u64ItemUnique = 1});
   EXPECT_FALSE(shows("_image_Badge", cell(1)));
   EXPECT_TRUE(shows("Image_Equip", cell(0)));
+}
+
+TEST_F(ItemScreens, ANewLevelOpensAnItemWhileHeLooksAtIt) {
+  me.level_ = 1;
+  give(HeroSword, 1);
+  open<UICon_Inven>();
+  EXPECT_TRUE(shows("Image_NotWearable", cell(0)));
+  NetworkProcess::LevelUp_New(50);
+  frames(2);
+  EXPECT_FALSE(shows("Image_NotWearable", cell(0)));
 }
 
 TEST_F(ItemScreens, WhoeverGetsAnotherBodySeesItAtOnce) {

@@ -83,12 +83,9 @@ void ItemIcon_New::SetItemIcon(const ItemLiveData_New* liveData, enum_ItemIcon_T
     index = item->index;
     boundType = item->boundType;
     UpOrCnt = isEquipment(*itemInfo) ? item->reinforcement : item->qtx;
-    showUsable();
+    Image_NotWearable.shown(!GameMain::canBeUsedNow(*itemInfo));
   }
   drawItem(iUIType);
-}
-void ItemIcon_New::showUsable() {
-  if (LiveData) Image_NotWearable.shown(!GameMain::canBeUsedNow(*itemInfo));
 }
 void ItemIcon_New::SetItemIcon(int index, bool boundType, int upOrCnt, enum_ItemIcon_Type iUIType) {
   clear();

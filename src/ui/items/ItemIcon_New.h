@@ -61,7 +61,6 @@ class ItemIcon_New : public View {
   void SetText_UpCount_Custum(int64_t UpOrCount);
   void Set_AutoBuy(bool on) { Image_AutoBuy.shown(on); }
   void SetFail(bool on);
-  void showUsable();  // as far as the player's level and the place go
   void SetBlur(bool on);
   int GetCurruntRank() const;
 

@@ -2,8 +2,7 @@
 
 #include "core/ScreenHooks.h"
 #include "engine/base/Listeners.h"
-#include "engine/scene/Scenes.h"
-#include "ui/items/ItemIcon_New.h"
+#include "ui/framework/Refresh.h"
 
 namespace {
 Listeners<> purse, level;
@@ -27,6 +26,6 @@ void redrawWithLevel(View& view, std::function<void()> draw) {
   view.object().add<NewsListener>(level, std::move(draw));
 }
 void screen::updateWithLevel() {
-  for (ItemIcon_New* icon : Scenes::all<ItemIcon_New>(false)) icon->showUsable();
+  UIManager::UpdateItem();
   level.tell();
 }
