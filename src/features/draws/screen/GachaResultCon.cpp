@@ -72,13 +72,17 @@ void GachaResultCon::ButtonCheck() {
   const cashshop::Product* product = drawn ? cashshop::productOf(run.product) : nullptr;
   _ReGacha_Text = how_ == SummonType::Synthesis ? "이어서 합성" : "다시 뽑기";
   _ReGachaButton.shown(free && (again_ || (product && !cashshop::limitOf(*product))));
-  usable(_ReGachaButton, again_ || (product && cashshop::held(*product) >= cashshop::unitPrice(*product)));
+  showAffordable();
   _ReGacha_ShopButton.shown(free && how_ != SummonType::Synthesis && run.box != 0);
   const int boxes = GameMain::GetInvenItemCount(run.box);
   _ReGacha_Shop_Text = fmt::format("다시 뽑기({}/1)", boxes);
   usable(_ReGacha_Shop_Button, boxes > 0);
   _PerformanceSkipGroup.shown(!many);
   _PerformanceSkip.shown(UIManager::GetConfirmCheck(skips));
+}
+void GachaResultCon::showAffordable() {
+  const cashshop::Product* product = cashshop::productOf(draws::run.product);
+  usable(_ReGachaButton, again_ || (product && cashshop::held(*product) >= cashshop::unitPrice(*product)));
 }
 void GachaResultCon::ClickPerformanceSkipButton() {
   UIManager::SetConfirmCheck(skips, !UIManager::GetConfirmCheck(skips));

@@ -28,12 +28,13 @@ class GachaResultCon : public View {
   void lastDraw();     // none follows by itself, but the player may ask for another
 
   void onBuilt() override {
-    redrawWithPurse(*this, [this] { ButtonCheck(); });
+    redrawWithPurse(*this, [this] { showAffordable(); });
   }
   void onFrame() override;
 
  private:
   bool allOpen() const;
+  void showAffordable();  // is the same draw, once more?
   Routine openAll();
   Routine nextDraw();
   std::vector<ListItem_GachaResult*> cards_;
