@@ -1,3 +1,4 @@
+#include "core/Items.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Wallet.h"
@@ -9,6 +10,7 @@
 #include "features/events/games/ExchangeEventCon.h"
 #include "features/events/games/SevenDayMissionCon.h"
 #include "features/events/games/YutnoriManager.h"
+#include "features/inventory/BagMessages.h"
 #include "login/Played.h"
 #include "sandbox/game/Player.h"
 #include "ui/badges/EventBadges.h"
@@ -160,6 +162,10 @@ TEST_F(Games, FullLinesOfTheBingoCount) {
   EXPECT_EQ(std::count_if(GameMain::dic_Event_NewYearBingoCell.begin(), GameMain::dic_Event_NewYearBingoCell.end(),
                           [](const auto& cell) { return cell.second.bReward; }),
             6);
+  const int ticket = TextDataHolder::GetTextData_Define().number("BingoRandomID");
+  NetworkProcess::SendItemDelete(GameMain::GetItemUnique(ticket), GameMain::GetInvenItemCount(ticket));
+  live(0.5);
+  EXPECT_FALSE(page.btn_Random.touchable()) << "no ticket is left";
 }
 
 TEST_F(Games, TwoFullLinesBringAGiftAndAllowANewBoard) {

@@ -188,6 +188,9 @@ void UICon_Event::OnBadges() {
   if (!shows_) return;
   runs(*shows_) ? panels_.at(*shows_)->OnBadges() : refresh();
 }
+void UICon_Event::OnItemsChanged() {
+  if (page()) page()->OnItemsChanged();
+}
 void UICon_Event::UpdateBadge() {
   bool isHidden = false;
   for (size_t i = 0; i < Badge_InnerTab.size(); ++i) {

@@ -55,6 +55,7 @@ class UICon_Event : public UICon {
   void ClickExplain();
   void UpdateBadge();
   void OnBadges() override;  // each minute, too
+  void OnItemsChanged() override;
   std::optional<enum_EventData> current() const { return shows_; }
   EventPanel* page() const { return shows_ ? panels_.at(*shows_).get() : nullptr; }
 
