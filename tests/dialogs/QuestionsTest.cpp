@@ -7,6 +7,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/UICon_ConfirmWin_Cost.h"
+#include "ui/services/PurseNews.h"
 
 namespace {
 struct Questions : Client {
@@ -224,6 +225,13 @@ TEST_F(Questions, WhatCostsTooMuchCannotBeConfirmed) {
       tap("Button_Cancle");
     EXPECT_EQ(heard, c.affordable ? "paid" : "");
   }
+  GameMain::money = 999;
+  askCost(*owner, "이동할까요?", 1000, enum_CostType::Coin, [] {});
+  wait();
+  GameMain::money = 1000;
+  tellPurseChanged();  // he goes on hunting meanwhile
+  EXPECT_EQ(text("Text_Hold"), "1,000");
+  EXPECT_TRUE(control("Button_Confirm")->touchable);
 }
 
 TEST_F(Questions, ACostWithABoxMakesRoomForIt) {

@@ -4,11 +4,18 @@
 #include "core/Items.h"
 #include "core/Numbers.h"
 #include "ui/framework/UIManager.h"
+#include "ui/services/PurseNews.h"
 
 WINDOW(UICon_Confirm_Cost, UICon_ConfirmWin_Cost, Small, UIHigh, 0)
 
+void UICon_ConfirmWin_Cost::onBuilt() {
+  redrawWithPurse(*this, [this] {
+    if (purse_) showHeld(UIManager::GetValueOfPriceType(*purse_));
+  });
+}
 void UICon_ConfirmWin_Cost::begin(const std::string& title, bool items, bool checkBox) {
   Open();
+  purse_.reset();
   Text_Title = title;
   CostContainer.shown(!items);
   CostContainer2.shown(items);
@@ -22,13 +29,18 @@ void UICon_ConfirmWin_Cost::begin(const std::string& title, bool items, bool che
 
 void UICon_ConfirmWin_Cost::showCost(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
                                      int64_t hold, enum_CostType paid, enum_CostType held) {
+  cost_ = cost;
+  if (hold == UIManager::GetValueOfPriceType(held)) purse_ = held;
+  showHeld(hold);
   Text_CostT = strCostT;
-  Text_Cost = hold < cost ? "<color=#ff0000>" + grouped(cost) + "</color>" : grouped(cost);
-  usable(Button_Confirm, hold >= cost);
   Text_HoldT = strHoldT;
-  Text_Hold = grouped(hold);
   Image_Cost.sprite(UIManager::GetCostIconStr(paid));
   Image_Hold.sprite(UIManager::GetCostIconStr(held));
+}
+void UICon_ConfirmWin_Cost::showHeld(int64_t hold) {
+  Text_Cost = hold < cost_ ? "<color=#ff0000>" + grouped(cost_) + "</color>" : grouped(cost_);
+  Text_Hold = grouped(hold);
+  usable(Button_Confirm, hold >= cost_);
 }
 
 void UICon_ConfirmWin_Cost::SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT,

@@ -13,6 +13,7 @@ class UICon_ConfirmWin_Cost : public QuestionWindow {
           Image_Hold, Button_Confirm, Button_Cancle, Text_CostContent, Text_CostT2, Text_CostCoin2, Image_CostIcon2,
           obj_CheckBoxBtn, Text_CheckBox_Title, obj_CheckBox)
   CLICKS(Click_CheckBox)
+  void onBuilt() override;
 
   // A window of its own for a feature may take the place of this one.
   virtual void SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
@@ -34,8 +35,11 @@ class UICon_ConfirmWin_Cost : public QuestionWindow {
  private:
   void showCost(const std::string& strCostT, int64_t cost, const std::string& strHoldT, int64_t hold,
                 enum_CostType paid, enum_CostType held);
+  void showHeld(int64_t hold);
   void begin(const std::string& title, bool items, bool checkBox);
 
+  int64_t cost_ = 0;
+  std::optional<enum_CostType> purse_;  // the player's own; none: a guild pays, or items do
   Delegate_ConfirmReceive_Cost Receive;
   Delegate_ConfirmReceive_Cost_IncludeCheckBox Receive_IncludeCheck;
   static constexpr Vec2 originPos{400, -127.5f},
