@@ -145,6 +145,7 @@ void UICon_ItemBook::ClickInnerCon(int iTab) {
   for (Widget* part : {&DogamInnerCon, &DogamSubCon}) part->shown(iTab == 0);
   SujibInnerCon.shown(iTab > 0);
   if (iTab > 0) return ItemSujib->ClickMainTab(SujibTabList[size_t(iTab - 1)]);
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of what a collection takes
   iSaveTab = -1;
   const _TextData_ItemDogam* entry = book().dic_ItemDogam.find(std::exchange(leftAt.entry, 0));
   const auto* item = entry ? itemOf(*entry) : nullptr;
