@@ -74,6 +74,7 @@ void NetworkProcess::LevelUp_New(int level) {
   hud::CheckSpecialQuest();
   hud::Update_QuestCon();
   screen::updateQuests();
+  screen::updateItemDetail();
   screen::updateWithLevel();
   screen::updateCharinfo(false);
   hud::UpdateInfo();

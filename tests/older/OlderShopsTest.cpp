@@ -1,6 +1,7 @@
 // The older traders and the older cash shop: what is listed, what it costs, and what goes out for it.
 #include "OlderScreens.h"
 #include "core/Castles.h"
+#include "core/CharacterMessages.h"
 #include "core/Quests.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
@@ -99,6 +100,15 @@ TEST_F(OlderTrader, WhatHeIsKnownForHasAPageOfItsOwn) {
   EXPECT_EQ(shop.ScrollRect_Shop_List.row(0)->ItemIcon->index, Sword);
   click("SetShopList", 2);
   EXPECT_EQ(shop.ScrollRect_Shop_List.row(0)->ItemIcon->index, stone);
+}
+
+TEST_F(OlderTrader, ANewLevelLeavesTheStripAsItIs) {
+  NpcShopUIContainer& shop = visit(innkeeper);
+  tapProduct(shop, 0);
+  tapProduct(shop, 0);
+  NetworkProcess::LevelUp_New(99);  // his party fights on
+  frames(2);
+  EXPECT_EQ(shop.Text_Coin.text(), "22");
 }
 
 TEST_F(OlderTrader, TheOtherSideEmptiesTheStripAndWhatIsListedWhollyTakesNoTaps) {

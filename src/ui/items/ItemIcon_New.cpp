@@ -87,6 +87,9 @@ void ItemIcon_New::SetItemIcon(const ItemLiveData_New* liveData, enum_ItemIcon_T
   }
   drawItem(iUIType);
 }
+void ItemIcon_New::levelRose() {
+  if (LiveData && GameMain::canBeUsedNow(*itemInfo)) Image_NotWearable.hide();
+}
 void ItemIcon_New::SetItemIcon(int index, bool boundType, int upOrCnt, enum_ItemIcon_Type iUIType) {
   clear();
   if ((itemInfo = items().find(index))) {

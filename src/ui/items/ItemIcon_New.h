@@ -61,6 +61,7 @@ class ItemIcon_New : public View {
   void SetText_UpCount_Custum(int64_t UpOrCount);
   void Set_AutoBuy(bool on) { Image_AutoBuy.shown(on); }
   void SetFail(bool on);
+  virtual void levelRose();  // the player's: he may use it now
   void SetBlur(bool on);
   int GetCurruntRank() const;
 

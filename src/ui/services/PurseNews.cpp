@@ -2,7 +2,8 @@
 
 #include "core/ScreenHooks.h"
 #include "engine/base/Listeners.h"
-#include "ui/framework/Refresh.h"
+#include "engine/scene/Scenes.h"
+#include "ui/items/ItemIcon_New.h"
 
 namespace {
 Listeners<> purse, level;
@@ -26,6 +27,6 @@ void redrawWithLevel(View& view, std::function<void()> draw) {
   view.object().add<NewsListener>(level, std::move(draw));
 }
 void screen::updateWithLevel() {
-  UIManager::UpdateItem();
+  for (ItemIcon_New* icon : Scenes::all<ItemIcon_New>(false)) icon->levelRose();
   level.tell();
 }

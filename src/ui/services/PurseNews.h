@@ -7,5 +7,5 @@
 void redrawWithPurse(View& view, std::function<void()> draw);
 void tellPurseChanged();
 
-// He rises, too, while he fights on behind it: the same for what opens with a level. His items are redrawn anyway.
+// He rises, too, while he fights on behind it: the same for what opens with a level. His items' icons need none.
 void redrawWithLevel(View& view, std::function<void()> draw);

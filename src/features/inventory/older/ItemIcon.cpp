@@ -72,6 +72,9 @@ void ItemIcon::drawJob(bool job, bool big) {
   if (itemInfo) frame(*this);
   if (big) Image_GradeBg.hide();
 }
+void ItemIcon::levelRose() {
+  if (!Image_Job.shown()) ItemIcon_New::levelRose();  // another job's stays red
+}
 void ItemIcon::frame(ItemIcon_New& icon) {
   const int grade = icon.itemInfo->iItem_ItemRank;
   icon.SetGradeBg(grade);

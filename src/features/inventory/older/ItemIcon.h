@@ -16,6 +16,7 @@ class ItemIcon : public ItemIcon_New {
   static void frame(ItemIcon_New& icon);  // by its item's own grade, as its name is coloured, whatever its level
 
   void ClickItemIcon() override;
+  void levelRose() override;
   void onBuilt() override;
 
  private:
