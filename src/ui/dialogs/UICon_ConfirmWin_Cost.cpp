@@ -30,7 +30,7 @@ void UICon_ConfirmWin_Cost::begin(const std::string& title, bool items, bool che
 void UICon_ConfirmWin_Cost::showCost(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
                                      int64_t hold, enum_CostType paid, enum_CostType held) {
   cost_ = cost;
-  if (hold == UIManager::GetValueOfPriceType(held)) purse_ = held;
+  if (hold != 0 && hold == UIManager::GetValueOfPriceType(held)) purse_ = held;  // a guild may have none, too
   showHeld(hold);
   Text_CostT = strCostT;
   Text_HoldT = strHoldT;
