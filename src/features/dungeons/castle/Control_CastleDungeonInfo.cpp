@@ -19,6 +19,7 @@ bool isMaster() {
 }  // namespace
 
 void Control_CastleDungeonInfo::onBuilt() {
+  FloorWindow::onBuilt();
   listener_ = dungeons::castleDungeonsChanged.add([this] {
     if (activeSelf()) ClickFloor(picked());
   });
