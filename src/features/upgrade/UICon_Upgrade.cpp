@@ -59,7 +59,7 @@ void UICon_Upgrade::onBuilt() {
   for (size_t i = 0; i < std::size(rail); ++i)
     _Text_MainTap[i].shown(rail[i] != UpgradeTab::Element && upgrades::kindOf(rail[i]));
   redrawWithPurse(*this, [this] {
-    if (_UpgradeConBase) drawPrice();
+    if (_UpgradeConBase) drawFace();
   });
 }
 
@@ -182,9 +182,6 @@ void UICon_Upgrade::draw() {
   drawFace();
   _InfinitScroll.refresh();
 }
-void UICon_Upgrade::drawPrice() {
-  if (const auto price = tab().face().price) showPrice(Text_Coin_Need, *price, GameMain::money);
-}
 void UICon_Upgrade::drawFace() {
   const UpgradeFace face = tab().face();
   for (size_t i = 0; i < face.lists.size(); ++i) {
@@ -195,7 +192,7 @@ void UICon_Upgrade::drawFace() {
   usable(_Text_InventoryButton, !tab().working());
   setOrHide(_Text_Explain, replaced(replaced(face.explain, "|", " "), "\n", " "));
   Taps::relabel(_Text_FuntionButton, face.action);
-  drawPrice();
+  if (face.price) showPrice(Text_Coin_Need, *face.price, GameMain::money);
   _Image_UpgradeBtn.dimmed(face.button != UpgradeFace::Ready);
   BlockPanel.shown(face.button == UpgradeFace::Busy);
 

@@ -57,7 +57,6 @@ class UICon_Upgrade : public UICon {
   UpgradeCon_Base& built(UpgradeTab tab);
   void list(bool fromTop);
   void drawFace();
-  void drawPrice();
   Tabs tabs{_Text_MainTap, Img_SelectedMain}, sources{_Text_Inven_MainTab, Img_SelectedInven};
   std::map<UpgradeTab, Ref<UpgradeCon_Base>> built_;
   Ref<UpgradeCon_Base> _UpgradeConBase;
