@@ -96,8 +96,8 @@ class UICon_ConfirmWin_OptionTradeProb : public OddsWindow {
     Odds::Grade all;
     for (const auto& [key, row] : TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_indexKey_ItemCreationInfo)
       if (row.iType == item->iItem_DetailType && row.iRank == item->iItem_ItemRank)
-        all.lines.push_back(
-            {stat(row.iOption, row.iValue), shortPercent(row.iPerCent), ui::colorOfOption(row.strOptionRank_Effect)});
+        all.lines.push_back({replaced(stat(row.iOption, row.iValue), "+ ", ""), shortPercent(row.iPerCent),
+                             ui::colorOfOption(row.strOptionRank_Effect)});
     show({fmt::format("{} {} 옵션 확률", tr(fmt::format("UI.OPTIONTRADE.EQUIP_ITEM.RANK.{}", item->iItem_ItemRank)),
                       placeName(item->iItem_EquipLoc)),
           {{"", {all}}}});
