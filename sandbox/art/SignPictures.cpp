@@ -234,6 +234,22 @@ InkSheet greyed(InkSheet icon) {
   }
   return icon;
 }
+// The trigram of its place is cut into it: many lists show stones without their names.
+InkSheet eightStone(Stuff stone, int place, int size) {
+  InkSheet icon = paint({things::stone, stone, stone}, size);
+  Pencil trigram(size);
+  const Color cut = stone == white ? ink.shade : gold.light;
+  for (int line = 0; line < 3; ++line) {  // from the top; a bit of the place breaks each
+    const float y = 0.37f + 0.13f * float(line);
+    const auto bar = [&](float from, float to) { trigram.line({{from, y}, {to, y}}, 0.075f, cut); };
+    if (place >> line & 1)
+      bar(0.29f, 0.44f), bar(0.56f, 0.71f);
+    else
+      bar(0.29f, 0.71f);
+  }
+  icon.add(trigram.sheet());
+  return icon;
+}
 // A body, and the way that its inner power takes through it: one for each group of meridians.
 InkSheet meridianBody(size_t group, int size) {
   using Way = Pencil::Points;
@@ -294,14 +310,15 @@ NamedPictures signPictures() {
                    [stone, animal = zodiac(row.number("type"))](int size) { return paintMedal(animal, size, stone); },
                    {row.text("image")}});
   }
-  constexpr Stuff seams[] = {steel, green, blue, purple, red};
-  std::map<std::pair<bool, int>, std::string> alike;  // all eight of a grade
+  std::map<std::pair<bool, int>, std::vector<std::string>> alike;  // of all grades, which their frames tell
   for (const SampleRow& row : sampleRows("Vovadu_EightStoneInfo"))
-    alike[{row.number("color") != 0, std::clamp(row.number("grade"), 1, 5)}] += row.text("icon") + " ";
-  for (const auto& [look, names] : alike) {
-    const Stuff stone = look.first ? white : ink, seam = look == std::pair{false, 1} ? ink : seams[look.second - 1];
-    add(all, {names.c_str(), {things::stone, stone, seam}, 192});
-  }
+    alike[{row.number("color") != 0, row.number("slot") % 8}].push_back(row.text("icon"));
+  for (const auto& [look, names] : alike)
+    all.push_back(
+        {names.front(),
+         192,
+         [stone = look.first ? white : ink, place = look.second](int size) { return eightStone(stone, place, size); },
+         {names.begin() + 1, names.end()}});
   return all;
 }
 
