@@ -201,6 +201,17 @@ InkSheet small(Drawing drawing, bool harmful, int size) {
 constexpr Stuff rings[] = {gold, steel, green, blue, purple, red, gold, gold};  // as names are written
 }  // namespace
 
+SkillLook skillLook(const SampleRow& row) {
+  SkillLook skill{row.number("job"),
+                  row.number("detailType"),
+                  row.number("range"),
+                  row.number("grade"),
+                  row.number("detailType") == int(SkillType_New::Passive),
+                  {}};
+  for (int i = 1; i <= 5; ++i)
+    if (const int effect = row.number(fmt::format("effect{}", i))) skill.effects.push_back(effect);
+  return skill;
+}
 InkSheet skillIcon(const SkillLook& skill, int size) {
   using enum Skill_Option_Vovadu;
   const JobLook& job = lookOf(skill.job);
@@ -247,17 +258,8 @@ NamedPictures abilityPictures() {
     if (!name.empty() && name != "0" && std::none_of(all.begin(), all.end(), same))
       all.push_back({name, size, std::move(paint)});
   };
-  for (const SampleRow& row : sampleRows("Vovadu_SkillInfo")) {
-    SkillLook skill{row.number("job"),
-                    row.number("detailType"),
-                    row.number("range"),
-                    row.number("grade"),
-                    row.number("detailType") == int(SkillType_New::Passive),
-                    {}};
-    for (int i = 1; i <= 5; ++i)
-      if (const int effect = row.number(fmt::format("effect{}", i))) skill.effects.push_back(effect);
-    add(row.text("icon"), 128, [skill](int size) { return skillIcon(skill, size); });
-  }
+  for (const SampleRow& row : sampleRows("Vovadu_SkillInfo"))
+    add(row.text("icon"), 128, [skill = skillLook(row)](int size) { return skillIcon(skill, size); });
   for (const SampleRow& row : sampleRows("Vovadu_BuffInfo"))
     if (!row.text("icon").starts_with("SiegeBuff"))  // the guilds' pictures have the sacred beasts
       add(row.text("icon"), 64, [effect = row.number("ability1"), harmful = row.number("harmful") != 0](int size) {

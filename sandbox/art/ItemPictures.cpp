@@ -260,16 +260,36 @@ Drawing itemDrawing(const ItemLook& item) {
     drawing.size = std::min(0.70f + 0.10f * float(grade), 0.95f);  // the larger the stronger
   return drawing;
 }
+
+// Many books lie in a bag: each bears the sign of what it teaches.
+InkSheet skillBook(const SkillLook& skill, int size) {
+  InkSheet icon = paint(itemDrawing({int(Skill_Book)}), size), cover(size, size);
+  const InkSheet sign = skillIcon(skill, size / 2);
+  const int left = size * 27 / 100, top = size * 24 / 100;
+  for (int y = 0; y < sign.pixelsHigh(); ++y)
+    std::copy_n(&sign.pixels()[size_t(y * size / 2)], size / 2, &cover.pixels()[size_t((top + y) * size + left)]);
+  icon.add(cover);
+  return icon;
+}
 }  // namespace
 
 NamedPictures itemPictures() {
   NamedPictures all;
   std::map<int, ItemLook> items;
   std::vector<std::pair<Drawing, size_t>> drawn;
+  std::map<int, SkillLook> skills;
+  for (const SampleRow& row : sampleRows("Vovadu_SkillInfo")) skills.insert({row.number("index"), skillLook(row)});
   for (const SampleRow& row : sampleRows("Vovadu_ItemInfo")) {
     const ItemLook item{row.number("detailType"), row.number("grade"), row.number("special"),
                         row.number("job"),        row.number("index"), sampleText(row.text("name"))};
     items[item.index] = item;
+    if (const auto taught = skills.find(item.special); item.kind == int(Skill_Book) && taught != skills.end()) {
+      all.push_back({row.text("sprite"),
+                     128,
+                     [skill = taught->second](int size) { return skillBook(skill, size); },
+                     {fmt::format("ITEM{:05}", item.index)}});
+      continue;
+    }
     const Drawing drawing = itemDrawing(item);
     const auto same = std::find_if(drawn.begin(), drawn.end(), [&](const auto& one) { return one.first == drawing; });
     std::vector<std::string> names{row.text("sprite"), fmt::format("ITEM{:05}", item.index)};

@@ -5,6 +5,7 @@
 
 #include "data/items/ItemEnums.h"
 #include "sandbox/art/Drawing.h"
+#include "sandbox/content/SampleRows.h"
 
 // The sample content's pictures: which drawing belongs to which name.
 struct NamedPicture {
@@ -29,6 +30,7 @@ struct SkillLook {
   bool passive = false;
   std::vector<int> effects;  // Skill_Option_Vovadu
 };
+SkillLook skillLook(const SampleRow& skill);
 InkSheet skillIcon(const SkillLook& skill, int size);
 
 NamedPictures itemPictures(), abilityPictures(), signPictures(), screenPictures();
