@@ -232,6 +232,12 @@ TEST_F(Questions, WhatCostsTooMuchCannotBeConfirmed) {
   tellPurseChanged();  // he goes on hunting meanwhile
   EXPECT_EQ(text("Text_Hold"), "1,000");
   EXPECT_TRUE(control("Button_Confirm")->touchable);
+  tap("Button_Cancle");
+  UIManager::ConfirmWin_CostUserType(UserCost::CostType, "칸을 열까요?", "엽전", {}, "Goods_00", 1001, 0, "알림");
+  wait();
+  GameMain::money = 1001;
+  tellPurseChanged();
+  EXPECT_TRUE(control("Button_Confirm")->touchable);
 }
 
 TEST_F(Questions, ACostWithABoxMakesRoomForIt) {

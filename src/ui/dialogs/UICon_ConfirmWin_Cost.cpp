@@ -40,7 +40,7 @@ void UICon_ConfirmWin_Cost::showCost(const std::string& strCostT, int64_t cost, 
 void UICon_ConfirmWin_Cost::showHeld(int64_t hold) {
   Text_Cost = hold < cost_ ? "<color=#ff0000>" + grouped(cost_) + "</color>" : grouped(cost_);
   Text_Hold = grouped(hold);
-  usable(Button_Confirm, hold >= cost_);
+  usable(Button_Confirm, showPrice(Text_CostCoin2, cost_, hold));
 }
 
 void UICon_ConfirmWin_Cost::SetConfirm_Cost(const std::string& strCostT, int64_t cost, const std::string& strHoldT,
@@ -64,11 +64,10 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const std
   int64_t held = iItemIndex ? GameMain::GetItemInvenCnt(iItemIndex, false) : cost;
   for (const auto money : {enum_CostType::Coin, enum_CostType::Gold})  // its picture alone tells which it is
     if (pays && !iItemIndex && strImageName == UIManager::GetCostIconStr(money))
-      held = UIManager::GetValueOfPriceType(money);
-  Text_CostCoin2 = grouped(pays ? cost : held);
-  const bool enough = !pays || held >= cost;
-  Text_CostCoin2.textColor(enough ? colors::white : Color{1, 0, 0, 1});
-  usable(Button_Confirm, enough);
+      held = UIManager::GetValueOfPriceType(*(purse_ = money));
+  cost_ = pays ? cost : 0;
+  showHeld(held);
+  if (!pays) Text_CostCoin2 = grouped(held);
   Image_CostIcon2.sprite(strImageName);
   Receive = std::move(dele);
 }
