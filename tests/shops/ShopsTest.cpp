@@ -170,6 +170,14 @@ TEST_F(Shops, WhoPaysInItemsSeesHowManyHeHas) {
   EXPECT_EQ(text("Text_SpecialCoin"), "15");
 }
 
+TEST_F(Shops, WhatIsSoldBringsCoinsWhateverTheTradersGoodsCost) {
+  constexpr int merits = 8, elixir = 80;
+  UICon_Store& store = visit(merits);
+  EXPECT_EQ(control("_Image_Coin")->spriteName, "Goods_00");
+  store.listToBuy(elixir, 1);
+  EXPECT_NE(control("_Image_Coin")->spriteName, "Goods_00");
+}
+
 TEST_F(Shops, SoldItemsLeaveTheBagEvenWhenTheStoreHasClosed) {
   constexpr uint32_t locked = 1;
   give(potion, 1, 7);

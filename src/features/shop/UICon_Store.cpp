@@ -377,14 +377,14 @@ void UICon_Store::scrollTo(const DealItem& one) {
 }
 
 void UICon_Store::showDeal() {
-  const Product* first = Lst_ShopIndex.empty() ? nullptr : productOf(Lst_ShopIndex[0]);
-  if (bBuy && !deal_.empty()) first = productOf(deal_[0].product);
+  const Product* paid = nullptr;  // what is sold brings coins
+  if (bBuy && !Lst_ShopIndex.empty()) paid = productOf(deal_.empty() ? Lst_ShopIndex[0] : deal_[0].product);
   const std::string title = tr(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
   Text_DealTitle = title;
   Text_DealConfirm = title;
-  _Image_Coin.sprite((first ? shop::priceSprite(*first) : UIManager::GetSprite_Goods(enum_CostType::Coin)).name);
+  _Image_Coin.sprite((paid ? shop::priceSprite(*paid) : UIManager::GetSprite_Goods(enum_CostType::Coin)).name);
   const int64_t price = total().price;
-  showPrice(Text_Coin, price, bBuy && first ? shop::held(*first) : price);
+  showPrice(Text_Coin, price, paid ? shop::held(*paid) : price);
   showLoad(Text_Weight, Weight_Fill, GameMain::GetInvenWeight(addedWeight()));
   usable(_Btn_Reset, !deal_.empty());
   for (Widget* button : {&Button_Deal, &_Button_AllSellBuy})
