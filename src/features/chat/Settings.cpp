@@ -93,6 +93,7 @@ void ChatCon_Setting_Add_ChatType::OnValueChange(int channel) {
 }
 void ChatCon_Setting_Add_ChatType::ClickNameChange() {
   const std::string name = _inputField_TapName.text();
+  if (name.empty()) return _inputField_TapName.setQuietly(own(CurSeleted_SettingNum)._strName);  // it keeps its own
   if (GameMain::CheckProhibitWords(name, false)) return toast(tr("UI.FORBIDDEN.WORD.NO.APPLY"));
   own(CurSeleted_SettingNum)._strName = name;
   SetMainTap();
