@@ -189,7 +189,7 @@ void NetworkProcess::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& result) {
     announce(&UIManager::ConfirmWin_Reward_BossRaid, "UI.CONFIRM.REWARD.REWARD_BOSS_RAID",
              fmt::format("◈ 내 순위 {}위 (기여도 {:.1f}%)", result._i32Rank, float(result._i32Contribution) / 10),
              dungeons::itemsOf(reward->rewardDicList));
-  toastGood(tr("UI.BANGPA.RAID.EXIT.ALARM"));
+  toast(tr("UI.BANGPA.RAID.EXIT.ALARM"));
   GameMain::_bBossRaidDungeon_Clear = true;
 }
 
@@ -213,7 +213,7 @@ void NetworkProcess::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& result
   if (reward)
     announce(&UIManager::ConfirmWin_Reward_DPS, "UI.CONFIRM.REWARD.DPS_DUNGEON",
              "◈ 내 점수 " + grouped(result._i32Score), dungeons::itemsOf(reward->rewardDicList));
-  toastGood(tr("UI.BANGPA.RAID.EXIT.ALARM"));
+  toast(tr("UI.BANGPA.RAID.EXIT.ALARM"));
 }
 
 // --- together, and against everybody
