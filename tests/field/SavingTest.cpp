@@ -142,8 +142,9 @@ TEST_F(Field, AScreenThatFallsAsleepOnALostLineStillSaysThatItIsLost) {
 
 TEST_F(Field, TheServerHearsThatTheResultOfItsHuntIsRead) {
   constexpr int read = 1;
-  receive(SP_Auto_Info{._i32Notice = 1, ._i32PlaySec = 60});
+  receive(SP_Auto_Info{._i32Notice = 1, ._i32PlaySec = 60, ._ui64Exp = 1'234'500});
   frames(4);
+  EXPECT_EQ(text("Text_ExpResult"), "1234.500%");
   back();
   EXPECT_EQ(sent<CP_Auto_Client>().Int32Type, read);
   EXPECT_FALSE(shown<UICon_ConfirmWin_OfflineResult>());

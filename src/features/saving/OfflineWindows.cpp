@@ -125,7 +125,7 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
   Taps::comesUp(object());
   Text_OfflinePlayTime =
       fmt::format("오프라인 모드 {:02}시간 {:02}분 {:02}초 플레이", playTime / 3600, playTime / 60 % 60, playTime % 60);
-  Text_ExpResult = withDecimals(double(expValue) / 1000, 3) + "%";
+  Text_ExpResult = fmt::format("{:.3f}%", double(expValue) / 1000);
   Text_MoneyResult = grouped(moneyValue);
 
   OrderedMap<int, int> piles;
