@@ -273,7 +273,7 @@ void SdlPainter::shadow(Rect place, float radius, float blur, Color color) {
   }
 }
 
-// A convex shape whose rim fades out over a pixel, between `inner` and `outer` pixels outside its corners.
+// Filled from its first corner. Its rim fades out over a pixel, between `inner` and `outer` pixels outside its corners.
 void SdlPainter::feathered(std::vector<Vec2> corners, float inner, float outer, Color color) {
   for (Vec2& corner : corners)
     corner = {std::clamp(finite(corner.x), -farthest, farthest), std::clamp(finite(corner.y), -farthest, farthest)};

@@ -62,19 +62,18 @@ Potions::Potions()
          Setting::MpPotion, GameMain::mainMpIndex) {
   settings_ = GameMain::settingsChanged.add([this] { OnItemsChanged(); });
 }
-void BaseScreenUI::UseHpPotion() {
-  if (auto* potions = panel<Potions>()) flash(potions->Hp);
-}
-void BaseScreenUI::UseMpPotion() {
-  if (auto* potions = panel<Potions>()) flash(potions->Mp);
-}
-
 void Potions::onDestroyed() { GameMain::settingsChanged.stop(settings_); }
 
 void BaseScreenUI::SetMainPotionState(uint64_t unique) {
   const GameMain::Owned item = GameMain::owned(unique);
   offeredItem = item && item.row->CheckCanPotionRegist() ? item.item->index : 0;
   redraw();
+}
+void BaseScreenUI::UseHpPotion() {
+  if (auto* potions = panel<Potions>()) flash(potions->Hp);
+}
+void BaseScreenUI::UseMpPotion() {
+  if (auto* potions = panel<Potions>()) flash(potions->Mp);
 }
 
 void Potions::OnMapEntered() {
