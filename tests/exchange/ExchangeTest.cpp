@@ -16,6 +16,7 @@
 #include "net/packets/Inventory.h"
 #include "support/Field.h"
 #include "ui/framework/Gates.h"
+#include "ui/framework/Refresh.h"
 #include "ui/items/ItemTexts.h"
 
 namespace {
@@ -422,9 +423,15 @@ TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   dialog.ClickType(ExcgangeCon_Control_Enrollment::ClickMode::Count);
   for (const int digit : {4, 5}) dialog.ClickNum(digit);
   EXPECT_EQ(text("Input_CurCount"), "30") << "he has no more";
+  dialog.ClickReadyRegist(true);
+  GameMain::inventoryItems_New.at(500).qtx = 25;
+  UIManager::UpdateItem();
+  frames(2);
+  EXPECT_FALSE(shows("_control_Confirm")) << "some were drunk meanwhile";
+  EXPECT_EQ(text("Input_CurCount"), "25");
   dialog.ClickType(ExcgangeCon_Control_Enrollment::ClickMode::Price);
   dialog.ClickReadyRegist(true);
-  EXPECT_EQ(text("_Text_EachPrice", in<ExcgangeCon_Control_Enrollment>()), "3");
+  EXPECT_EQ(text("_Text_EachPrice", in<ExcgangeCon_Control_Enrollment>()), "3.6");
   receive(SP_Tax{});
   dialog.ClickRegistConfirm(false);  // he thinks again
   EXPECT_FALSE(shows("_control_Confirm"));
@@ -437,7 +444,7 @@ TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   dialog.ClickRegistConfirm(true);
   const auto asked = sent<CP_Trade_Process>();
   EXPECT_EQ(T(asked.m_iType), T::List);
-  EXPECT_EQ(asked.m_itemCount, 30);
+  EXPECT_EQ(asked.m_itemCount, 25);
   EXPECT_EQ(asked.m_Price, 90u);
   EXPECT_EQ(asked.u64ItemUnique, 500u);
   frames(2);

@@ -64,6 +64,16 @@ void ExcgangeCon_Control_Enrollment::SetTax() {
   if (const auto* market = exchange::market())
     _Text_Explain = tr("UI.EXCHANGE.ERROR.MSG.12", {{"{val}", std::to_string(market->tax())}});
 }
+// The hunt that goes on behind it takes some of them, too.
+void ExcgangeCon_Control_Enrollment::OnItemsChanged() {
+  const ItemLiveData_New* held = GameMain::inventoryItems_New.find(ItemIcon_New->unique());
+  if (!held) return Close();
+  ItemIcon_New->SetItemIcon(*held);
+  count_.most = std::max(1, held->qtx);
+  if (count_.value <= count_.most) return;
+  _control_Confirm.hide();  // he looks at it once more
+  set(count_, count_.value);
+}
 
 // --- amounts
 

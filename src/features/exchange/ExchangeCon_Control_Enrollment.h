@@ -25,6 +25,7 @@ class ExcgangeCon_Control_Enrollment : public UICon {
   void Register(Delegate__Confirm_Exchange_Register registered, uint64_t unique);
   void SetMarketPrice(const SP_TRADE_PRICE_INFO& price);
   void SetTax();
+  void OnItemsChanged() override;
   void onFrame() override;  // digits of a keyboard
   void Close() override;
 
