@@ -227,15 +227,12 @@ TEST_F(People, WhoeverHasMuchToOfferLetsThePlayerChoose) {
   EXPECT_NE(text("Text_Select1").find("주막 일손 시작"), std::string::npos);
   EXPECT_EQ(text("Text_Select3"), "상점");
   EXPECT_FALSE(shows("_Button_Skip"));
-  EXPECT_FALSE(shows("_Button_Next_Talk")) << "it would end the talk";
   const auto lights = Scenes::all<EffectEndEvent>(false);
   EXPECT_TRUE(std::ranges::any_of(lights, [](const EffectEndEvent* light) {
     return light->object().name.starts_with("EFF_Quest_icon") && light->object().onCanvas;
   })) << "the light of her sign goes aside with it";
-  for (const char* nothing : {"Button_SelectEnd", "Text_Content"}) {
-    const Vec2 at = control(nothing)->object().screenRect().center();
-    Pointer::down(0, at);
-    Pointer::up(0, at);
+  for (const char* nothing : {"Button_SelectEnd", "_Button_Next_Talk"}) {
+    tap(nothing);
     advance(0.2);
     EXPECT_FALSE(shown<NpcTalkUIContainer>()) << nothing;
     tapOn(*FieldObjectManage::find(unique));

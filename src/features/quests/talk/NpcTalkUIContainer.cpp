@@ -135,10 +135,9 @@ void NpcTalkUIContainer::tellOf(const Line& line) {
 
 void NpcTalkUIContainer::showButtons() {
   const auto* row = heard_ ? rowOf(heard_->lines[line_].talk) : nullptr;
-  const bool chooses = _Text_Funtion_SelectCon.shown();  // a tap beside the choices leaves
   _Button_Before_Talk.shown(row && row->CanRewind && line_ > 0);
-  _Button_Next_Talk.shown(row && !chooses && line_ + 1 < heard_->lines.size());
-  _Button_Skip.shown(row && row->CanSkip && !chooses);
+  _Button_Next_Talk.shown(row && line_ + 1 < heard_->lines.size());
+  _Button_Skip.shown(row && row->CanSkip && !_Text_Funtion_SelectCon.shown());
 }
 
 void NpcTalkUIContainer::ClickNext() {
