@@ -38,8 +38,7 @@ void Quest_TimeLimit::onBuilt() {
 void Quest_TimeLimit::TimeLimit(bool IsStop, int TimeTic, const std::string& Msg) {
   OffTimeLimit();
   if (IsStop || TimeTic <= 0) return;
-  Text_TimeLimitMsg = Msg;
-  Text_TimeLimitMsg.show();
+  setOrHide(Text_TimeLimitMsg, Msg);
   _Obj_TimeLimit.show();
   countdown(Text_TimeLimit, GameMain::GetTImestampNowRealTime() + uint32_t(TimeTic) / 1000, [this] { OffTimeLimit(); });
 }
