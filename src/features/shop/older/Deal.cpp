@@ -147,7 +147,6 @@ void NpcShopUIContainer::SetDealList() {
     else
       place.ItemIcon->SetItemIcon(GameMain::inventoryItems_New.find(one.Unique));
     const Item* const item = itemOf(place.ItemIcon->index);
-    if (item) ItemIcon::frame(*place.ItemIcon);
     place.ItemIcon->Text_Up = "";
     place.Text_Cnt = item && pilesUp(*item) ? std::to_string(one.Cnt) : "";
   }
