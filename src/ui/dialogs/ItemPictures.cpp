@@ -9,7 +9,7 @@ void UIManager::SetCoinItemIcon(SceneObject& itemIcon, enum_CoinType e_CoinType,
   if (e_CoinType != enum_CoinType::Item) {
     ui::showItem(itemIcon, {.amount = i64Value, .sprite = GetCostIconStr(e_CoinType, 0)});
   } else if (TextDataHolder::GetTextData_ItemInfo().find(iIndex)) {
-    ui::showItem(itemIcon, {iIndex, bBoundType, i64Value, {}, true});
+    ui::showItem(itemIcon, {.index = iIndex, .bound = bBoundType, .amount = i64Value, .reinforced = true});
   } else {
     itemIcon.hide();
   }
