@@ -126,9 +126,10 @@ TEST_F(Field, InASiegeWhoComesShowsHisSide) {
 }
 
 TEST_F(Field, InASiegeASacredBeastsStrengthShowsWhileItLasts) {
-  besiege();
   const auto& sign = me().plate->Image_Sinsu;
-  me().DicAddApplyBuff(1203, 1, 1, 0, 10);
+  me().DicAddApplyBuff(1203, 1, 1, 0, 10);  // told before he stands there
+  besiege();
+  enter({10, 10});
   EXPECT_EQ(sign.spriteName(), "SiegeBuff_BackHoe");
   monster(50, 994, {12, 10});
   EXPECT_FALSE(AutoPlay::AppointNextTarget(nullptr, false)) << "he may strike no other sacred beast";

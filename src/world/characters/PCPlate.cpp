@@ -108,7 +108,9 @@ void PC::SetPartyMark() {
 }
 void PC::Castle_TeamCheck() {
   SetKWANGSALIcon(isVillain);
-  plate->Image_Sinsu.shown(inSiege() && CastleBuff_Check());
+  Sinsu_Occupy_Icon(0, false);  // he may have got it on another map
+  for (const int buff : dicApplyBuff.keys())
+    if (buff >= 1201 && buff <= 1208) Sinsu_Occupy_Icon(buff, true);
   const bool siege = castleteam != 0 && inSiege();
   if (siege && castleteam != 1 && castleteam != 2) return;
   plate->Image_Attacker.shown(siege && castleteam == 1);
