@@ -97,13 +97,14 @@ TEST_F(Missions, AllRewardsAreTakenOneAfterTheOther) {
   EXPECT_EQ(marks(), "1000010") << "the day's, others";
   tap("_Image_Get_All_Reward");
   live(1);
-  static int bare;
-  bare = 0;
+  static int uneven;
+  uneven = 0;
   Engine::start(Painter::memory(64, 36));
-  Engine::drawBehindCanvases([](Painter&) { bare += !shown<UICon_ConfirmWin_Reward>() && !Scenes::find("Dark"); });
+  Engine::drawBehindCanvases(
+      [](Painter&) { uneven += bool(shown<UICon_ConfirmWin_Reward>()) == bool(Scenes::find("Dark")); });
   server.lag(0.6);
   EXPECT_TRUE(readReward());
-  EXPECT_EQ(bare, 0) << "the page lights up between them";
+  EXPECT_EQ(uneven, 0) << "the page lights up or darkens between them";
   EXPECT_TRUE(readReward());
   EXPECT_FALSE(readReward());
   EXPECT_FALSE(missions::anyToClaim());

@@ -45,7 +45,9 @@ struct Dark {
   }
   Dark(const Dark&) = delete;
   ~Dark() {  // also when whoever waits signs out
-    if (veil) veil->destroy();
+    if (!veil) return;
+    veil->hide();  // the reward that has come darkens the page itself
+    veil->destroy();
   }
 };
 Routine awaitNext() {
