@@ -1,5 +1,6 @@
 #include "core/GameOption.h"
 #include "core/Growth.h"
+#include "core/HudHooks.h"
 #include "core/Items.h"
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
@@ -23,6 +24,7 @@
 #include "ui/hud/StatMessages.h"
 #include "ui/hud/TimeLimits.h"
 #include "ui/services/DirectionArrows.h"
+#include "ui/widgets/Fading.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
@@ -99,6 +101,15 @@ TEST_F(Modes, TimeRunsOutAndTheButtonIsForWhoAsked) {
   hud::Clear_On_MapLoad();
   EXPECT_FALSE(shows("_Obj_Button"));
   EXPECT_EQ(limit.RemoveLisner("a"), 1);
+}
+
+TEST_F(Modes, ANewLevelIsReadWhateverPlaceHeEnters) {
+  auto& name = SceneObject::create("name", &UIManager::mainCanvas()->object()).add<WaitAndFadeInOut_CanvasGroup>();
+  hud::LevelUpEffect(42);
+  name.show();
+  name.StartFadeInOut();
+  frames(2);
+  EXPECT_FALSE(name.activeSelf());
 }
 
 TEST_F(Modes, TheMeanOfThreeAnswersTellsHowGoodTheConnectionIs) {

@@ -18,6 +18,7 @@
 #include "ui/hud/Currencies.h"
 #include "ui/hud/Potions.h"
 #include "ui/items/Load.h"
+#include "ui/widgets/Fading.h"
 #include "ui/widgets/Timed.h"
 #include "world/characters/PC.h"
 #include "world/effects/Effects.h"
@@ -55,6 +56,8 @@ void hud::LevelUpEffect(int level) {
   if (!effect) return;
   effect->show();
   effect->EffectStart(level);
+  // The name of the place, which may come later, gives way.
+  tween(effect->object(), 0, 1, effect->_Animation->length(), [](float) { WaitAndFadeInOut_CanvasGroup::giveWay(); });
   if (level > 0 && level % 100 == 0) GameMain::OutPoolEffect_UI("UI_EFF_LevelUp_Special", effect->object());
 }
 void hud::expRefused() {
