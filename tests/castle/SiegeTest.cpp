@@ -13,6 +13,7 @@
 #include "support/Toasts.h"
 #include "ui/Toasts.h"
 #include "ui/badges/SocialBadges.h"
+#include "ui/hud/Siege.h"
 #include "world/RoomHooks.h"
 
 namespace {
@@ -114,6 +115,8 @@ TEST_F(SiegeScreen, AnOpenQuestionEndsWithItsTab) {
   forgetSent();
   BadgeManager_New::Update_Castle(true);
   EXPECT_EQ(sentCount<CP_CastleInfo>(), 1) << "there is news of the castle";
+  receive(SP_CASTLE_UICON{.iCastleType = int(Siege_State::Ing)});
+  EXPECT_EQ(sentCount<CP_CastleInfo>(), 2) << "its picture is another in battle";
 }
 
 TEST_F(SiegeScreen, TheLordSeesHisTabsWhereverHeComesFrom) {
