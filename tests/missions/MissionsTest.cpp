@@ -101,7 +101,7 @@ TEST_F(Missions, AllRewardsAreTakenOneAfterTheOther) {
   uneven = 0;
   Engine::start(Painter::memory(64, 36));
   Engine::drawBehindCanvases(
-      [](Painter&) { uneven += bool(shown<UICon_ConfirmWin_Reward>()) == bool(Scenes::find("Dark")); });
+      [](Painter&) { uneven += bool(shown<UICon_ConfirmWin_Reward>()) == bool(Scenes::find("_Image_Block")); });
   server.lag(0.6);
   EXPECT_TRUE(readReward());
   EXPECT_EQ(uneven, 0) << "the page lights up or darkens between them";

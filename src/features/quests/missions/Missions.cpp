@@ -37,7 +37,7 @@ void claimNext() {
 // The page doesn't light up between the reward that he has read and the next one, however slow the line is.
 struct Dark {
   const Ref<SceneObject> veil =
-      SceneObject::create("Dark", UIManager::UIParent[size_t(enum_SortingLayer::UIHigh)].get());
+      SceneObject::create("_Image_Block", UIManager::UIParent[size_t(enum_SortingLayer::UIHigh)].get());
   Dark() {
     veil->onCanvas = true;
     veil->stretch(-2000);
