@@ -9,8 +9,8 @@
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
 #include "ui/Helpers.h"
-#include "ui/dialogs/Openers.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/items/Reward.h"
 #include "world/characters/FieldBuffs.h"
 #include "world/characters/PC.h"
 #include "world/objects/FieldObjectManage.h"
@@ -105,21 +105,21 @@ void ReceiveSinsuScrap(const SP_SINSUSCRAP& answer) {  // the list follows
   if (failed(answer._i32Result)) return;
   if (auto* screen = shown<UICon_Suho>()) screen->ScrapCon->reset();
   std::vector<int> gained, counts;
+  std::vector<Reward> rewards;
   for (size_t i = 0; i < answer._i32Arr_ItemIndex.size(); ++i) {
     if (answer._i32Arr_ItemIndex[i] == 0 || answer._i32Arr_ItemCount[i] < 1) continue;
     gained.push_back(answer._i32Arr_ItemIndex[i]);
     counts.push_back(answer._i32Arr_ItemCount[i]);
+    rewards.push_back(Reward::item(gained.back(), counts.back()));
   }
-  UIManager::Costs exp;
   if (answer._i32RewardPetExp > 0) {
-    exp.add(enum_CostType::PetEXP, uint32_t(answer._i32RewardPetExp));
+    rewards.push_back(Reward::money(enum_CostType::PetEXP, answer._i32RewardPetExp));
     GameMain::PetExp += answer._i32RewardPetExp;
     hud::SetCoin();
   }
-  const std::vector<bool> bound(gained.size());
-  if (!gained.empty()) UIManager::UIOpen_UICon_Confirm_Result(gained, bound, counts, "결과", {});
-  if (!gained.empty() || !exp.empty())
-    UIManager::ConfirmWin_Reward("신수 분해 결과", "", {}, gained, bound, counts, exp, 0, false);
+  if (!gained.empty())
+    UIManager::UIOpen_UICon_Confirm_Result(gained, std::vector<bool>(gained.size()), counts, "결과", {});
+  ui::announceRewards("신수 분해 결과", "", rewards);
 }
 const net::Handler onSelect(ReceiveSinsuSelect), onSummon(ReceiveSinsuSummon);
 const net::After onTime(+[](const SP_UI_TIME_SETTING& time) {
