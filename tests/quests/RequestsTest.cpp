@@ -6,6 +6,7 @@
 #include "features/quests/Requests.h"
 #include "features/quests/board/UICon_Request.h"
 #include "features/quests/book/UICon_Quest.h"
+#include "net/packets/Session.h"
 
 namespace {
 class Requests : public Story {
@@ -94,6 +95,9 @@ TEST_F(Requests, AskingForListsForgetsNothing) {
   UIManager::UILock_Off();
   tap("_Button_RewardAll");  // the other region's is done
   EXPECT_EQ(sent<CP_ALL_PROCESS_REWARD>()._i32RewardProcessType, 1);
+  forgetSent();
+  receive(SP_New_Sync{.iType = 6});  // the boards have changed meanwhile
+  EXPECT_GT(sentCount<CP_Request_Process>(), 0);
 }
 
 TEST_F(Requests, ListsThatCameWithTheBookLeaveTheCoverOverAReward) {

@@ -58,7 +58,7 @@ void itemSold(bool& market) {
 }
 
 void requestsChanged() {
-  const bool open = UIManager::CheckUIActive(K::UICon_Request);
+  const bool open = UIManager::CheckUIActive(K::UICon_Request) || UIManager::CheckUIActive(K::UICon_Quest);
   if (open) badges::askForRequests();
   BadgeManager_New::Request_NeedAll_RequestDataGet = !open;
   if (BadgeManager_New::known(K::UICon_Munpa) && !UIManager::CheckUIActive(K::UICon_Munpa))
