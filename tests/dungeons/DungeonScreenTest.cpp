@@ -138,6 +138,9 @@ TEST_F(DungeonScreen, EachKindHasItsTab) {
   click("ClickListItem", card<ListItem_BossDungeon>(Chief));
   frames(4);
   EXPECT_FALSE(control("Button_Go", in<Control_BossDungeonInfo>())->touchable) << "no time is left";
+  receive(left(Chief, 900, 0));
+  advance(1);
+  EXPECT_TRUE(control("Button_Go", in<Control_BossDungeonInfo>())->touchable) << "a new day has begun";
   click<Control_BossDungeonInfo>("Close");
 
   visit(Tab::Cooperate);
@@ -184,6 +187,8 @@ TEST_F(DungeonScreen, ABossRaidIsEnteredAtAFloor) {
   receive(SP_BOSS_RAID_INFO{.i32RemainEnterCount = 3, .i32DefaultEnterCount = 3});
   frames(2);
   EXPECT_EQ(text("_Text_EnterFloor", card<ListItem_BossRaid>(1)), "2층");
+  receive(SP_BOSS_RAID_ALERT{._i32Type = 1, ._i32EnterableFloor = 3});
+  EXPECT_EQ(text("_Text_EnterFloor", card<ListItem_BossRaid>(1)), "3층") << "he has grown meanwhile";
   click("ClickListItem", card<ListItem_BossRaid>(1));
   frames(4);
   click<Control_BossRaidInfo>("ClickFloor", 10);

@@ -44,6 +44,9 @@ const net::Handler onGuildRaid(+[](const SP_MUNPA_RAID_TIME_INFO& news) {
   dungeons::guildRaidStage = news._i32Type;
   showNews();
 });
+const net::After onRaidCall(+[](const SP_BOSS_RAID_ALERT&) {
+  if (auto* screen = shown<UICon_Dungeon>()) screen->UpdateUI();
+});
 
 using Window = decltype(&UIManager::ConfirmWin_Reward_BossRaid);
 void announce(Window window, const char* title, const std::string& line, const dungeons::Items& items) {

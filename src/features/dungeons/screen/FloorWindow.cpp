@@ -22,6 +22,9 @@ OPENS(openBossRaidInfo, Control_BossRaidInfo, show)
 void FloorWindow::onBuilt() {
   redrawWithPurse(*this, [this] { showChosen(); });
   redrawWithLevel(*this, [this] { showChosen(); });
+  callEvery("time", 1, 1, [this] {  // doors open and close while he waits
+    if (activeSelf()) showChosen();
+  });
 }
 void FloorWindow::show(int dungeon, int difficulty) {
   OpenDID = dungeon;
