@@ -141,14 +141,15 @@ void Castle_WorldMap::draw() {
 }
 // Who carries a blessing is marked by it; the player himself too.
 void Castle_WorldMap::drawHolders() {
+  std::vector<Rect> names;
   for (int beast = 0; beast < 4; ++beast) {
     const SinmulBuff_Char* holder = GameMain::dic_SinmulBuff.find(beast);
     const bool held = holder && !holder->name.empty(), isMe = held && holder->name == player::name();
     Widget& marker = rect_SinmulBuff[size_t(beast)];
     marker.shown(isMe || (held && holder->MapID != 0));  // 0: the server hasn't said yet where he is
     if (!marker.shown()) continue;
-    text_SinmulBuff_Name[size_t(beast)] = holder->name;
     pin(marker, isMe ? GameMain::myTile() : Cell{holder->PosX, holder->PosY});
+    nameOnMap(text_SinmulBuff_Name[size_t(beast)], holder->name, names);
     if (isMe) rect_MyPoint.hide();
   }
 }
