@@ -46,8 +46,6 @@ void ItemDetailCon_Base::DetailOpen(int iIndex, bool bBoundType, int iUp, Type t
 
 void ItemDetailCon_Base::show(Type type) {
   openedBy_ = type;
-  badge_ = -1;
-  Obj_Possiblity.hide();
   object().show();
   object().setLastSibling();
   OpenInfo(enum_InfoConType::ItemInfo);
@@ -83,6 +81,8 @@ void ItemDetailCon_Base::draw() {
                                              : *itemDetailCon_ItemInfoCon->ItemDetailCon_Button;
 }
 void ItemDetailCon_Base::OpenInfo(enum_InfoConType what) {
+  badge_ = -1;
+  Obj_Possiblity.hide();  // it would lie over what opens
   const bool set = what == enum_InfoConType::SetInfo, prices = what == enum_InfoConType::ExchangeInfo;
   itemDetailCon_ItemInfoCon->object().setActive(!set);  // its buttons stay below the prices
   itemDetailCon_ItemInfoCon->Scroll.shown(!prices);
