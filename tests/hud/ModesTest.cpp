@@ -8,6 +8,7 @@
 #include "core/Skills.h"
 #include "data/growth/TextData_SoulFire.h"
 #include "engine/base/Lists.h"
+#include "features/inventory/UICon_Storage.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/talk/UICon_Confirm_MiniChat.h"
 #include "net/packets/Character.h"
@@ -222,15 +223,17 @@ TEST_F(Modes, WhoBecomesStrongerSeesThatHeCarriesMore) {
   ItemLiveData_New potions;
   potions.index = 301, potions.unique = 7, potions.qtx = 500;
   GameMain::inventoryItems_New[potions.unique] = potions;
-  const auto load = [&](int extra) {
+  const auto load = [&](int extra, const char* gauge = "Image_InvenWeight") {
     BalanceInfo balance;
     balance._i32PartsArray[size_t(BALANCE_POWER_PARTS32::INCREASE_WEIGHT)] = extra;
     receive(SP_CharStat{.balanceInfo = balance});
-    return control("Image_InvenWeight")->fill;
+    return control(gauge)->fill;
   };
   const float weak = load(1'000);
   EXPECT_GT(weak, 0);
   EXPECT_LT(load(100'000), weak);
+  open<UICon_Storage>();  // what has made him strong can end while he stores things
+  EXPECT_FLOAT_EQ(load(1'000, "_Image_InvenWeight"), weak);
 }
 
 TEST_F(Modes, HelpIsOfferedForWhatThePlayerDoesNow) {

@@ -64,6 +64,7 @@ class UICon_Make : public UICon {
   void OpenBy(uint64_t, int index, bool) override { Open(MakeType(index)); }
   void fill() override;
   void OnItemsChanged() override;
+  void OnWeightChanged() override { draw(); }
 
   // --- recipes
   void ClickMainTab(int tab);

@@ -72,6 +72,7 @@ class UICon_Exchange : public UICon {
   void leave();  // the player closes it: back to the item book, if he came from there
   void onFrame() override;
   void OnItemsChanged() override;
+  void OnWeightChanged() override { OnItemsChanged(); }
   void OnTaxChanged() override;
   void OnBadges() override;  // something of the player's was sold
   void showSold();

@@ -29,6 +29,7 @@ class UICon_Storage : public UICon {
   void ClickInvenMainTab(int tab);  // the same from -1
   void ClickListItem(SceneObject& row) override;
   void OnItemsChanged() override;
+  void OnWeightChanged() override { refresh(); }
   void onBuilt() override;
 
   void ChangeStorageState(StorageMove way);  // another direction starts a new list
