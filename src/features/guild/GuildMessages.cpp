@@ -220,10 +220,9 @@ OrderedMap<uint32_t, MunpaData>& guild::listOf(MunpaListType type) {
   }
 }
 void guild::askWords(const Component& owner, std::string_view title, std::string_view hint,
-                     std::function<void(const std::string&)> entered) {
-  constexpr int most = 15;
+                     std::function<void(const std::string&)> entered, int most) {
   askText(owner, title, hint, std::move(entered));
-  withScreen<UICon_ConfirmWin_Input>([](auto& window) { window.InputField_Input.control().characterLimit = most; });
+  withScreen<UICon_ConfirmWin_Input>([most](auto& window) { window.InputField_Input.limit(most); });
 }
 std::string guild::className(int memberClass) {
   constexpr const char* keys[] = {"UI.MUNPA.User", "UI.MUNPA.Captin", "UI.MUNPA.SubCaptain", "UI.MUNPA.JanRo"};

@@ -35,7 +35,7 @@ const _TextData_MunpaLevelInfo& levelRow(int level);  // what a level allows; th
 void attended();                                      // today, and yesterday's company is rewarded
 // A few words for the others: no more than the server takes.
 void askWords(const Component& owner, std::string_view title, std::string_view hint,
-              std::function<void(const std::string& words)> entered);
+              std::function<void(const std::string& words)> entered, int most = 15);
 }  // namespace guild
 
 namespace NetworkMain {

@@ -98,10 +98,12 @@ void MunpaManagementCon::ClickSubTab(int tab) {
 }
 
 void MunpaManagementCon::ClickNameChange() {
-  askText(*this, "문파명 변경", GameMain::MyMunpa.name, [](const std::string& name) {
+  constexpr int most = 10;  // as when it was founded
+  const auto entered = [](const std::string& name) {
     if (u16len(name) < 2) return toast(tr("UI.Bangpa.ERROR.MSG6"));
     NetworkMain::SendMunpaNameChange(name, 0);
-  });
+  };
+  guild::askWords(*this, "문파명 변경", GameMain::MyMunpa.name, entered, most);
 }
 
 void MunpaManagementCon::showCastle() {
