@@ -144,6 +144,14 @@ TEST_F(Grounds, TimeBeginsWithTheReplyAndEndsWithTheServersWord) {
   EXPECT_EQ(until(), "");
 }
 
+TEST_F(Grounds, WhoseTimeIsOverMayEnterAgainAtOnce) {
+  ground.UInt32Detail1 |= trains;
+  openKeeper();
+  EXPECT_EQ(text("Text_Btn_Enter"), tr("UI.TRAINING.ENTER.EXIT"));
+  receive(SP_Training{.Int32Type = 5, .Int32TID = coins});
+  EXPECT_EQ(sentCount<CP_Training_Detail>(), 2);
+}
+
 TEST_F(Grounds, WhoTrainsAlreadyHearsForHowLong) {
   receive(SP_Training{.Int32Type = 1, .Int32TID = coins});
   EXPECT_EQ(sent<CP_Training_Detail>().Int32TID, coins);

@@ -168,7 +168,10 @@ void NetworkProcess::ReceiveTraining(const SP_Training& reply) {
       closeEntry();
       return end();
     case SoonOver: return toast(tr("UI.REDRAW.ERROR.MSG.7"));
-    case Over: toast(tr("UI.REDRAW.ERROR.MSG.8")); return end();
+    case Over:
+      toast(tr("UI.REDRAW.ERROR.MSG.8"));
+      if (shown<UICon_Training_Enter>()) training::askTime(training::detail().Int32_Training_Index);
+      return end();
     case Bid: toastGood(tr("UI.REDRAW.ERROR.MSG.1")); break;
     case Withdraw: toastGood(tr("UI.REDRAW.ERROR.MSG.2")); break;
     case Defend: toastGood(tr("UI.REDRAW.ERROR.MSG.3")); break;
