@@ -56,6 +56,7 @@ void PVPBookCon_Villain::Open() {
     NetworkProcess::SendVillainList();
   }
   UpdateList();
+  _infinitScroll->ResetLine();
 }
 void PVPBookCon_Villain::ReceiveList() {
   _LodingObject.hide();
@@ -64,7 +65,7 @@ void PVPBookCon_Villain::ReceiveList() {
 void PVPBookCon_Villain::UpdateList() {
   _MyInfo->Set();
   _Obj_ListNone.shown(PlayData::_VillainList.empty() && !_LodingObject.shown());
-  _infinitScroll.count(PlayData::_VillainList.size());
+  _infinitScroll.keep(PlayData::_VillainList.size());
 }
 void PVPBookCon_Villain::outdated() {
   object().activeInScene() ? NetworkProcess::SendVillainList() : void(_VillainListRequestTime = 0);
