@@ -20,6 +20,7 @@
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
 #include "features/guild/worldbattle/UICon_WorldBangPa.h"
 #include "net/packets/Player.h"
+#include "net/packets/Quests.h"
 #include "net/packets/Session.h"
 #include "support/Field.h"
 #include "ui/Reach.h"
@@ -250,6 +251,21 @@ TEST_F(Guilds, TheWeeksRankingAndDonationsFollowTheState) {
   NetworkMain::MunpaProcess(0, GuildAct::DonateSeveral, 1, 2);
   receive(SP_Munpa{.iType = 7});
   EXPECT_EQ(GameMain::MyMunpa.iRemainDonateCnt, 3);
+}
+
+TEST_F(Guilds, WhoeverLooksSeesHisMissionGoOnAndTheNewDayBegin) {
+  belong(Class::Member);
+  open<UICon_Munpa>();
+  inform(Class::Member);
+  click<UICon_Munpa>("ClickMainTab", 3);
+  receive(SP_MUNPA_MISSION_LIST{._MunpaMissionList = {{{._i32Index = 201, ._bAccept = true}}}});
+  receive(SP_Quest_Process{.iQIDX = 201, .iType = 100, .iVar = 20});  // he hunts on behind it
+  EXPECT_EQ(text("Text_CurTarget_Value", row(0)), "(20/20)");
+  forgetSent();
+  receive(SP_Quest_Init{.m_byInterval = 1});
+  EXPECT_EQ(sentCount<CP_Munpa_Info>(), 1);
+  inform(Class::Member, false);
+  EXPECT_EQ(sent<CP_Munpa>().iType, int(GuildAct::Attend));
 }
 
 TEST_F(Guilds, TheBackKeyClosesTheFrontWindowFirst) {

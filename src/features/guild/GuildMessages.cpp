@@ -196,6 +196,11 @@ void screen::memberRenamed(const SP_ChangeUserAppear& who) {
   redrawGuild();
 }
 
+void guild::aNewDay() {
+  if (!mine()) return;
+  if (auto* screen = shown<UICon_Munpa>()) screen->attendanceAsked = false;
+  askAboutGuild();
+}
 void badges::askForJoinRequests() {
   NetworkMain::SendPacket(CP_Munpa_Request_List{});
   UIManager::UILock_Hold(UILock::GetMunpaRequestList);

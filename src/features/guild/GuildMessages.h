@@ -33,6 +33,7 @@ OrderedMap<uint32_t, MunpaData>& listOf(MunpaListType type);
 std::string className(int memberClass);
 const _TextData_MunpaLevelInfo& levelRow(int level);  // what a level allows; the first where there is none
 void attended();                                      // today, and yesterday's company is rewarded
+void aNewDay();                                       // he may attend and give again
 // A few words for the others: no more than the server takes.
 void askWords(const Component& owner, std::string_view title, std::string_view hint,
               std::function<void(const std::string& words)> entered, int most = 15);

@@ -5,6 +5,7 @@
 #include "core/ScreenHooks.h"
 #include "data/quests/TextData_Mission.h"
 #include "engine/base/Lists.h"
+#include "features/guild/GuildMessages.h"
 #include "features/quests/OtherRooms.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
@@ -113,6 +114,7 @@ void receiveNewDay(const SP_Quest_Init& news) {
     if (begun == 3) beginAnew(Period::Month);
     quests::missionsChanged();
     BadgeManager_New::On_Mission_Value_Change();
+    guild::aNewDay();
   }
   QuestTapCon::Update_QuestCon();
 }
