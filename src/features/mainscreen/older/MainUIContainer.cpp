@@ -25,6 +25,7 @@
 #include "ui/hud/Menu.h"
 #include "ui/hud/Toggles.h"
 #include "ui/widgets/Fading.h"
+#include "ui/widgets/Timed.h"
 #include "ui/widgets/TrailHighlighting.h"
 #include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
@@ -82,10 +83,12 @@ void showTodays(bool shown) {
     face.groupTouchable = shown;
   }
 }
-// It stands before whichever main screen the player has.
-void lendReadyCheck(SceneObject* screen) {
-  auto* const check = BaseScreenUI::panel<PartyDungeonConfirm>();
-  if (check && screen) check->object().setParent(screen, false);
+// These stand before whichever main screen the player has.
+void lendFront(SceneObject* screen) {
+  const std::initializer_list<View*> parts{BaseScreenUI::panel<LevelUpUIEffect>(),
+                                           BaseScreenUI::panel<PartyDungeonConfirm>()};
+  for (View* const part : parts)
+    if (part && screen) part->object().setParent(screen, false);
 }
 }  // namespace
 
@@ -111,11 +114,11 @@ void MainUIContainer::onBuilt() {
 }
 void MainUIContainer::onEnabled() {
   showTodays(false);
-  lendReadyCheck(&object());
+  lendFront(&object());
 }
 void MainUIContainer::onDisabled() {
   showTodays(true);
-  lendReadyCheck(BaseScreenUI::screen.get());
+  lendFront(BaseScreenUI::screen.get());
 }
 void MainUIContainer::fill() {
   if (!player::isHere()) return Close();
@@ -133,6 +136,8 @@ void MainUIContainer::onFrame() {
   object().placement.position.x = UIManager::UIParent[0]->placement.position.x;  // aside, for a talk or a film
   if (!player::isHere()) return;
   if (fading_.running()) WaitAndFadeInOut_CanvasGroup::giveWay();  // today's name of the place, which may come later
+  const auto* const risen = BaseScreenUI::panel<LevelUpUIEffect>();
+  if (risen && risen->activeSelf()) Text_MapName.hide();  // a new level is told there
   gauge(Text_Hp, Hp_Fill, player::hp(), PlayData::_Stat.MaxHp);
   gauge(Text_Mp, Mp_Fill, player::mp(), PlayData::_Stat.MaxMp);
   Text_Coin = grouped(GameMain::money);
@@ -230,7 +235,9 @@ void MainUIContainer::SetHorseRideBtnSprite() {
 void MainUIContainer::SetTutoBtnBtnByQuest() {  // his story has to teach it first
   constexpr int attacks = 5, hunts = 6, drinks = 7;
   const int quest = GameMain::mainQuest.iQuestIndex;
-  Button_Attack.shown(quest >= attacks);
+  const auto* const todays = BaseScreenUI::panel<Toggles>();
+  const bool works = todays && todays->Toggle_LifeAction.shown();  // the button for that stands in the same place
+  Button_Attack.shown(quest >= attacks && !works);
   Button_Auto.shown(quest >= hunts && !older::exiled());
   Button_ItemPickUp.shown(!older::exiled());
   for (Widget* potion : {&Image_Portion_HP, &Image_Portion_MP})
