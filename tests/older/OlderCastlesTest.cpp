@@ -106,6 +106,25 @@ TEST_F(OlderCastles, AMasterDeclaresWarOnOthersAlone) {
   EXPECT_TRUE(ordered(Order::DeclareWar, "1 0 0 0"));
 }
 
+TEST_F(OlderCastles, AnOpenPageFollowsTheWar) {
+  constexpr uint32_t ofStrongPoints = 0;
+  const auto turn = [this](enum_CastleState state) {
+    receive(SP_CastleSchedules{.uVar = ofStrongPoints | uint32_t(state) << 4, .uVarT = now + 5'000});
+  };
+  belongTo(rivals);
+  CastleUIContainer& screen = opened<CastleUIContainer>();
+  screen.ClickCastleTab(2);
+  forgetSent();
+  turn(enum_CastleState::ChallengeRequest);
+  EXPECT_TRUE(screen.CastleInfoContainer->Button_Type1_Challenge.touchable());
+  EXPECT_EQ(sent<CP_CastleChallengeInfo>().iCastleID, 2) << "he looks at it still";
+  screen.Close();
+  CastleWarpUIContainer& ways = opened<CastleWarpUIContainer>();
+  EXPECT_TRUE(ways.Obj_NoneList.shown());
+  turn(enum_CastleState::War);
+  EXPECT_FALSE(ways.Obj_NoneList.shown());
+}
+
 TEST_F(OlderCastles, TheRulesOfTheWarsHavePages) {
   opened<CastleUIContainer>().OpenRuleInfo();
   frames(3);

@@ -1,6 +1,8 @@
 #include "features/castle/older/CastleUIContainer.h"
 
+#include "engine/base/Lists.h"
 #include "features/castle/older/CastleCon_Tax.h"
+#include "features/castle/older/CastleWarpUIContainer.h"
 #include "features/mainscreen/older/BadgeManager.h"
 #include "net/Handler.h"
 #include "ui/framework/InnerWindows.h"
@@ -89,12 +91,22 @@ void CastleUIContainer::MainTabEnableUpdate() {
 void CastleUIContainer::ClickMainTab(int tab) {
   if (!tabs_.pick(tab)) return;
   if (GameMain::dic_Castle.empty()) return GetData();
+  listCastles();
+  ClickCastleTab(listed_.empty() ? 0 : listed_[0]);
+}
+void CastleUIContainer::listCastles() {
   MainTabEnableUpdate();
   listed_.clear();
   for (const auto& [castle, its] : GameMain::dic_Castle)
-    if (concerns(castle, tab)) listed_.push_back(castle);
+    if (concerns(castle, CastleUIType())) listed_.push_back(castle);
   Button_Type1_CastleTab.count(listed_.size());
-  ClickCastleTab(listed_.empty() ? 0 : listed_[0]);
+}
+void CastleUIContainer::PhaseChanged() {
+  if (GameMain::dic_Castle.empty()) return fill();  // after a war all is told anew
+  const int castle = int(Button_Type1_CastleTab.chosen().value_or(0));
+  listCastles();
+  if (listed_.empty()) return fill();  // the page has gone
+  ClickCastleTab(holds(listed_, castle) ? castle : listed_[0]);
 }
 void CastleUIContainer::ClickCastleTab(int castle) {
   hideAll(CastleInfoContainer, CastleManageContainer, CastleUpgradeContainer, MercenaryRecruitContainer,
@@ -118,9 +130,9 @@ CastleUIContainer* on(CastleUIContainer::enum_CastleUIType tab) {
   auto* const screen = older::shown<CastleUIContainer>();
   return screen && screen->CastleUIType() == tab ? screen : nullptr;
 }
-// After a war all is told anew.
 const net::After onSchedule(+[](const SP_CastleSchedules&) {
-  if (auto* const screen = older::shown<CastleUIContainer>(); screen && GameMain::dic_Castle.empty()) screen->fill();
+  if (auto* const screen = older::shown<CastleUIContainer>()) screen->PhaseChanged();
+  if (auto* const ways = older::shown<CastleWarpUIContainer>()) ways->fill();
 });
 const net::After onOrder(+[](const SP_CastleProcess& reply) {
   auto* const screen = older::shown<CastleUIContainer>();

@@ -54,10 +54,12 @@ class CastleUIContainer : public UICon {
   void CastleInfoResult();
   void ClickMainTab(int tab);
   void ClickCastleTab(int castle);
+  void PhaseChanged();  // of a war, while he looks
   enum_CastleUIType CastleUIType() const { return enum_CastleUIType(tabs_.picked()); }
 
  private:
   void MainTabEnableUpdate();
+  void listCastles();
   static bool concerns(int castle, int tab);
   std::vector<int> listed_;
   Ref<SceneObject> Image_Badge_MercenaryTab;
