@@ -137,6 +137,9 @@ TEST_F(OlderEvents, AGrowthPackagePaysEachStepOnce) {
   EXPECT_EQ(first.ItemIcon[1].Text_Up.text(), "2만");
   EXPECT_EQ(page.ScrollRect_Package.row(1)->Text_Progress.text(), "미완료");
   EXPECT_FALSE(page.ScrollRect_Package.row(2));
+  setLevel(900);
+  screen.OnBadges();
+  EXPECT_TRUE(page.ScrollRect_Package.row(1)->Button_Type1_Reward.shown());
   first.ClickReward();
   EXPECT_EQ(sentCount<CP_Event>(), 0) << "it isn't bought";
   GameMain::dic_EventGrowPackage[70].dwProgressInfo = 1;

@@ -483,9 +483,11 @@ TEST_F(OlderSmith, WhatIsWornIsTakenOffByASecondTap) {
 }
 
 TEST_F(OlderSmith, PointsAreTriedOutButNotSpent) {
-  PlayData::_Stat.BonusStatPoint = 25;
   PlayData::_Stat.MaxHp = 1000;
   EquipStatUIContainer& panel = opened<EquipStatUIContainer>();
+  PlayData::_Stat.BonusStatPoint = 25;
+  frames(1);
+  EXPECT_TRUE(panel.Image_Badge_StatTab.shown());
   panel.OpenStat();
   StatContainer& stats = *panel.StatContainer;
   stats.StatDecision();

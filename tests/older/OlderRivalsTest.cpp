@@ -261,6 +261,10 @@ TEST_F(OlderRivals, WhatADeathTookComesBackForItsPrice) {
   olderDialog<ConfirmManager>().ClickConfirm();
   EXPECT_EQ(sent<CP_Restore>().u64ItemUnique, 9u);
   EXPECT_EQ(sent<CP_Restore>().iType, int(RestoreType_New::ITEM));
+  GameMain::dicRestoreItem.find(9)->iLimitTime = now + 2;
+  losses.ClickTabBtn(RestoreType_New::ITEM);
+  advance(3);
+  EXPECT_TRUE(losses.Obj_NoLosses.shown()) << "it is lost for good";
 }
 
 TEST_F(OlderRivals, TheWayToWhatWasLostStaysUntilAllIsBack) {

@@ -56,6 +56,7 @@ void ListItem_Restore::Set(uint64_t key, const std::string& name, bool bRuby, in
         auto& list = above<RestoreUIContainer>(*row);
         if (list.chosen() == uint64_t(row->DataKey)) list.choose(0);
         row->NoneListItem();
+        list.showLosses();
       },
       timeLeftText);
 }
@@ -110,13 +111,18 @@ void RestoreUIContainer::ClickTabBtn(T tab) {
       seen.insert(key);
       if (Arr < ListItem_Restore.size()) ListItem_Restore[Arr++].SetListItem(lost);
     }
-  Losses.shown(Arr > 0);
-  Obj_NoLosses.shown(Arr == 0);
   while (Arr < ListItem_Restore.size()) ListItem_Restore[Arr++].NoneListItem();
+  showLosses();
   Image_Badge_RestoreItemTab_Icon->setActive(newItems());
   usable(Button_Type1_CChange, exp);
   Text_Restore = isFree() ? fmt::format("무료복구({})", int(GameMain::freeRestoreExpCnt)) : "복구";
   choose(0);
+}
+void RestoreUIContainer::showLosses() {
+  const bool any =
+      std::any_of(ListItem_Restore.begin(), ListItem_Restore.end(), [](const auto& row) { return row->DataKey != 0; });
+  Losses.shown(any);
+  Obj_NoLosses.shown(!any);
 }
 void RestoreUIContainer::ClickCostChange() {
   if (tab_ != T::EXP) return;

@@ -36,6 +36,7 @@ class RestoreUIContainer : public UICon {
   void ClickCostChange();
   void choose(uint64_t key);  // 0: none
   uint64_t chosen() const { return ClickedKey; }
+  void showLosses();  // or that there are none
   void ClickRestore();
   static bool newItems();  // were lost, and he hasn't looked at them
 

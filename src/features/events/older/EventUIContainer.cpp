@@ -74,6 +74,7 @@ void EventUIContainer::OnBadges() {
   drawTabs();
   if (Text_NoEvent.shown()) FirstTabClick();  // one may have begun
   if (LevelAttainCon->activeSelf()) LevelAttainCon->fill();
+  if (WelcomePackageCon->activeSelf()) WelcomePackageCon->ScrollRect_Package.refresh();
 }
 
 void EventUIContainer::drawTabs() {

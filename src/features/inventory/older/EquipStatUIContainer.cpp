@@ -6,9 +6,11 @@
 #include "ui/framework/OlderWindows.h"
 
 void EquipStatUIContainer::fill() {
-  Image_Badge_StatTab.shown(PlayData::_Stat.BonusStatPoint > 0);
   SetTabBtn(false);
   OpenEquip();
+}
+void EquipStatUIContainer::onFrame() {  // a new level brings points
+  if (!StatContainer->activeSelf()) Image_Badge_StatTab.shown(PlayData::_Stat.BonusStatPoint > 0);
 }
 void EquipStatUIContainer::SetTabBtn(bool bMape) {
   Text_Mape.shown(bMape);

@@ -15,6 +15,7 @@ class EquipStatUIContainer : public UICon {
   BACK_KEY(leave())
 
   void fill() override;
+  void onFrame() override;
   void Close() override;
   void OnItemsChanged() override;
   void SetTabBtn(bool bMape);  // the tablets' page has a tab of its own
