@@ -18,6 +18,7 @@
 #include "net/packets/Inventory.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
+#include "ui/Toasts.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
 #include "ui/services/SimpleAlarmManager.h"
@@ -72,6 +73,18 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   EXPECT_FALSE(screen->activeInScene());
 }
 
+TEST_F(Field, AWordOnTheSleepingScreenLeavesHowLongHeMayStayReadable) {
+  Screen::resize(2340, 1080);  // a long phone's is low
+  hud::UIInit_FirstTimeOnly();
+  UIManager::SetSaveMode(true);
+  UIManager::saveMode()->SetRemainDungeonTime(600);
+  toast("가방이 가득 찼습니다.");
+  advance(1);
+  const Rect word = control("ListItem_SimpleAlarm")->object().screenRect();
+  EXPECT_GT(control("Text_DungeonTime")->object().screenRect().center().y, word.y + word.height);
+  UIManager::SetSaveMode(false);
+}
+
 TEST_F(Field, ATalkThatBeganWhileTheScreenSleptHasHisBars) {
   hud::UIInit_FirstTimeOnly();
   UIManager::SetSaveMode(true);
@@ -120,10 +133,9 @@ TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
   constexpr int unknown = 98765;
   receive(SP_Auto_Client{.Int32Result = unknown});
   EXPECT_NE(lastToast(), "") << "he hears why not";
-  AutoPlay::autoPlaytoggle = false;  // the hunt has ended meanwhile
-  tap("Button_OfflineMode");
-  frames(4);
-  EXPECT_FALSE(shown<UICon_ConfirmWin_OfflineMode>()) << "there is nothing to leave to it";
+  AutoPlay::autoPlaytoggle = false;
+  advance(1);
+  EXPECT_FALSE(control("Button_OfflineMode")->touchable) << "the hunt has ended, there is nothing to leave to it";
   UIManager::SetSaveMode(false);
 }
 

@@ -126,7 +126,6 @@ void SaveModeCon::SaveModeStart() {
   SetMapName();
   RemoveClickItem();
   Button_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
-  usable(Button_OfflineMode, mayLeaveHunting());
   watch_.stop();
   watch_ = start(watch());
 }
@@ -152,6 +151,7 @@ void SaveModeCon::SetTime() {
   const auto [day, time] = dayAndTime();
   Text_CurrentDay = day;
   Text_CurrentTime = time;
+  usable(Button_OfflineMode, mayLeaveHunting());  // the hunt may end meanwhile
 }
 
 void SaveModeCon::SetMapName() {

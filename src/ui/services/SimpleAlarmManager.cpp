@@ -89,7 +89,7 @@ void SimpleAlarmManager::onLateFrame() {
   }
 }
 float SimpleAlarmManager::place(bool asked) const {
-  constexpr float aboveKnob = 178;  // of the dark screen, where it may come again and again until the player reads it
+  constexpr float aboveKnob = 172;  // of the dark screen, where it may come again and again until the player reads it
   if (UIManager::SaveModeCheck && !asked) return aboveKnob - object().height() / 2;
   const bool isBig = ListItem_SimpleAlarm_Big->activeSelf();
   const float room = isBig ? bigHeight + 62 : 48;
@@ -100,7 +100,7 @@ float SimpleAlarmManager::place(bool asked) const {
   return asked || isRead ? std::min(420.0f, highest) : 35;
 }
 float SimpleAlarmManager_Notice_Management::place(bool asked) const {
-  constexpr float belowGains = -160;  // of the dark screen's words all stay in sight there
+  constexpr float belowGains = -140;  // of the dark screen's words all stay in sight there
   if (UIManager::SaveModeCheck) return belowGains;
   return asked ? -SimpleAlarmManager::place(true) : 260;
 }
