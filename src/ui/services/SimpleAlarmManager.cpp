@@ -25,6 +25,7 @@ SceneObject& makeToast(SceneObject& parent, const char* name, float letters, flo
   panel.look = "toast";
   SceneObject& text = SceneObject::create("Text", &toast);
   text.stretch();
+  text.setOffsets({40, 0}, {-40, 0});
   TextStyle& style = text.add<Control>().style;
   style.size = letters;
   style.align = Align::Center;
