@@ -6,6 +6,7 @@
 #include "features/friends/Relations.h"
 #include "features/friends/UICon_Confirm_CharSelect.h"
 #include "features/friends/UICon_Friend.h"
+#include "features/guild/UICon_Munpa.h"
 #include "features/mail/UICon_Mail.h"
 #include "net/Handler.h"
 #include "net/packets/Player.h"
@@ -36,6 +37,8 @@ void redraw() {
   if (auto* card = shown<UICon_Confirm_CharSelect>()) card->SetButtonText();
   if (auto* screen = shown<UICon_Friend>()) screen->UiUpdate();
   if (auto* letters = shown<UICon_Mail>()) letters->showBlock();
+  for (UserPanel* menu : Scenes::all<UserPanel>(false)) menu->SetText();
+  redrawGuild();  // a friend isn't asked again
 }
 
 // Somebody joins a list or leaves one, and the player reads of it.

@@ -99,6 +99,7 @@ void UICon_Munpa::UpdateMunpa() {
 void UICon_Munpa::refresh() {
   if (member_ != guild::mine()) return fill();
   if (GuildPanel* panel = current()) panel->refresh();
+  if (const auto menu = panels_.find("Control_AddTool"); menu && (*menu)->activeSelf()) (*menu)->refresh();
   Update_Badge();
 }
 void UICon_Munpa::Update_Badge() {
