@@ -14,6 +14,7 @@
 #include "login/Played.h"
 #include "sandbox/game/Player.h"
 #include "ui/badges/EventBadges.h"
+#include "ui/services/SimpleAlarmManager.h"
 
 namespace {
 using Event = enum_EventData;
@@ -71,6 +72,9 @@ TEST_F(Games, CardsAreTurnedUntilTheFloorIsDone) {
   }
   EXPECT_EQ(event().iVar2, tickets - turned);
   ASSERT_EQ(event().m_byType, 1);
+  const Rect card = page.list_ListItem_Event_Draw[0].object().screenRect(),
+             words = SimpleAlarmManager::get()->AlarmHost->child("ListItem_SimpleAlarm")->screenRect();
+  EXPECT_GT(words.y, card.y + card.height) << "they hide what a card has brought";
   for (const int state : {2, 0}) {  // taken; on the next floor
     tap("Button_Type1_Reward", {&page.object()});
     live(0.3);

@@ -6,6 +6,7 @@
 #include "engine/base/TextUnits.h"
 #include "engine/ui/Looks.h"
 #include "ui/Toasts.h"
+#include "ui/badges/Hooks.h"
 #include "ui/dialogs/OlderDialog.h"
 #include "ui/framework/Hooks.h"
 #include "ui/services/OnScreen.h"
@@ -95,7 +96,8 @@ float SimpleAlarmManager::place(bool asked) const {
   const bool isBig = ListItem_SimpleAlarm_Big->activeSelf();
   const float room = isBig ? bigHeight + 62 : 48;
   const float highest = object().height() / 2 - room;  // a long phone's screen is low
-  if (UIManager::CheckUIActive(enum_UICon::UICon_Gacha)) return highest;  // the drawn cards lie in the middle
+  // The drawn cards lie in the middle.
+  if (UIManager::CheckUIActive(enum_UICon::UICon_Gacha) || badges::prizesShow()) return highest;
   // The big form tells how an enhancement ended; a window follows.
   const bool isRead = isBig && ListItem_SimpleAlarm_Big->get<AnimationPlayer>()->playing();
   return asked || isRead ? std::min(420.0f, highest) : 35;
