@@ -152,6 +152,7 @@ void UICon_Relics::ClickInnerTab(int relic) {
   if (!its) return toast(tr("UI.RELIC.NULL_ERROR"));
   if (relic == relic_ && !OblationCon->activeSelf()) return draw();  // it shows already
   relic_ = relic;
+  Eff_Success.hide();  // of the last one
   OblationCon->hide();
   Stage.show();
   const bool locked = player::level() < its->iNeedLevel;
