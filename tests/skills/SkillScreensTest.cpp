@@ -131,6 +131,16 @@ TEST_F(SkillScreens, AnItemPickedForTheSlotsStaysWhileHeLearnsTheSkillBesideIt) 
   }
 }
 
+TEST_F(SkillScreens, WhoForgetsWhatHeHasPractisedSeesThatWhileHeReads) {
+  constexpr int blankBook = 723;
+  held(thrust).iSkillProficiencyLevel = 4;
+  open<UICon_Mugong_New>();
+  pick(thrust);
+  GameMain::inventoryItems_New.set(5, {.index = blankBook, .unique = 5, .qtx = 1});
+  receive(SP_ItemUse{.itemInfo = {.iIndex = blankBook, .i64unique = 5}});
+  EXPECT_NE(text("_Text_Grade").find("0 단계"), std::string::npos) << text("_Text_Grade");
+}
+
 TEST_F(SkillScreens, MagiciansReadOfTheirOwnArt) {
   FieldObjectManage::me<Persona>()->_Job = JOB_TYPE(3);
   open<UICon_Mugong_New>();

@@ -292,10 +292,10 @@ void applyUse(const SP_ItemUse& reply, const Row& row) {
       return;
     case Type::SkillReset:
       for (auto& [index, skill] : GameMain::holdSkill) skill.iSkillLevel = 1;
-      return;
+      return UIManager::UpdateSkill(false);
     case Type::SkillLearnReset:
       for (auto& [index, skill] : GameMain::holdSkill) skill.iSkillExp = 0, skill.iSkillProficiencyLevel = 0;
-      return;
+      return UIManager::UpdateSkill(false);
     default: return;
   }
 }
