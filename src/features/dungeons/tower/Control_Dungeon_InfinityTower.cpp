@@ -130,8 +130,10 @@ void Control_TowerInfo::showWayIn() {
   const int number = floor_->i32Floor, mine = GameMain::icur_Floor;
   const bool climbed = number < mine || (number == mine && grown(*floor_) && GameMain::bclear_MaxFloor);
   Btn_Subdue.shown(climbed);
+  Btn_Subdue.dimmed(entries < 1);  // a tap says why
   Btn_Move.shown(!climbed);
   Text_Count_Go.shown(!climbed);
+  Text_Count_Subdue.shown(climbed);
   usable(Btn_Move, number == mine && grown(*floor_) && entries > 0);
 }
 void Control_TowerInfo::ClickTab(int page) { Tabs(Text_Tab, _SelectTab, {&Con_Info, &Con_Reward}).pick(page); }
