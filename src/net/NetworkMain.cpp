@@ -161,7 +161,10 @@ void NetworkMain::on_disconnected() {
   if (loss == Loss::Accident || loss == Loss::BeingMended) {
     patientUntil = 0;
     screen->hideLoading();
-    if (loss == Loss::Accident) screen->tellOfConnection("UI.Notification.Explain.2", New_ReConnect_ConfirmRecevie);
+    if (loss == Loss::Accident) {
+      screen->showReconnecting(false);  // the last search may have ended just now
+      screen->tellOfConnection("UI.Notification.Explain.2", New_ReConnect_ConfirmRecevie);
+    }
     screen->showLostOnLoginScreen();
   }
   net::releaseLocks();

@@ -207,6 +207,11 @@ TEST_F(Connection, APlayerWhoseNetworkFailsIsBackWhenTheServerIs) {
 
   server.cut();  // a second loss has all its attempts again
   ASSERT_TRUE(until([&] { return told.size() == 2; }));
+  confirm();
+  NetworkMain::loss = Loss::Accident;  // he is back, and out again before the search has noticed
+  NetworkMain::on_disconnected();
+  EXPECT_EQ(told.size(), 3u);
+  EXPECT_FALSE(showsReconnecting) << "it would stand behind what he is told";
 }
 
 TEST_F(Connection, AfterAHundredAttemptsOnlyTheWayOutIsLeft) {
