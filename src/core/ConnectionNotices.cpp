@@ -26,7 +26,6 @@ class ReConnectLoading : public View {
   void stand() {
     SceneObject& highest = *UIManager::UIParent.back();
     SceneObject* const place = UIManager::SaveModeCheck ? &highest : highest.parent();
-    object().need<Control>().groupTouchable = !UIManager::SaveModeCheck;  // the sleeping screen can be woken
     if (object().parent() != place) {
       object().setParent(place);
       object().stretch();

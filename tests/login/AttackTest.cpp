@@ -46,6 +46,7 @@ TEST_F(Played, WhoseLineBreaksWhileHeSleepsIsAskedAndCanWakeTheScreenMeanwhile) 
   live(0.3);
   const Ref<SceneObject> touched = Pointer::under(UIManager::saveMode()->Knob.object().screenRect().center());
   EXPECT_TRUE(touched && touched->getAbove<DragUnlockObj>());
+  EXPECT_EQ(Pointer::under(UIManager::saveMode()->PotionsCon.object().screenRect().center())->name, "ReConnectLoading");
   EXPECT_TRUE(until([] { return !seesTheMap(); }) && comesTo(GameMain::MyMapIndex));
   EXPECT_TRUE(UIManager::SaveModeCheck);
 }

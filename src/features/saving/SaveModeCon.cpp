@@ -93,6 +93,7 @@ bool DragUnlockObj::onEndDrag(PointerEvent& event) {
 
 void SaveModeCon::onBuilt() {
   Knob.object().need<DragUnlockObj>();
+  Knob.object().need<OnlyStops>();  // the sleep, also while the game looks for the server
   died_ = FieldObjectManage::died.add([this](const Clickable& who) {
     if (who.isMine() && UIManager::SaveModeCheck) SetDie();
   });
