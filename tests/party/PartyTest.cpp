@@ -203,7 +203,7 @@ TEST_F(Parties, ItsMembersAndRulesShowAtOnceOnALongPhone) {
   showPage();
   members({seat(myself, "홍길동", mine), seat(friendly, "갑순이", 20), seat(201, "돌쇠", 21), seat(202, "연이", 22)});
   frames(2);
-  const Rect window = control("PartyList")->object().screenRect();
+  const Rect window = BaseScreenUI::panel<PartyTabUIContainer>()->object().screenRect();
   for (const SceneObject* part : {&row(3).object(), &control("Text_Party_ShareMethod")->object()}) {
     const Rect its = part->screenRect();
     EXPECT_GE(its.y, window.y - 1) << part->name;
@@ -280,20 +280,24 @@ TEST_F(Parties, MembersLeaveAndTheLeaderSendsThemAway) {
   EXPECT_EQ(party::PartyState, PartyState::None);
 }
 
-TEST_F(Parties, ASecondTapOnAMemberDoesntSendHimAway) {
+TEST_F(Parties, TheButtonThatPartsThemStandsBesideTheMemberAndASecondTapOnHimHidesIt) {
   showPage();
   lead();
   advance(1);
-  const Vec2 place = row(1).Text_LeaveOrBen.object().screenRect().center();
-  Finger finger([this] { frame(); }, 0.02);
-  finger.tapAt(place);
-  ASSERT_TRUE(row(1).BtnContainer.shown()) << "the button comes up under his finger";
   forgetSent();
-  finger.tapAt(place);
+  Finger finger([this] { frame(); }, 0.02);
+  const auto tapAt = [&](const Widget& part) {
+    finger.tapAt(part.object().screenRect().center());
+    advance(1);
+  };
+  tapAt(row(0).Text_Name);
+  EXPECT_TRUE(row(0).BtnContainer.shown());
+  tapAt(row(0).Text_Name);
+  EXPECT_FALSE(row(0).BtnContainer.shown());
   EXPECT_EQ(sentCount<CP_Party>(), 0);
-  advance(0.5);
-  finger.tapAt(place);
-  EXPECT_EQ(lastAsked(), Kind::Kick);
+  tapAt(row(0).Text_Name);
+  tapAt(row(0).Text_LeaveOrBen);  // over his neighbour
+  EXPECT_EQ(lastAsked(), Kind::Leave);
 }
 
 TEST_F(Parties, AllSeeWhomTheLeaderWantsToBeAttacked) {

@@ -65,7 +65,7 @@ void ListItem_PartyList::Click() {
   if (!party::leads() && !isMine()) return;
   BtnContainer.shown(!BtnContainer.shown());
   BuffContainer.shown(!BtnContainer.shown());
-  Taps::changes(BtnContainer.object());  // a second tap on the member would send him away
+  Taps::comesUp(BtnContainer.object());  // over another member
 }
 void ListItem_PartyList::ClickLeave() {
   if (isMine() || party::leads()) NetworkMain::Party(uUnique, isMine() ? Ask::Leave : Ask::Kick, 0, 0, "");
@@ -94,6 +94,8 @@ void PartyTabUIContainer::show() {
 
   const bool waits = !party::invited.name.empty();
   InviteControl.shown(waits);
+  if (size_t(rows) < ListItem.size())
+    InviteControl.object().placement = ListItem[size_t(rows)].object().placement;  // where he will stand
   Text_InviteName = party::invited.name;
   Image_InviteJobIcon.sprite(jobIcon(party::invited.job));
 

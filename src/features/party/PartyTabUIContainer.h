@@ -2,7 +2,7 @@
 #include "core/Party.h"
 #include "ui/hud/HudPanel.h"
 
-// A member: his state, or behind a tap the button that ends his being here.
+// A member: his state, and after a tap, beside it, the button that ends his being here.
 class ListItem_PartyList : public View {
  public:
   WIDGETS(Text_Name, Image_MemberIcon, _Image_Order, _Image_MunpaIcon, _Image_MunpaMarkBg, Text_LeaveOrBen, Bar_HP,
