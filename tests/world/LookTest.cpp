@@ -77,6 +77,16 @@ TEST_F(LookTest, TheGroundFillsTheScreenAlsoBeyondTheMap) {
   }
 }
 
+TEST_F(LookTest, WhoHasWalkedBehindAWindowSeesTheWholePlaceAsItCloses) {
+  show(R"({"ground": [",", "~"], "scenery": [["house", 30, 30, 4, 4]]})");
+  const uint32_t all = std::exchange(camera.layers, 0);
+  picture();
+  camera.layers = all;
+  Engine::frame(0.02);
+  const auto first = picturePixels(*Engine::painter()->frame());
+  EXPECT_EQ(first, picture());
+}
+
 TEST_F(LookTest, TheGroundComesLaterWhenThereWasNoMemoryForIt) {
   MapLook& map = SceneObject::create("map").add<MapLook>();
   const auto plan = MapPlan::read(R"({"ground": [",", "~"]})");

@@ -74,7 +74,7 @@ void MapLook::show(std::shared_ptr<const MapPlan> plan, float tileSize) {
 
 // --- ground
 
-void MapLook::drawGround(const WorldView& view) {
+void MapLook::drawGround(const WorldView& view, bool covered) {
   const float side = float(pieceTiles) * tile_, near = view.screen.y / 12;
   int left = -piecesBeyond, right = plan_->size / pieceTiles + piecesBeyond, top = left, bottom = right;
   if (const auto area = view.ground(near)) {  // of a large map few pieces lie there
@@ -91,11 +91,16 @@ void MapLook::drawGround(const WorldView& view) {
     for (size_t i = 0; i + 1 < corners.size(); ++i) {
       const int x = left + int(i);
       const Place place = placeOf(view, x, y - 1, near, {corners[i], corners[i + 1], next[i], next[i + 1]});
-      if (place == Place::Seen) drawPiece(view, x, y - 1);
-      if (const Piece* known = place == Place::Near ? ground_.ready(keyOf(x, y - 1)) : nullptr)
-        soon.push_back(known->picture);
+      if (place == Place::Away) continue;
+      const Piece* const piece = place == Place::Seen ? pieceAt(x, y - 1) : ground_.ready(keyOf(x, y - 1));
+      if (piece && place == Place::Seen && !covered)
+        drawPiece(view, *piece, x, y - 1);
+      else if (piece)
+        soon.push_back(piece->picture);
     }
   }
+  for (size_t i = 0; covered && i < spots_.size(); ++i)
+    if (place(view, i)) soon.push_back(standing_[i].drawing->picture);
   // The painter forgets what nobody sees for long, and who comes back sees a whole row of pieces at once.
   makeReady(view.painter, soon);
 }
@@ -122,13 +127,15 @@ MapLook::Place MapLook::placeOf(const WorldView& view, int pieceX, int pieceY, f
   return Place::Away;
 }
 
-void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
+const MapLook::Piece* MapLook::pieceAt(int pieceX, int pieceY) {
   const bool grass = worldParts.grass;
-  const Piece* piece = ground_.find(keyOf(pieceX, pieceY), [plan = plan_, pieceX, pieceY, grass] {
+  return ground_.find(keyOf(pieceX, pieceY), [plan = plan_, pieceX, pieceY, grass] {
     return Piece{::drawGround(*plan, pieceX, pieceY, grass),
                  size_t(pieceTiles * tilePixels * pieceTiles * tilePixels) * 4};
   });
-  if (!piece) return;
+}
+
+void MapLook::drawPiece(const WorldView& view, const Piece& piece, int pieceX, int pieceY) const {
   static const Net fields(true), others(false);
   const Net& net = view.fromField() ? fields : others;
   const Vec2 first{float(pieceX * pieceTiles), float(pieceY * pieceTiles)};
@@ -140,14 +147,14 @@ void MapLook::drawPiece(const WorldView& view, int pieceX, int pieceY) {
     corners.push_back({at.xy(), corner * tilePixels, plan_->light});
     away.push_back(at.z);
   }
-  if (std::ranges::min(away) >= 1) return view.painter.mesh(piece->picture, corners, net.triangles);
+  if (std::ranges::min(away) >= 1) return view.painter.mesh(piece.picture, corners, net.triangles);
   std::vector<int> triangles;  // without those behind the viewer
   for (size_t i = 0; i < net.triangles.size(); i += 3) {
     const int* const its = &net.triangles[i];
     if (std::all_of(its, its + 3, [&](int corner) { return away[size_t(corner)] >= 1; }))
       triangles.insert(triangles.end(), its, its + 3);
   }
-  view.painter.mesh(piece->picture, corners, triangles);
+  view.painter.mesh(piece.picture, corners, triangles);
 }
 
 // --- what stands on it

@@ -15,7 +15,8 @@ class MapLook : public Component, public Listed<MapLook> {
  public:
   void show(std::shared_ptr<const MapPlan> plan, float tileSize);
 
-  void drawGround(const WorldView& view);
+  // Covered by a window it draws nothing, but all is ready when that closes, wherever he has gone meanwhile.
+  void drawGround(const WorldView& view, bool covered);
   // Long things come in columns, each with its own depth, so that people pass behind and before them.
   struct Column {
     float depth;
@@ -50,7 +51,6 @@ class MapLook : public Component, public Listed<MapLook> {
   };
   enum class Place { Away, Near, Seen };  // of a piece of the ground; the near ones may be seen soon
   Place placeOf(const WorldView& view, int pieceX, int pieceY, float near, const std::array<Vec3, 4>& corners) const;
-  void drawPiece(const WorldView& view, int pieceX, int pieceY);
   const SceneryDrawing* drawingOf(const WorldView& view, const MapThing& thing) const;
   bool place(const WorldView& view, size_t number);  // false: it doesn't show
   void addColumnsOf(size_t number, std::vector<Column>& columns) const;
@@ -61,6 +61,8 @@ class MapLook : public Component, public Listed<MapLook> {
     std::shared_ptr<Picture> picture;
     size_t bytes = 0;
   };
+  const Piece* pieceAt(int pieceX, int pieceY);  // none until it is drawn
+  void drawPiece(const WorldView& view, const Piece& piece, int pieceX, int pieceY) const;
   std::shared_ptr<const MapPlan> plan_ = std::make_shared<MapPlan>();
   float tile_ = 1;
   std::vector<Spot> spots_;  // one for each thing of the plan, as the next ones

@@ -81,7 +81,7 @@ class WorldPicture {
       if (isShown(*map)) light_ = map->light();
     drawDistance();
     for (MapLook* map : Listed<MapLook>::all())
-      if (isShown(*map) && worldParts.ground) map->drawGround(view_);
+      if (map->enabledInScene() && worldParts.ground) map->drawGround(view_, !isShown(*map));
     addModels();
     lightModels();
     if (worldParts.things) addScenery();
