@@ -2,6 +2,7 @@
 #include "core/Icons.h"
 #include "core/ItemLiveData.h"
 #include "data/CostType.h"
+#include "engine/scene/Listed.h"
 #include "engine/ui/View.h"
 #include "ui/dialogs/ItemPictures.h"
 
@@ -26,7 +27,7 @@ enum class enum_ItemIcon_Type : int {
 // any picture. Each setter shows all of it anew:
 //   Child<ItemIcon_New> itemIcon{this, "itemIcon"};   itemIcon->SetItemIcon(item);   itemIcon->SetItemIcon(301, false,
 //   5);
-class ItemIcon_New : public View {
+class ItemIcon_New : public View, public Listed<ItemIcon_New> {
  public:
   WIDGETS(Image_ItemIcon, Image_GradeBg, Text_Up, Text_Upgrade, Image_Equip, Image_NotWearable, Image_Lock)
   Widget Image_AutoBuy{this, "Image_AutoBuy", Widget::Optional},

@@ -2,7 +2,6 @@
 
 #include "core/ScreenHooks.h"
 #include "engine/base/Listeners.h"
-#include "engine/scene/Scenes.h"
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
@@ -27,6 +26,6 @@ void redrawWithLevel(View& view, std::function<void()> draw) {
   view.object().add<NewsListener>(level, std::move(draw));
 }
 void screen::updateWithLevel() {
-  for (ItemIcon_New* icon : Scenes::all<ItemIcon_New>(false)) icon->levelRose();
+  for (ItemIcon_New* icon : Listed<ItemIcon_New>::all()) icon->levelRose();
   level.tell();
 }
