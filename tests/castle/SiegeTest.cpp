@@ -122,6 +122,9 @@ TEST_F(SiegeScreen, AnOpenQuestionEndsWithItsTab) {
 TEST_F(SiegeScreen, TheLordSeesHisTabsWhereverHeComesFrom) {
   open<Uicon_Siege>();
   click<Uicon_Siege>("TabClick", 3);  // the map's button of the castle's court does so
+  forgetSent();
+  receive(SP_CASTLE_UICON{.iCastleType = int(Siege_State::End)});
+  EXPECT_EQ(sentCount<CP_CastleInfo>(), 1) << "which tabs there are changes with the battle";
   receive(SP_CastleInfo{._CastleInfo = {._iCastleIndex = 1, ._ui32RemainBattleSecond = 500, ._ui32DeclareInfo = 1},
                         ._i32CastleEnterType = 1});
   EXPECT_TRUE(shows("Text_SiegeTabs1"));

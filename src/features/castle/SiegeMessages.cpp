@@ -27,10 +27,8 @@ const Handler phase(+[](const SP_CASTLE_UICON& p) {
   const Siege_State state{p.iCastleType};
   state < Siege_State::Msg ? BaseScreenUI::SiegeIcon_Setting(state, p.ui32_StateRemainInSec)
                            : BaseScreenUI::SiegeMap_Msg(state, p._strGuildName);
-  // Who looks at the castle sees that its battle has begun or is over.
-  const auto* screen = shown<Uicon_Siege>();
-  if (screen && screen->tab() == 0 && (state == Siege_State::Ing || state == Siege_State::End))
-    NetworkMain::GetCastleInfo();
+  // Who looks at the castle sees what can be done with it now. Before a battle its first tab opens, and asks.
+  if (shown<Uicon_Siege>() && state < Siege_State::Msg && state != Siege_State::Eve) NetworkMain::GetCastleInfo();
 });
 const Handler progress(&BaseScreenUI::Receive_SiegeTab_ProgressInfo);
 const Handler occupied(&BaseScreenUI::Castle_OccupyState);
