@@ -23,7 +23,7 @@ void FloorWindow::onBuilt() {
   redrawWithPurse(*this, [this] { showChosen(); });
   redrawWithLevel(*this, [this] { showChosen(); });
   callEvery("time", 1, 1, [this] {  // doors open and close while he waits
-    if (activeSelf()) showChosen();
+    if (activeSelf() && !floors_.empty()) showChosen();
   });
 }
 void FloorWindow::show(int dungeon, int difficulty) {
