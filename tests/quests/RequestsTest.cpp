@@ -195,6 +195,15 @@ TEST_F(Requests, ARefreshCostsWhatTheServerTakes) {
   EXPECT_EQ(offered(), "");
 }
 
+TEST_F(Requests, WhatHeCanPayForFollowsHisPurse) {
+  open<UICon_Request>();
+  offer(0, {{1, 4}});
+  for (const int coins : {19, 20, 19}) {
+    receive(SP_Money{.i64Money = coins});
+    EXPECT_EQ(text("_Text_Confirm"), coins == 20 ? "이동" : "진행 중");
+  }
+}
+
 TEST_F(Requests, GivingUpIsAskedFirst) {
   open<UICon_Request>();
   offer(0, {{1, 4}});

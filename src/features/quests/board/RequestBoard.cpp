@@ -14,6 +14,7 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/QuestionWindow.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/services/PurseNews.h"
 
 namespace {
 using Row = _TextData_Request;
@@ -44,6 +45,10 @@ void ListItem_Request::ClickListItem() { above<RequestBoard>(*this).choose(int(D
 
 void RequestBoard::onBuilt() {
   _infinitScroll.fill([this](ListItem_Request& row, int i) { drawRow(row, listed_[size_t(i)]); });
+  redrawWithPurse(*this, [this] {
+    drawState();
+    drawDetail();  // the way to the prey costs something too
+  });
 }
 
 void RequestBoard::ClickMainTabForRequest(int region) {
@@ -194,7 +199,8 @@ void RequestBoard::drawState() {
   const Price price = nextRefresh();
   const bool can = left > 0 && price.amount > 0;
   _Image_Reflash_Cost.sprite(UIManager::GetSprite_Goods(can ? price.type : enum_CostType::Silver).name);
-  _Text_Reflash_Cost = can ? grouped(price.amount) : "-";
+  showPrice(_Text_Reflash_Cost, price.amount, can ? UIManager::GetValueOfPriceType(price.type) : price.amount);
+  if (!can) _Text_Reflash_Cost = "-";
   _Button_Reflash.dimmed(!can);
 }
 
