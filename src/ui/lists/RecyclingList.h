@@ -58,7 +58,8 @@ class RecyclingList : public Component {
   float offset() const;                                            // of the view, along the list
   void setOffset(float offset);
   float lineLength() const { return horizontal_ ? fListItemWidth : fListItemHeight; }
-  float linePitch() const { return lineLength() + fSpacing; }
+  float linePitch() const { return lineLength() + fSpacing - closer_; }
+  float closer_ = 0;  // stand lines than entries in them
 
  private:
   SceneObject& content() const { return ScrollView->content(); }
