@@ -17,7 +17,7 @@ namespace {
 enum class MarkerKind { ListRow = 0, Tab = 1, BookEntry = 3, Function = 4, BookEntryDone = 5 };  // as their effects
 
 Ref<SceneObject> drawnMarker(MarkerKind kind, SceneObject& parent) {
-  Looks::define("marker", {{1, 0.85f, 0.45f, 0.10f}, {1, 0.80f, 0.35f, 1}, 12, 4});
+  Looks::define("marker", {{1, 0.85f, 0.45f, 0.10f}, {1, 0.95f, 0.80f, 1}, 12, 5});
   Looks::define("marker.done", {{0.2f, 0.8f, 0.4f, 0.10f}, {0.35f, 0.85f, 0.5f, 1}, 12, 4});
   Looks::define("marker.action", {{0.05f, 0.07f, 0.11f, 0.94f}, {}, 8, 0});
   SceneObject& marker = SceneObject::create("Marker", &parent);
