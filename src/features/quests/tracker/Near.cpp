@@ -46,7 +46,7 @@ void QuestTracker::drawNear() {
     const auto* state = dynamic_cast<const Condition*>(one);
     const bool stone = state && state->IsTargetAble();
     const bool there = one && one->isAlive() && !stone && place < FieldObjectManage::list_ReserchDistance.size();
-    const bool other = !row.activeSelf() || row.TargetClickable != found_[i];
+    const bool other = !row.activeSelf() || row.TargetClickable.get() != one;
     row.setActive(there);
     if (!there) continue;
     any = true;
