@@ -68,13 +68,9 @@ TEST_F(Chat, WhoIsNoLongerInAPartyReadsAllLinesUnderTheirOwnTitle) {
   party::PartyState = PartyState::PartyMember;
   open<UICon_Chat>();
   click("ClickChatType", int(enum_ChatSetting::Party));
-  known<UICon_Chat>()->ClickSendChatType(C::Party);
   party::PartyNone();
   say(C::Server, "다들 어디 있소?");
   EXPECT_EQ(text("Text_MainTab"), chat::titleOf(enum_ChatSetting::All));
-  type("여기요");
-  click("SendChat");
-  EXPECT_EQ(sentCount<CP_Chat>(), 0) << "nobody would hear it";
 }
 
 TEST_F(Chat, OthersWordsAreOnlyWords) {

@@ -43,15 +43,6 @@ TEST_F(OlderChat, ALineGoesOutOnItsChannelAndAWhisperNamesItsPartnerFirst) {
   answer(true);
   say("반갑습니다");
   EXPECT_EQ(sent<CP_Chat>().iType, int(enum_ChatType::Normal)) << "he has no party";
-  joinGuild(900, "청룡문", 2);
-  chat.ClickSendSelect(Guild);
-  joinGuild(0, "");
-  forgetSent();
-  say("반갑습니다");
-  EXPECT_EQ(sentCount<CP_Chat>(), 0) << "they have thrown him out";
-  answer(true);
-  say("반갑습니다");
-  EXPECT_EQ(sent<CP_Chat>().iType, int(enum_ChatType::Normal));
   chat.ClickSendSelect(Whisper);
   forgetSent();
   say("임꺽정");

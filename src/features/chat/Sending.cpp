@@ -22,7 +22,6 @@ void UICon_Chat::SendChat() {
   line = GameMain::ProhibitWordsChange(GameMain::RichTextChange(line));
   Chatting_InputField.setQuietly(line);
   if (line.empty()) return toast(tr("UI.CHAT.ERROR.MSG.2"));
-  if (!reaches(CurChatType)) return;  // he has left those to whom he spoke
   if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
     if (line == player::name()) return toast(tr("UI.CHAT.ERROR.MSG.3"));
     NetworkProcess::SendGetWhisperUnique(line);

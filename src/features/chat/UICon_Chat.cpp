@@ -175,15 +175,14 @@ void UICon_Chat::ClickSettingCon() {
 }
 
 void UICon_Chat::showChannel() { DropDown_ChatType.setQuietly(float(placeOf(CurChatType))); }
-bool UICon_Chat::reaches(C channel) {
+void UICon_Chat::ClickSendChatType(C channel) {
   const char* refusal = channel == C::Party && !chat::inParty()   ? "UI.CHAT.ERROR.NotJoinParty.2"
                         : channel == C::Guild && !chat::inGuild() ? "UI.CHAT.ERROR.NotJoinBangPa.2"
                                                                   : nullptr;
-  if (refusal) toast(tr(refusal));
-  return !refusal;
-}
-void UICon_Chat::ClickSendChatType(C channel) {
-  if (!reaches(channel)) return showChannel();
+  if (refusal) {
+    showChannel();
+    return toast(tr(refusal));
+  }
   if (channel == CurChatType) return;
   CurChatType = channel;
   InfinitScroll_Chat->ScrollListSet(int(UIManager::list_ChatID.size()));

@@ -59,9 +59,8 @@ class UICon_Chat : public UICon {
   void SendChat();
 
  private:
-  void showChannel();                   // the chosen one, whatever the player has tapped
-  bool reaches(enum_ChatType channel);  // somebody; else the player hears why not
-  void NoneWhisperUser();               // the next line names another partner
+  void showChannel();      // the chosen one, whatever the player has tapped
+  void NoneWhisperUser();  // the next line names another partner
   enum_ChatType CurChatType = enum_ChatType::Normal;
   int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;  // so many lines at once close the field for so long
   double fPapering_ReleaseTime = 5;                     // then a line no longer counts

@@ -60,7 +60,7 @@ class ChattingUIContainer : public UICon {
   Routine closeWithNextTap();
   std::string clickedName() const;  // empty: its line is gone
   void markClicked(ListItem& row);  // while its speaker's menu is open
-  bool SendSelect(Channel type);    // no: there is nobody who would hear him
+  void SendSelect(Channel type);
   void NoneWhisperUser();
   void SetInputBtn();
   void blockInput();

@@ -46,17 +46,13 @@ void ChattingUIContainer::ClickSendSelect(int place) {
   }
   SendSelect(type);
 }
-bool ChattingUIContainer::SendSelect(C type) {
+void ChattingUIContainer::SendSelect(C type) {
   SendSelectContainer.hide();
-  const char* const refusal = type == C::Party && !chat::inParty()   ? "무리가 없습니다."
-                              : type == C::Guild && !chat::inGuild() ? "문파에 가입되어있지 않습니다."
-                                                                     : nullptr;
-  if (refusal) tell(refusal);
-  if (refusal && type != ChatType) return false;
-  ChatType = refusal ? C::Normal : type;  // he has left those to whom he spoke
-  Text_SendSelect = labelOf(ChatType);
+  if (type == C::Party && !chat::inParty()) return tell("무리가 없습니다.");
+  if (type == C::Guild && !chat::inGuild()) return tell("문파에 가입되어있지 않습니다.");
+  ChatType = type;
+  Text_SendSelect = labelOf(type);
   SetInputBtn();
-  return !refusal;
 }
 void ChattingUIContainer::SetInputBtn() {
   if (ChatType != C::Whisper) uWhisperCharUnique = 0, strWhisperName.clear();
@@ -77,7 +73,7 @@ void ChattingUIContainer::GetWhisperUniqueResult(int result, CharId unique, cons
   strWhisperName = result == Found ? name : "";
   if (result == NotHere) toast("접속하지 않은 유저입니다.");
   if (result == Unknown) toast("유저가 존재하지 않습니다.");
-  result == Found ? void(SendSelect(C::Whisper)) : SetInputBtn();  // he may have been picked on the field
+  result == Found ? SendSelect(C::Whisper) : SetInputBtn();  // he may have been picked on the field
 }
 
 // --- a line
@@ -97,7 +93,6 @@ void ChattingUIContainer::SendChat() {
   ++iPapering_ChatCnt;
   const std::string line = GameMain::ProhibitWordsChange(GameMain::RichTextChange(typed));
   InputBg.setQuietly(line);
-  if (!SendSelect(ChatType)) return;
   if (older::exiled() && ChatType != C::Normal && ChatType != C::Guild && ChatType != C::Whisper)
     return tell("유배지 에서는 일반, 귓속말, 문파 채팅만 가능합니다.");
   if (ChatType == C::Whisper && uWhisperCharUnique == 0)
