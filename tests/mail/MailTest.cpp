@@ -171,9 +171,6 @@ TEST_F(Letters, BehindANoteTheListStaysWhereItWas) {
   list.setOffset({0, 300});
   frames(2);
   receive(SP_Note_Read{.m_NoteUnique = 5});
-  receive(SP_New_Sync{.iType = 4});
-  advance(4);
-  EXPECT_EQ(sentCount<CP_Note_List>(), 2) << "one has come meanwhile";
   click("ClickBack");
   frames(2);
   EXPECT_EQ(list.offset().y, 300);

@@ -104,7 +104,7 @@ void UICon_Mail::refresh() {
 }
 void UICon_Mail::UpdateUI(int type) {
   if (type == 2 && MailContainer.shown()) NetworkMain::GetMailList(true);
-  if (type == 1 && tabs_.picked() == Note) NetworkMain::GetNoteList(true);  // behind the one that he reads, too
+  if (type == 1 && NoteContainer.shown()) NetworkMain::GetNoteList(true);
 }
 
 void UICon_Mail::MainTab(int tab, const std::string& receiver) {
