@@ -62,7 +62,7 @@ void CampInfoCon::onBuilt() {
     row.Set(rank, camps_.picked() == 0 ? Camp::Jeongpa : Camp::Sapa, guild);
   });
 }
-void CampInfoCon::draw(bool opens) {
+void CampInfoCon::draw() {
   const SP_CAMP_LAST_INFO& week = GameMain::campWeek;
   const stMyCampInfo& mine = week._stCampInfo;
   const bool known = mine.iMyGrade != 0;
@@ -83,11 +83,11 @@ void CampInfoCon::draw(bool opens) {
   rankers_.clear();
   for (const stCampRankerInfo& one : week._stRankers)
     if (one.iPcIndex != 0) rankers_.push_back(one);
-  list_WeeklyUserRank.keep(rankers_.size());
+  list_WeeklyUserRank.count(rankers_.size());
   Obj_NoRankers.shown(known && rankers_.empty());
   const int own = player::camp() == Camp::Sapa;
   Munpa_Tab[size_t(own)].object().setSiblingIndex(0);
-  CampChanage(opens ? own : camps_.picked());
+  CampChanage(own);
 
   showNotice();
 }
@@ -175,6 +175,6 @@ void UIcon_Camp::ClickMainTab(int tab) {
   InnerCon_CampInfo->object().setActive(tab == Week);
   InnerCon_CampRankList->object().setActive(tab == Ranking);
   if (tab == Ranking) return InnerCon_CampRankList->Open();
-  InnerCon_CampInfo->draw(true);
+  InnerCon_CampInfo->draw();
   NetworkMain::RequestMyCampInfo(GameMain::campWeek._stCampInfo.iMyGrade != 0);
 }

@@ -34,7 +34,7 @@ class CampInfoCon : public View {
   CLICKS_EACH(2, CampChanage)
 
   void onBuilt() override;
-  void draw(bool opens = false);  // then with the guilds of the player's own camp
+  void draw();  // with the guilds of the player's own camp
   void showNotice();
   void CampChanage(int camp);  // whose guilds
   void CampNotice();

@@ -56,7 +56,6 @@ void PVPBookCon_Villain::Open() {
     NetworkProcess::SendVillainList();
   }
   UpdateList();
-  _infinitScroll->ResetLine();
 }
 void PVPBookCon_Villain::ReceiveList() {
   _LodingObject.hide();
@@ -65,7 +64,7 @@ void PVPBookCon_Villain::ReceiveList() {
 void PVPBookCon_Villain::UpdateList() {
   _MyInfo->Set();
   _Obj_ListNone.shown(PlayData::_VillainList.empty() && !_LodingObject.shown());
-  _infinitScroll.keep(PlayData::_VillainList.size());
+  _infinitScroll.count(PlayData::_VillainList.size());
 }
 void PVPBookCon_Villain::outdated() {
   object().activeInScene() ? NetworkProcess::SendVillainList() : void(_VillainListRequestTime = 0);
