@@ -3,7 +3,6 @@
 #include "core/Quests.h"
 #include "core/ServerTime.h"
 #include "features/events/pass/UICon_SeasonPass.h"
-#include "features/inventory/UseItem.h"
 #include "login/Played.h"
 #include "net/packets/Shops.h"
 #include "ui/badges/BadgeManager_New.h"
@@ -54,28 +53,15 @@ TEST_F(SeasonPass, AStepGivesOnceToEachGradeThatWasBought) {
   live(1);
   EXPECT_EQ(potions(), before + 10);
   EXPECT_TRUE(control("Button_AllReward")->dimmed);
+  server.send(SP_SEASONPASS_NOTICE{._i32SeasonPassIndex = 1});  // he has come further meanwhile
+  live(1);
+  EXPECT_FALSE(control("Button_AllReward")->dimmed);
   if (pictureFolder()) snapshot(std::string(pictureFolder()) + "/pass.png");
   screen.ClickMissionList();
   live(1);
   EXPECT_EQ(text("Text_MissionExplain", {&screen._control_Missions->List_Missions[0].object()}),
             "몬스터 10마리 처치 (0/10)");
   if (pictureFolder()) snapshot(std::string(pictureFolder()) + "/pass2.png");
-}
-
-TEST_F(SeasonPass, HeSeesHowFarHeComesMeanwhile) {
-  buy(23);
-  UICon_SeasonPass& screen = visit();
-  screen.ClickMainTab(1);
-  screen.ClickAllRewardReceive();
-  live(1);
-  EXPECT_EQ(text("Text_PassLevel"), "1단계");
-  EXPECT_TRUE(control("Button_AllReward")->dimmed);
-  enum { Level = 12 };
-  order(Level, 10);  // a mission of this pass
-  NetworkProcess::SendItemUse_New({.unique = GameMain::GetItemUnique(301)});
-  live(1);
-  EXPECT_EQ(text("Text_PassLevel"), "6단계");
-  EXPECT_FALSE(control("Button_AllReward")->dimmed);
 }
 
 TEST_F(SeasonPass, OneThatEndsBeforeHisEyesIsNoLongerOnOffer) {

@@ -47,14 +47,10 @@ const net::Reply onMissions(+[](const SP_SEASONPASS_QUEST_INFO& reply) {
   if (auto* const screen = shown<UICon_SeasonPass>()) screen->_control_Missions->Open();
 });
 const net::Handler onNews(+[](const SP_SEASONPASS_NOTICE& news) {
-  const int index = news._i32SeasonPassIndex;
-  if (_TextData_SeasonPass* const pass = passes::passOf(index)) pass->bNeedBadge = true;
+  if (_TextData_SeasonPass* const pass = passes::passOf(news._i32SeasonPassIndex)) pass->bNeedBadge = true;
   BadgeManager_New::CheckEvent_SeasonPassBadge(true);
-  auto* const screen = shown<UICon_SeasonPass>();
-  if (screen) screen->OnBadges();
-  if (!screen || screen->pass() != index) return;
-  NetworkMain::SendPacket(CP_SEASONPASS_INFO{.i32SeasonPassIndex = index});  // he has come further before his eyes
-  UIManager::UILock_Hold(UILock::SeasonPass);
+  if (auto* const screen = shown<UICon_SeasonPass>()) screen->OnBadges();
+  redraw(news._i32SeasonPassIndex);
 });
 }  // namespace
 

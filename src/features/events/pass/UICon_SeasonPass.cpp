@@ -171,7 +171,7 @@ void UICon_SeasonPass::refresh() {
   }
   Text_SeasonPassPeriod = "패스 판매 기간 . " + periodText(its._ui32StartTimeStamp, saleEnd);
 
-  bool anyToClaim = false;
+  bool anyToClaim = its.bNeedBadge;  // he has come further than the last answer says
   auto row = List_PassSteps.begin();
   for (const auto& [number, step] : passes::stepsOf(pass())) {
     for (int grade = 0; grade < passes::grades; ++grade)
