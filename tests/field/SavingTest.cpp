@@ -133,9 +133,10 @@ TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
   constexpr int unknown = 98765;
   receive(SP_Auto_Client{.Int32Result = unknown});
   EXPECT_NE(lastToast(), "") << "he hears why not";
-  AutoPlay::autoPlaytoggle = false;
-  advance(1);
-  EXPECT_FALSE(control("Button_OfflineMode")->touchable) << "the hunt has ended, there is nothing to leave to it";
+  AutoPlay::autoPlaytoggle = false;  // the hunt has ended meanwhile
+  tap("Button_OfflineMode");
+  frames(4);
+  EXPECT_FALSE(shown<UICon_ConfirmWin_OfflineMode>()) << "there is nothing to leave to it";
   UIManager::SetSaveMode(false);
 }
 

@@ -127,6 +127,7 @@ void SaveModeCon::SaveModeStart() {
   SetMapName();
   RemoveClickItem();
   Button_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
+  usable(Button_OfflineMode, mayLeaveHunting());
   watch_.stop();
   watch_ = start(watch());
 }
@@ -152,7 +153,6 @@ void SaveModeCon::SetTime() {
   const auto [day, time] = dayAndTime();
   Text_CurrentDay = day;
   Text_CurrentTime = time;
-  usable(Button_OfflineMode, mayLeaveHunting());  // the hunt may end meanwhile
 }
 
 void SaveModeCon::SetMapName() {
