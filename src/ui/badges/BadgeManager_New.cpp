@@ -58,8 +58,8 @@ void itemSold(bool& market) {
 }
 
 void requestsChanged() {
-  const bool open = UIManager::CheckUIActive(K::UICon_Request) || UIManager::CheckUIActive(K::UICon_Quest);
-  if (open) badges::askForRequests();
+  const bool open = UIManager::CheckUIActive(K::UICon_Request);
+  if (open || UIManager::CheckUIActive(K::UICon_Quest)) badges::askForRequests();  // his quest book has them too
   BadgeManager_New::Request_NeedAll_RequestDataGet = !open;
   if (BadgeManager_New::known(K::UICon_Munpa) && !UIManager::CheckUIActive(K::UICon_Munpa))
     badges::contributionsChanged();
