@@ -159,6 +159,7 @@ TEST_F(Lists, OneThatGoesOnBelowShowsIt) {
   constexpr int next = 6;
   const Rect row = list.rowOf(next)->object().screenRect(), window = list.object().screenRect();
   EXPECT_GT(row.y + row.height, window.y + 15);
+  expectRight(list, 1, "closer");
 }
 
 TEST_F(Lists, KeepTheirPlaceWhenBuiltAnew) {

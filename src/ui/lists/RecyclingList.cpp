@@ -94,7 +94,7 @@ void RecyclingList::build(int count, bool fromStart) {
     return;
   }
   full_line = DataCnt / perLine_ + (DataCnt % perLine_ != 0);
-  const float length = full_line == 0 ? 0 : lineStart(full_line - 1) + lineLength() + margins().end;
+  const float length = full_line == 0 ? 0 : lineStart(full_line) - fSpacing + margins().end;
   ScrollView->setContentSize(horizontal_ ? Vec2{std::max(length, 1.0f), 0} : Vec2{0, std::max(length, 1.0f)});
   if (fromStart) ScrollView->stop();
   setOffset(fromStart ? 0 : offset());

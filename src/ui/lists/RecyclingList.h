@@ -58,8 +58,7 @@ class RecyclingList : public Component {
   float offset() const;                                            // of the view, along the list
   void setOffset(float offset);
   float lineLength() const { return horizontal_ ? fListItemWidth : fListItemHeight; }
-  float linePitch() const { return lineLength() + fSpacing - closer_; }
-  float closer_ = 0;  // stand lines than entries in them
+  float linePitch() const { return lineLength() + fSpacing; }
 
  private:
   SceneObject& content() const { return ScrollView->content(); }
