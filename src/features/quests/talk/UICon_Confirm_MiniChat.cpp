@@ -39,8 +39,9 @@ void UICon_Confirm_MiniChat::stand(TalkPosType side) {
   Placement& place = Rect_InnerContainer.object().placement;
   place = left_;
   if (side == TalkPosType::우측중단) {
-    place.anchorMin = place.anchorMax = place.pivot = {1, 0};
-    place.position = {-24, 502};  // above the toggles
+    place.anchorMin = place.anchorMax = {1, 0.5f};
+    place.pivot = {1, 0};
+    place.position = {-24, std::max(16.0f, 502 - object().height() / 2)};  // above the toggles on a low screen, too
   } else if (UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail) ||
              UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Cost)) {
     place.anchorMin.y = place.anchorMax.y = place.pivot.y = 0;  // what he is told about stands above
