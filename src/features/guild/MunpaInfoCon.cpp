@@ -96,8 +96,9 @@ void MunpaInfoCon::refresh() {
 
   const auto* station = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.find(its.iMunpaStation);
   Text_Info_Station = station && station->contains(1) ? station->at(1).strStationName : "-";
-  const uint32_t until = its.stationUntil ? its.stationUntil : guild::season.dwEndDate;
-  Text_Info_StationDate = station && until ? fmt::format("( ~ {} 까지)", dayText(until)) : "( - )";
+  Text_Info_StationDate = guild::season.dwEndDate       ? fmt::format("({} 까지)", dayText(guild::season.dwEndDate))
+                          : station && its.stationUntil ? fmt::format("( ~ {} 까지)", dayText(its.stationUntil))
+                                                        : "( - )";
   Text_Info_Attendance = fmt::format("{}{}{}", tr("UI.Bangpa.Attendance.Current"), told(its.iTodayAttCnt),
                                      tr("UI.ConfirmWin.Party.Person"));
   Button_Notice_Modify.shown(guild::officer());
