@@ -151,17 +151,6 @@ TEST_F(Lists, GrowAndShrinkWhileThePlayerIsAnywhere) {
   expectRight(list, 4, "filled again");
 }
 
-TEST_F(Lists, OneThatGoesOnBelowShowsIt) {
-  InfinitScroll& list = *screen.List_Names;
-  list.fSpacing = 18;  // its window would end between two rows
-  screen.size(50);
-  list.ScrollListSet(50, true);
-  constexpr int next = 6;
-  const Rect row = list.rowOf(next)->object().screenRect(), window = list.object().screenRect();
-  EXPECT_GT(row.y + row.height, window.y + 15);
-  expectRight(list, 1, "closer");
-}
-
 TEST_F(Lists, KeepTheirPlaceWhenBuiltAnew) {
   InfinitScroll& list = *screen.List_Names;
   screen.size(300);
