@@ -98,8 +98,8 @@ void UICon_Munpa::UpdateMunpa() {
 }
 void UICon_Munpa::refresh() {
   if (member_ != guild::mine()) return fill();
-  if (GuildPanel* panel = current()) panel->refresh();
-  if (const auto menu = panels_.find("Control_AddTool"); menu && (*menu)->activeSelf()) (*menu)->refresh();
+  for (const auto& [node, panel] : panels_)
+    if (panel->activeSelf()) panel->refresh();  // the tab's, and the menu beside a member
   Update_Badge();
 }
 void UICon_Munpa::Update_Badge() {
