@@ -253,14 +253,10 @@ TEST_F(Guilds, TheWeeksRankingAndDonationsFollowTheState) {
   EXPECT_EQ(GameMain::MyMunpa.iRemainDonateCnt, 3);
 }
 
-TEST_F(Guilds, WhoeverLooksSeesHisMissionGoOnAndTheNewDayBegin) {
+TEST_F(Guilds, WhoeverLooksAsANewDayBeginsAttendsAgain) {
   belong(Class::Member);
   open<UICon_Munpa>();
   inform(Class::Member);
-  click<UICon_Munpa>("ClickMainTab", 3);
-  receive(SP_MUNPA_MISSION_LIST{._MunpaMissionList = {{{._i32Index = 201, ._bAccept = true}}}});
-  receive(SP_Quest_Process{.iQIDX = 201, .iType = 100, .iVar = 20});  // he hunts on behind it
-  EXPECT_EQ(text("Text_CurTarget_Value", row(0)), "(20/20)");
   forgetSent();
   receive(SP_Quest_Init{.m_byInterval = 1});
   EXPECT_EQ(sentCount<CP_Munpa_Info>(), 1);

@@ -49,13 +49,12 @@ void TextData_MunpaMission::Set_MissionData(std::span<const MunpaMissionInfo> ba
     GameMain::dicQuest_Munpa_New.add(mission._iQIndex, dic_Week_MissionData.at(mission._iQIndex));
   }
 }
-bool TextData_MunpaMission::count(int quest, int done) {
+void TextData_MunpaMission::count(int quest, int done) {
   const auto* row = TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.find(quest);
   MunpaMission_Data* mission = dic_Week_MissionData.find(quest);
-  if (!row || !mission || !mission->_bAccepted) return false;
+  if (!row || !mission || !mission->_bAccepted) return;
   mission->_i32CurValue = done;
   mission->_bClear |= done >= row->List_QuestTarget.at(0).iQuest_Goal_Var;  // the server doesn't always say so
-  return true;
 }
 
 void TextData_MunpaMission::forgetPlayer() {

@@ -22,7 +22,7 @@ struct TextData_MunpaMission {
   MissionState Get_MissionState(int _i32FindKey) const;
   void Set_MissionData(
       std::span<const MunpaMissionInfo> bangpaMissionInfos);  // this week's, and the player's own of them
-  bool count(int quest, int done);                            // one that he has accepted goes on, up to its goal
+  void count(int quest, int done);                            // one that he has accepted goes on, up to its goal
 };
 
 namespace TextDataHolder {

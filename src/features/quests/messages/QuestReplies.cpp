@@ -5,7 +5,6 @@
 #include "core/ScreenHooks.h"
 #include "data/guild/TextData_MunpaMission.h"
 #include "data/quests/TextData_QuestInfo.h"
-#include "features/guild/UICon_Munpa.h"
 #include "features/quests/OtherRooms.h"
 #include "features/quests/QuestMessages.h"
 #include "features/quests/QuestTapCon.h"
@@ -97,7 +96,7 @@ bool count(const News& news) {
   if (QuestData_Main* quest = quests::running(news.quest))
     for (int goal = 1; goal <= 5; ++goal)
       if (constexpr int all = 100; news.goal == goal || news.goal == all) quest->setCount(goal, news.value);
-  if (TextDataHolder::GetTextData_MunpaMission().count(news.quest, news.value)) redrawGuild();
+  TextDataHolder::GetTextData_MunpaMission().count(news.quest, news.value);
   show();
   return true;
 }
