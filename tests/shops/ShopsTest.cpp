@@ -256,7 +256,7 @@ TEST_F(Shops, WhatOneWantsToHaveIsToppedUp) {
   give(potion, 1, 120);
   give(LargePotion + potion - 1, 2, 5);
   tap("_Button_AutoBuy");
-  EXPECT_EQ(text("Text_Coin"), "10") << "2 boxes for 5 gold each";
+  EXPECT_EQ(text("Text_Coin"), "40") << "2 boxes for 5 gold each, and one for 30";
   EXPECT_EQ(lastToast(), tr("UI.NPC_SHOP.AUTO_BUY.OVER"));
 }
 

@@ -55,7 +55,7 @@ int* progress(Requests& all, int index) {
   return nullptr;
 }
 
-// What the next one costs: "100_0/10_1" is 100 coins, then 10 silver.
+// What the next one costs: "100_0/10_2" is 100 coins, then 10 diamonds.
 bool payRedraw(Player& player, int redrawn) {
   std::string prices;
   for (const SampleRow& row : rowsOf("Define"))
