@@ -120,11 +120,6 @@ void UICon_Alchemy::SettingUI() {
   ExpectationLockContainer.hide();
   ClickTabButton(allGrades);
 }
-void UICon_Alchemy::Close() {
-  if (activeSelf() && UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail))
-    UIManager::UIClose(enum_UICon::UICon_Item_Detail);
-  UICon::Close();
-}
 void UICon_Alchemy::ClickAlchemyCashShopOpen() {
   keptForLater.clear();
   for (const uint64_t unique : uniques())

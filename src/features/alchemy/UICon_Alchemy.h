@@ -58,7 +58,6 @@ class UICon_Alchemy : public UICon {
   void fill() override { SettingUI(); }
   void SettingUI();  // an empty jar
   void OnItemsChanged() override;
-  void Close() override;
 
   void ClickTabButton(int grade);  // 7: all
   void tap(ListItem_AlchemyList& row);

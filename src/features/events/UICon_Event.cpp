@@ -28,9 +28,6 @@ std::map<Event, Page>& definedPages() {
   return all;
 }
 
-void closeDetails() {
-  if (UIManager::CheckUIActive(enum_UICon::UICon_Item_Detail)) UIManager::UIClose(enum_UICon::UICon_Item_Detail);
-}
 bool showsPage(std::initializer_list<Event> kinds) {
   const auto* screen = shown<UICon_Event>();
   return screen && holds(kinds, screen->current());
@@ -93,10 +90,6 @@ void UICon_Event::fill() {
   isFolded_ = false;
   NetworkMain::GetEventList();
   refresh();
-}
-void UICon_Event::Close() {
-  closeDetails();
-  UICon::Close();
 }
 
 bool UICon_Event::runs(Event kind) const {
@@ -164,7 +157,7 @@ void UICon_Event::ClickMainTab(int kind) {
   shows_ = Event(kind);
   showTabs();
   hidePages();
-  closeDetails();
+  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   show(Event(kind));
 }
 

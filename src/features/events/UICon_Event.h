@@ -48,7 +48,6 @@ class UICon_Event : public UICon {
 
   void OpenBy(uint64_t unique, int index, bool escape) override;  // index: the tab
   void fill() override;
-  void Close() override;
   void refresh();  // the records have changed
   void ClickMainTab(int kind);
   void ClickSubTab();  // to attendance; from there, its tabs fold and unfold

@@ -110,7 +110,6 @@ void UICon_Exchange::leave() {
 void UICon_Exchange::Close() {
   UIManager::PreviousUI = enum_UICon::UICon_Exchange;
   exchange::forgetWaiting();
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   UIManager::UIClose(enum_UICon::UICon_Confirm_Enrollment);
   UICon::Close();
 }

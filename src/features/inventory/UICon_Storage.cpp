@@ -54,7 +54,7 @@ void UICon_Storage::fill() {
 }
 void UICon_Storage::Close() {
   if (!activeSelf()) return UICon::Close();
-  for (auto window : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_Confirm_ItemQtx}) UIManager::UIClose(window);
+  UIManager::UIClose(enum_UICon::UICon_Confirm_ItemQtx);
   BadgeManager_New::SetSuJibRegisterable_Item();
   BadgeManager_New::SetDogamRegisterable_Item();
   counter::sayGoodbye(OpendNpcIndex);

@@ -133,8 +133,7 @@ void UICon_Store::fill() {
 }
 void UICon_Store::Close() {
   if (!activeSelf()) return UICon::Close();
-  for (auto window :
-       {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_Confirm_ItemQtx, enum_UICon::UICon_Confirm_TradeList})
+  for (auto window : {enum_UICon::UICon_Confirm_ItemQtx, enum_UICon::UICon_Confirm_TradeList})
     if (UIManager::CheckUIActive(window)) UIManager::UIClose(window);
   BadgeManager_New::SetSuJibRegisterable_Item();
   BadgeManager_New::SetDogamRegisterable_Item();
