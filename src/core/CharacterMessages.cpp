@@ -5,6 +5,7 @@
 #include "core/FieldHooks.h"
 #include "core/HudHooks.h"
 #include "core/Hub.h"
+#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/ScreenHooks.h"
 #include "core/TextColors.h"
@@ -75,7 +76,8 @@ void NetworkProcess::LevelUp_New(int level) {
   hud::Update_QuestCon();
   screen::updateQuests();
   screen::updateItemDetail();
-  screen::updateWithLevel();
+  screen::updateItemIcons();
+  PlayData::levelChanged.tell();
   screen::updateCharinfo(false);
   hud::UpdateInfo();
   FieldObjectManage::SetNpcQuestIcon();

@@ -4,7 +4,7 @@
 
 State<Stat> PlayData::_Stat = fresh;
 State<std::array<int, 12>> PlayData::_ContentsPower = fresh;
-Listeners<> PlayData::powerChanged;
+Listeners<> PlayData::powerChanged, PlayData::levelChanged;
 State<bool> PlayData::isChangeEquipment = fresh;
 State<CharId> PlayData::_CharUnique = fresh;
 State<int> PlayData::Tendency = fresh, PlayData::KillCnt = fresh, PlayData::ExConvictCnt = fresh;

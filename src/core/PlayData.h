@@ -77,6 +77,7 @@ extern State<Stat> _Stat;
 extern State<std::array<int, 12>> _ContentsPower;
 inline int power(ContentsPower of = ContentsPower::Total) { return _ContentsPower[size_t(of)]; }
 extern Listeners<> powerChanged;  // for the screens that show these
+extern Listeners<> levelChanged;  // for what it opens
 // Set before a swap of equipment: the first of its two balances doesn't change the power that is shown.
 extern State<bool> isChangeEquipment;
 

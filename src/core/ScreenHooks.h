@@ -8,7 +8,7 @@ struct SP_ChangeUserAppear;
 namespace screen {
 void updateQuests();
 void updateItemDetail();
-void updateWithLevel();                  // locks that it opens, items that he may use now
+void updateItemIcons();                  // his level has risen: he may use more items
 void updateCharinfo(bool statIncrease);  // true: the points that the player placed are in the balance now
 void updatePortrait();                   // the player has another body
 void updateBossMap();

@@ -9,3 +9,4 @@ State<int> GameMain::PetExp = fresh;
 State<int> GameMain::relicEnergy = fresh;
 State<int> GameMain::mapaePiece = fresh;
 State<int> GameMain::skillExp = fresh;
+Listeners<> GameMain::purseChanged;

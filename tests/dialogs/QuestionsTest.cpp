@@ -7,7 +7,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/UICon_ConfirmWin_Cost.h"
-#include "ui/services/PurseNews.h"
 
 namespace {
 struct Questions : Client {
@@ -229,14 +228,14 @@ TEST_F(Questions, WhatCostsTooMuchCannotBeConfirmed) {
   askCost(*owner, "이동할까요?", 1000, enum_CostType::Coin, [] {});
   wait();
   GameMain::money = 1000;
-  tellPurseChanged();  // he goes on hunting meanwhile
+  GameMain::purseChanged.tell();  // he goes on hunting meanwhile
   EXPECT_EQ(text("Text_Hold"), "1,000");
   EXPECT_TRUE(control("Button_Confirm")->touchable);
   tap("Button_Cancle");
   UIManager::ConfirmWin_CostUserType(UserCost::CostType, "칸을 열까요?", "엽전", {}, "Goods_00", 1001, 0, "알림");
   wait();
   GameMain::money = 1001;
-  tellPurseChanged();
+  GameMain::purseChanged.tell();
   EXPECT_TRUE(control("Button_Confirm")->touchable);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/base/Clock.h"
 #include "engine/draw/Input.h"
+#include "engine/scene/Follow.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/LayoutGroup.h"
@@ -64,6 +65,24 @@ TEST_F(SceneTest, ALifeRunsInsideTheCallsThatCauseIt) {
   frames(1);
   EXPECT_EQ(told(), "frame late hidden gone ");
   EXPECT_FALSE(ref);
+}
+
+TEST_F(SceneTest, NewsReachWhoFollowsThemWhileItShowsOrAlways) {
+  static Listeners<int> news;
+  follow(host, news, [](int number) { story += fmt::format("seen {} ", number); });
+  followAlways(host, news, [](int number) { story += fmt::format("heard {} ", number); });
+  news.tell(1);
+  EXPECT_EQ(told(), "seen 1 heard 1 ");
+  object.hide();
+  news.tell(2);
+  EXPECT_EQ(told(), "heard 2 ");
+  object.show();
+  news.tell(3);
+  EXPECT_EQ(told(), "heard 3 seen 3 ");
+  object.destroy();
+  frames(1);
+  news.tell(4);
+  EXPECT_EQ(told(), "");
 }
 
 TEST_F(SceneTest, AFailingComponentCostsNobodyElseTheFrame) {

@@ -17,7 +17,6 @@
 #include "net/packets/Travel.h"
 #include "support/Field.h"
 #include "ui/dialogs/UICon_ConfirmWin_Cost.h"
-#include "ui/services/PurseNews.h"
 #include "world/characters/Persona.h"
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
@@ -99,7 +98,7 @@ TEST_F(MapScreens, WhoAsksWhereHeIsStandsBeforeTheChosenVillage) {
   UICon_WorldMap& map = open<UICon_WorldMap>();
   tap("WarpListItem0");
   click<UICon_WorldMap>("ClickMyPoint");
-  tellPurseChanged();  // he goes on hunting meanwhile
+  GameMain::purseChanged.tell();  // he goes on hunting meanwhile
   for (const LocalMapShortcutIcon* icon : Scenes::all<LocalMapShortcutIcon>(false))
     EXPECT_LT(icon->object().siblingIndex(), map.Image_MyPoint.object().siblingIndex());
 }

@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "ui/badges/ItemBadges.h"
 #include "world/effects/Effects.h"
 
@@ -71,6 +72,7 @@ void UICon_Book_NPC::onBuilt() {
     season() ? row.show(*hunted_[size_t(i)], season() == GameMain::_curSeason.seasonNum)
              : row.show(*entries_[size_t(i)]);
   });
+  follow(*this, PlayData::powerChanged, [this] { Text_Power = grouped(PlayData::power(ContentsPower::MonsterBook)); });
 }
 void UICon_Book_NPC::fill() {
   for (Widget& tab : Text_MainTab) tab.hide();
@@ -96,11 +98,6 @@ void UICon_Book_NPC::fill() {
   const std::vector<int> tabs = book().m_dicTextData_MonsterDogamTabInfo.keys();
   ClickMainTab(tabs.empty() ? firstSeason_ : *std::min_element(tabs.begin(), tabs.end()));
 }
-void UICon_Book_NPC::onEnabled() {
-  listening_ =
-      PlayData::powerChanged.add([this] { Text_Power = grouped(PlayData::power(ContentsPower::MonsterBook)); });
-}
-void UICon_Book_NPC::onDisabled() { PlayData::powerChanged.stop(listening_); }
 
 int UICon_Book_NPC::season() const {
   const int place = main_.picked() - firstSeason_;

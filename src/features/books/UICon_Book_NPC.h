@@ -37,8 +37,6 @@ class UICon_Book_NPC : public UICon {
 
   void onBuilt() override;
   void fill() override;
-  void onEnabled() override;
-  void onDisabled() override;
   void OnBadges() override;  // the player's finds have changed, too
 
   void ClickMainTab(int tab);
@@ -61,5 +59,4 @@ class UICon_Book_NPC : public UICon {
   std::vector<const books::Monster*> entries_;
   std::vector<const books::SeasonMonster*> hunted_;
   std::optional<int> chosen_;
-  int listening_ = 0;
 };

@@ -9,6 +9,7 @@
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "features/books/Books.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "ui/Helpers.h"
@@ -113,6 +114,7 @@ void UICon_ItemBook::onBuilt() {
   Button_Guides.onClick([this] { OpenGuide("guides", 0); });
   InfinitScroll.fill([this](ListItem_ItemType& row, int i) { row.show(list_ItemType[size_t(i)]); });
   for (size_t i = 0; i < kinds; ++i) Text_ItemType[i] = items().GetString_DetailType(kindAt[i]);
+  follow(*this, PlayData::powerChanged, [this] { Text_Power = grouped(PlayData::power(ContentsPower::ItemBook)); });
 }
 void UICon_ItemBook::fill() {
   SujibTabList = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibTabClass.keys();
@@ -130,11 +132,7 @@ void UICon_ItemBook::fill() {
   ClickInnerCon(tab);
   if (tab > 0) ItemSujib->ClickSubTab(leftAt.grade);
 }
-void UICon_ItemBook::onEnabled() {
-  listening_ = PlayData::powerChanged.add([this] { Text_Power = grouped(PlayData::power(ContentsPower::ItemBook)); });
-}
 void UICon_ItemBook::onDisabled() {
-  PlayData::powerChanged.stop(listening_);
   if (UIManager::PreviousUI == enum_UICon::UICon_New_ItemBook)
     leftAt = {innerTab_, ItemSujib->subTab(), int(InfinitScroll.chosen().value_or(0))};
 }

@@ -56,7 +56,6 @@ class UICon_ItemBook : public UICon {
 
   void onBuilt() override;
   void fill() override;
-  void onEnabled() override;
   void onDisabled() override;
   void OnBadges() override;  // what can be registered has changed
 
@@ -71,5 +70,5 @@ class UICon_ItemBook : public UICon {
   void ItemFind(bool fromTop);
   void drawTotals();
   std::vector<int> SujibTabList, list_ItemType;
-  int innerTab_ = 0, iMainTab = 0, iSaveTab = -1, listening_ = 0;
+  int innerTab_ = 0, iMainTab = 0, iSaveTab = -1;
 };

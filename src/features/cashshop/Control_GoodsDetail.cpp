@@ -1,10 +1,11 @@
 #include "features/cashshop/Control_GoodsDetail.h"
 
+#include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "engine/services/Payments.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "features/draws/Draws.h"
 #include "ui/Helpers.h"
-#include "ui/services/PurseNews.h"
 
 using namespace cashshop;
 
@@ -21,7 +22,7 @@ Routine payInStore(const Product* product) {
 }  // namespace
 
 void Control_GoodsDetail::onBuilt() {
-  redrawWithPurse(*this, [this] {
+  follow(*this, GameMain::purseChanged, [this] {
     if (_CSInfo) SetCnt();
   });
 }

@@ -1,10 +1,12 @@
 #include "features/cashshop/UICon_CashShop.h"
 
 #include "core/Events.h"
+#include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_GachaRateInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/cashshop/CashShopMessages.h"
 #include "features/events/older/EventUIContainer.h"
@@ -15,7 +17,6 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
-#include "ui/services/PurseNews.h"
 
 using namespace cashshop;
 
@@ -46,7 +47,7 @@ void UICon_CashShop::onBuilt() {
     const Product& product = *products_[size_t(place)];
     row.show(product, list_CancelCashItem.contains(product.iCashShop_Index));
   });
-  redrawWithLevel(*this, [this] { CashShop_ItemList.refresh(); });
+  follow(*this, PlayData::levelChanged, [this] { CashShop_ItemList.refresh(); });
 }
 
 void UICon_CashShop::Server_Open() {

@@ -2,6 +2,7 @@
 
 #include "core/Items.h"
 #include "core/Player.h"
+#include "engine/scene/Follow.h"
 #include "features/companions/Companions.h"
 #include "features/draws/Draws.h"
 #include "login/account/SaveSetting.h"
@@ -12,19 +13,12 @@ SCREEN(UICon_Transform, UICon_Transform, Full, UIMiddle, 0)
 void UICon_Companions::onBuilt() {
   synthesis().changed = [this] { InfoCombine->draw(); };
   if (scraps()) scraps()->changed = synthesis().changed;
-}
-void UICon_Companions::onEnabled() {
-  companions_ = companions::changed.add([this] {
+  follow(*this, companions::changed, [this] {
     InfoCombine->draw();
     Appearance->showWorn();
   });
-  power_ = PlayData::powerChanged.add([this] { showPower(); });
-  settings_ = GameMain::settingsChanged.add([this] { showSetting(); });
-}
-void UICon_Companions::onDisabled() {
-  companions::changed.stop(companions_);
-  PlayData::powerChanged.stop(power_);
-  GameMain::settingsChanged.stop(settings_);
+  follow(*this, PlayData::powerChanged, [this] { showPower(); });
+  follow(*this, GameMain::settingsChanged, [this] { showSetting(); });
 }
 
 void UICon_Companions::fill() {

@@ -35,14 +35,11 @@ class UICon_Companions : public UICon {
   void OnBadges() override;
   void OnItemsChanged() override;
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   void showPower();
   void showSetting();
   Tabs tabs_{Text_MainTab, image_SelectedMainTab};
-  int companions_ = 0, power_ = 0, settings_ = 0;
 };
 
 class UICon_Suho : public UICon_Companions {

@@ -1,9 +1,11 @@
 #include "features/companions/UICon_Confirm_Sinsung.h"
 
 #include "core/Items.h"
+#include "core/Wallet.h"
 #include "data/companions/TextData_SinSeongInfo.h"
 #include "data/items/TextData_DoonGapJadeInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/companions/CompanionKind.h"
 #include "features/companions/Companions.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -88,10 +90,10 @@ void ListItem_SinsungStat::ClickLock() { above<UICon_Confirm_Sinsung>(*this).loc
 
 // --- the window
 
-void UICon_Confirm_Sinsung::onEnabled() {
-  listening_ = companions::changed.add([this] { draw(); });
+void UICon_Confirm_Sinsung::onBuilt() {
+  follow(*this, GameMain::purseChanged, [this] { draw(); });
+  follow(*this, companions::changed, [this] { draw(); });
 }
-void UICon_Confirm_Sinsung::onDisabled() { companions::changed.stop(listening_); }
 void UICon_Confirm_Sinsung::Open(Type type, int index, uint64_t material) {
   type_ = type;
   index_ = index;

@@ -3,7 +3,6 @@
 #include "ui/Helpers.h"
 #include "ui/framework/PopUp.h"
 #include "ui/items/ItemIcon_New.h"
-#include "ui/services/PurseNews.h"
 
 class ListItem_SinsungStat : public View {
  public:
@@ -44,11 +43,7 @@ class UICon_Confirm_Sinsung : public PopUp {
   void _SimpleExplainOpen();  // what the material is called
 
   void Close() override;
-  void onEnabled() override;
-  void onDisabled() override;
-  void onBuilt() override {
-    redrawWithPurse(*this, [this] { draw(); });
-  }
+  void onBuilt() override;
   void OnItemsChanged() override { draw(); }
 
  protected:
@@ -68,5 +63,4 @@ class UICon_Confirm_Sinsung : public PopUp {
   uint64_t material_ = 0;
   std::set<int> locked_;               // stats
   std::array<uint32_t, 4> waiting_{};  // that roll
-  int listening_ = 0;
 };

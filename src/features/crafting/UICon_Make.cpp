@@ -6,13 +6,13 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "ui/Helpers.h"
 #include "ui/framework/Gates.h"
 #include "ui/hud/Menu.h"
 #include "ui/items/ItemTexts.h"
 #include "ui/items/UICon_MiniInven.h"
-#include "ui/services/PurseNews.h"
 #include "ui/widgets/TextMotion.h"
 
 SCREEN(UICon_Make, UICon_Make, Full, UIMiddle, 0)
@@ -77,7 +77,7 @@ void UICon_Make::onBuilt() {
     jobs.push_back(GameMain::GetJobName_Bit(1 << (job - 1)));
   _JobDropBox.options(jobs);
   Button_Guides.onClick([this] { OpenGuide("guides", 11); });
-  redrawWithPurse(*this, [this] { draw(); });
+  follow(*this, GameMain::purseChanged, [this] { draw(); });
 
   SubTabList->fSpacing = infinitScroll->fSpacing = 8;
   SubTabList.fill([this](ListItem_MakeSubTab& row, int i) {

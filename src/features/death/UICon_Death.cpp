@@ -8,6 +8,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/castle/CastleNotices.h"
 #include "features/death/Losses.h"
@@ -21,7 +22,6 @@
 #include "ui/framework/Hooks.h"
 #include "ui/hud/Shortcuts.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
-#include "ui/services/PurseNews.h"
 #include "world/RoomHooks.h"
 #include "world/characters/NpcKind.h"
 #include "world/characters/Persona.h"
@@ -109,7 +109,7 @@ void world::openDeathScreen() {
 }
 
 void UICon_Death::onBuilt() {
-  redrawWithPurse(*this, [this] { showPrice(Text_TileCost, priceHere, GameMain::rubies); });
+  follow(*this, GameMain::purseChanged, [this] { showPrice(Text_TileCost, priceHere, GameMain::rubies); });
 }
 void UICon_Death::fill() {
   cancelOlderQuestions();

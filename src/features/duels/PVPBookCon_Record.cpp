@@ -2,12 +2,12 @@
 
 #include "core/TimeTexts.h"
 #include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "features/camps/Camps.h"
 #include "features/duels/Duels.h"
 #include "net/packets/Rivals.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/services/PurseNews.h"
 #include "ui/services/TextManage.h"
 #include "ui/widgets/GuildMark.h"
 
@@ -84,7 +84,7 @@ void PVPBookCon_TargetInfo::ClickRevenge() {
 // --- the records
 
 void PVPBookCon_Record::onBuilt() {
-  redrawWithPurse(*this, [this] { refresh(); });
+  follow(*this, GameMain::purseChanged, [this] { refresh(); });
   _infinitScroll.fill([this](ListItem_KillRecord& row, int i) { row.Set(pages_[page_].at(size_t(i))); });
 }
 void PVPBookCon_Record::Open() {

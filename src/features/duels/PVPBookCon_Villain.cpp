@@ -5,9 +5,9 @@
 #include "core/Player.h"
 #include "core/TimeTexts.h"
 #include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "features/duels/Duels.h"
 #include "ui/Helpers.h"
-#include "ui/services/PurseNews.h"
 #include "ui/services/TextManage.h"
 
 namespace {
@@ -44,7 +44,7 @@ void ListItem_Villain::ClickTracked() {
 }
 
 void PVPBookCon_Villain::onBuilt() {
-  redrawWithPurse(*this, [this] { _infinitScroll.refresh(); });
+  follow(*this, GameMain::purseChanged, [this] { _infinitScroll.refresh(); });
   _infinitScroll.fill([](ListItem_Villain& row, int i) { row.Set(PlayData::_VillainList.at(size_t(i))); });
 }
 void PVPBookCon_Villain::Open() {

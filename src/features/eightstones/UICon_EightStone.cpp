@@ -1,6 +1,7 @@
 #include "features/eightstones/UICon_EightStone.h"
 
 #include "core/Growth.h"
+#include "engine/scene/Follow.h"
 #include "features/draws/Draws.h"
 #include "world/sound/SoundService.h"
 
@@ -13,14 +14,8 @@ const CardKind& redrawn() { return cardKind(GachaType::ZODIAC); }  // those are 
 
 void UICon_EightStone::onBuilt() {
   SynthesisCon->changed = [this] { List->draw(); };
-}
-void UICon_EightStone::onEnabled() {
-  stones_ = eightstones::changed.add([this] { draw(); });
-  redraws_ = draws::changed.add([this] { OnBadges(); });
-}
-void UICon_EightStone::onDisabled() {
-  eightstones::changed.stop(stones_);
-  draws::changed.stop(redraws_);
+  follow(*this, eightstones::changed, [this] { draw(); });
+  follow(*this, draws::changed, [this] { OnBadges(); });
 }
 
 void UICon_EightStone::fill() {

@@ -26,12 +26,9 @@ class UICon_EightStone : public UICon {
   void Close() override;
   void OnBadges() override;
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   void draw();
   void AudioSetting(int index) const;
   Tabs tabs_{Text_MainTab, MainTabSelected};
-  int stones_ = 0, redraws_ = 0;
 };

@@ -3,8 +3,8 @@
 #include "core/Numbers.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/exchange/UICon_Exchange.h"
-#include "ui/services/PurseNews.h"
 
 void ListItem_Exchange_MultiBuy::Set(const ExchangeItemData_New& offer, std::optional<int> result) {
   DataKey = offer.m_ProductID;
@@ -21,7 +21,7 @@ void ListItem_Exchange_MultiBuy::Set(const ExchangeItemData_New& offer, std::opt
 void ListItem_Exchange_MultiBuy::ClickException() { above<ExchangeCon_MultiBuy>(*this).leaveOut(uint32_t(DataKey)); }
 
 void ExchangeCon_MultiBuy::onBuilt() {
-  redrawWithPurse(*this, [this] { draw(); });
+  follow(*this, GameMain::purseChanged, [this] { draw(); });
   _infinitScroll.fill([this](ListItem_Exchange_MultiBuy& row, int i) {
     const ExchangeItemData_New& offer = offers_.at(size_t(i));
     const auto result = results_.find(offer.m_ProductID);

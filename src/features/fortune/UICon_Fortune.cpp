@@ -6,6 +6,7 @@
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Taps.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -14,7 +15,6 @@
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/UICon_ConfirmWin_Cost.h"
 #include "ui/services/Attempts.h"
-#include "ui/services/PurseNews.h"
 #include "ui/services/SmallServices.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
@@ -91,13 +91,10 @@ void UICon_Fortune::onBuilt() {
   tries_->send = [this] { return send(); };
   tries_->heard = [this](int result) { return drawn(result); };
   tries_->over = [this] { OptionReload(); };
-  redrawWithLevel(*this, [this] { showLock(); });
+  follow(*this, PlayData::levelChanged, [this] { showLock(); });
+  follow(*this, PlayData::powerChanged,
+         [this] { _ContentsPowerText = grouped(PlayData::power(ContentsPower::Fortune)); });
 }
-void UICon_Fortune::onEnabled() {
-  power_ =
-      PlayData::powerChanged.add([this] { _ContentsPowerText = grouped(PlayData::power(ContentsPower::Fortune)); });
-}
-void UICon_Fortune::onDisabled() { PlayData::powerChanged.stop(power_); }
 
 void UICon_Fortune::OpenBy(uint64_t, int, bool) {
   NetworkMain::SendFortune(fortune::UIOpen, fortune::pageOf(0), 0, 0, 0);

@@ -82,8 +82,6 @@ class UICon_Fortune : public UICon {
   void ClickAllSet();
   void Click_PresetApplyButton();
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   const std::vector<FortuneInfo>& options() const { return fortune::optionsOf(tab_, step_); }
@@ -105,5 +103,5 @@ class UICon_Fortune : public UICon {
   void celebrate();
   Ref<Attempts> tries_;
   Tabs mainTabs_{_Text_MainTab, _Image_MainTab}, subTabs_{_Text_SubTab, _Image_SubTab};
-  int tab_ = 0, step_ = 0, power_ = 0;
+  int tab_ = 0, step_ = 0;
 };

@@ -2,6 +2,7 @@
 
 #include "core/Jobs.h"
 #include "core/Texts.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/chat/Lines.h"
 #include "features/friends/InteractUser.h"
@@ -24,12 +25,9 @@ void world::closeQuickMenu() {
   UIManager::UIClose(enum_UICon::UICon_Confirm_CharSelect);
 }
 
-void UICon_Confirm_CharSelect::onCreated() {
-  following_ = party::changed.add([this] {
-    if (activeSelf()) SetButtonText();
-  });
+void UICon_Confirm_CharSelect::onBuilt() {
+  follow(*this, party::changed, [this] { SetButtonText(); });
 }
-void UICon_Confirm_CharSelect::onDestroyed() { party::changed.stop(following_); }
 
 void UICon_Confirm_CharSelect::Open(FieldId Uniqe) {
   const auto* who = FieldObjectManage::as<Persona>(Uniqe);

@@ -9,8 +9,7 @@ class UICon_Confirm_CharSelect : public PopUp {
   WIDGETS(Text_Invite, Text_Friend, Text_Watch, Text_Block)
   CLICKS(ClickWisper, ClickInvite, ClickFriend, ClickWatch, ClickBlock)
 
-  void onCreated() override;
-  void onDestroyed() override;
+  void onBuilt() override;
   using UICon::Open;
   void Open(FieldId Uniqe);
   void SetButtonText();  // a party, or one of the lists, has changed
@@ -23,5 +22,4 @@ class UICon_Confirm_CharSelect : public PopUp {
  private:
   FieldId _ui32_Unique;
   std::string _Name;
-  int following_ = 0;
 };

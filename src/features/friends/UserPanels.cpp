@@ -2,6 +2,7 @@
 
 #include "core/Player.h"
 #include "engine/InputState.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Taps.h"
 #include "features/chat/UICon_Chat.h"
@@ -10,12 +11,9 @@
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "world/objects/FieldObjectManage.h"
 
-void UserPanel::onCreated() {
-  following_ = party::changed.add([this] {
-    if (activeSelf()) SetText();
-  });
+void UserPanel::onBuilt() {
+  follow(*this, party::changed, [this] { SetText(); });
 }
-void UserPanel::onDestroyed() { party::changed.stop(following_); }
 
 void UserPanel::open(const std::string& name, FieldId fieldUnique, bool atPointer) {
   if (name == player::name() || FieldObjectManage::isMe(fieldUnique)) return Close();

@@ -15,9 +15,8 @@ class UserPanel : public View {
   void ClickWhisper();
   void ClickBlock();
   virtual void ClickReport();  // is announced only
-  void onCreated() override;
+  void onBuilt() override;
   void onDisabled() override { hide(); }  // it doesn't come back with its window
-  void onDestroyed() override;
 
  protected:
   void open(const std::string& name, FieldId fieldUnique, bool atPointer);  // nobody meets himself
@@ -26,7 +25,6 @@ class UserPanel : public View {
 
  private:
   void SetPosition();
-  int following_ = 0;
 };
 
 class ChatCon_InteractUser : public UserPanel {

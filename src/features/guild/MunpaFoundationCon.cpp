@@ -5,9 +5,9 @@
 #include "core/Wallet.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "engine/base/TextUnits.h"
+#include "engine/scene/Follow.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/services/PurseNews.h"
 #include "ui/widgets/GuildMark.h"
 
 GUILD_PANEL(MunpaFoundationCon, "MunpaFoundationCon")
@@ -23,7 +23,7 @@ void MunpaFoundationCon::onBuilt() {
       setJoin(2 - i);
       Play_Sound("Sound_UI_Check");
     });
-  redrawWithPurse(*this, [this] { refresh(); });
+  follow(*this, GameMain::purseChanged, [this] { refresh(); });
   Back.touchable(false);  // taps go to the field below it
   InputField_Name.onEdit([this](const std::string& name) { Back.shown(name.empty()); });
 }

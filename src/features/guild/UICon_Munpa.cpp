@@ -1,5 +1,6 @@
 #include "features/guild/UICon_Munpa.h"
 
+#include "engine/scene/Follow.h"
 #include "ui/badges/SocialBadges.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -50,11 +51,10 @@ UICon_Munpa::UICon_Munpa() {
              Declared::Takes});
 }
 void UICon_Munpa::onBuilt() {
-  listener_ = FieldObjectManage::changed.add([this](const Clickable& one) {
-    if (activeSelf() && one.isMine() && member_ != guild::mine()) refresh();
+  follow(*this, FieldObjectManage::changed, [this](const Clickable& one) {
+    if (one.isMine() && member_ != guild::mine()) refresh();
   });
 }
-void UICon_Munpa::onDestroyed() { FieldObjectManage::changed.stop(listener_); }
 
 void UICon_Munpa::fill() {
   if (Button_Guides.inLayout())

@@ -37,7 +37,6 @@ class UICon_Munpa : public UICon {
   void UpdateMunpa();  // the tab anew, with fresh data
   void refresh();      // the same data; another set of tabs when the player has joined or left a guild
   void onBuilt() override;
-  void onDestroyed() override;
   template <class T>
   T* panel() const {
     for (const auto& [node, one] : panels_)
@@ -53,7 +52,6 @@ class UICon_Munpa : public UICon {
   OrderedMap<std::string, Ref<GuildPanel>> panels_;
   Tabs tabs_{Text_MainTab, Img_MainTabSelected};
   bool member_ = false;
-  int listener_ = 0;
 };
 
 void redrawGuild();  // the state has changed: whatever of the guild's screen shows

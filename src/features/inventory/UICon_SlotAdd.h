@@ -1,7 +1,8 @@
 #pragma once
+#include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "features/inventory/BagMessages.h"
 #include "ui/framework/UICon.h"
-#include "ui/services/PurseNews.h"
 
 // More slots for the bag or the storage, five at a time.
 class UICon_SlotAdd : public UICon {
@@ -11,7 +12,7 @@ class UICon_SlotAdd : public UICon {
   using UICon::Open;
   void Open(SlotsOf which);
   void onBuilt() override {
-    redrawWithPurse(*this, [this] { SlotAddSliderValueChange(); });
+    follow(*this, GameMain::purseChanged, [this] { SlotAddSliderValueChange(); });
   }
   void SlotAddSliderValueChange();
   void ClickSlotValue(int steps);

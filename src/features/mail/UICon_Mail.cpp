@@ -2,11 +2,12 @@
 
 #include "core/Friends.h"
 #include "core/ServerTime.h"
+#include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "features/friends/Relations.h"
 #include "login/TimeStamps.h"
 #include "ui/badges/Hooks.h"
 #include "ui/badges/SocialBadges.h"
-#include "ui/services/PurseNews.h"
 
 SCREEN(UICon_Mail, UICon_Mail, Small, UIMiddle, 0)
 
@@ -88,7 +89,7 @@ void UICon_Mail::onBuilt() {
   InfinitScroll_Mail.fill([this](ListItem_Mail& row, int i) { row.show(mail::dicMail.at(mails_[size_t(i)])); });
   InfinitScroll_Note.fill([this](ListItem_Note& row, int i) { row.show(mail::dicNote.at(notes_[size_t(i)])); });
   Button_Guides.onClick([this] { OpenGuide("guides", 17); });
-  redrawWithPurse(*this, [this] { showNotePrice(); });
+  follow(*this, GameMain::purseChanged, [this] { showNotePrice(); });
 }
 void UICon_Mail::Close() {
   UICon::Close();

@@ -1,9 +1,11 @@
 #include "features/mapae/MapaeGrowUpCon.h"
 
 #include "core/Names.h"
+#include "core/Wallet.h"
 #include "data/guild/TextData_StationInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/TextUnits.h"
+#include "engine/scene/Follow.h"
 #include "features/guild/GuildMessages.h"
 #include "features/guild/stations/Stations.h"
 #include "features/mapae/UICon_Mapae.h"
@@ -11,7 +13,6 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/InnerWindows.h"
 #include "ui/services/Attempts.h"
-#include "ui/services/PurseNews.h"
 #include "world/sound/SoundService.h"
 
 namespace {
@@ -104,7 +105,7 @@ void MapaeGrowUpCon::onBuilt() {
     List_MapaeMaterials[i].slotIdx = int(i) + 1;
     List_MapaeMaterials[i].tapped = [this](int slot) { ClickMapaeMaterial(slot); };
   }
-  redrawWithPurse(*this, [this] { price().show(Text_Coin, Text_Diamond, Text_MapaePart); });
+  follow(*this, GameMain::purseChanged, [this] { price().show(Text_Coin, Text_Diamond, Text_MapaePart); });
   tries_ = object().need<Attempts>();
   tries_->pause = 1.9;
   tries_->send = [this] {
@@ -124,9 +125,7 @@ void MapaeGrowUpCon::onBuilt() {
     closeOpen(confirm_MapaeAutoGrowUp);
     if (grown(tablet_)) select(0);
   };
-}
-void MapaeGrowUpCon::onEnabled() {
-  stations_ = guild::stationsCame.add([this] {
+  follow(*this, guild::stationsCame, [this] {
     if (station_ == 0 && !onlyBack()) station_ = firstStation();
     draw();
   });
@@ -134,10 +133,7 @@ void MapaeGrowUpCon::onEnabled() {
 void MapaeGrowUpCon::askStations() {  // known ones may have changed hands since
   if (!std::exchange(stationsAsked_, true) || GameMain::dicStation_Data.empty()) NetworkMain::Station_RequestList();
 }
-void MapaeGrowUpCon::onDisabled() {
-  guild::stationsCame.stop(stations_);
-  tries_->stop();
-}
+void MapaeGrowUpCon::onDisabled() { tries_->stop(); }
 
 void MapaeGrowUpCon::Open() {
   show();

@@ -71,7 +71,6 @@ class MapaeGrowUpCon : public View {
   void SetEvolutionResult(bool evolved, int made);
 
   void onBuilt() override;
-  void onEnabled() override;
   void onDisabled() override;
   void onFrame() override;
 
@@ -99,7 +98,6 @@ class MapaeGrowUpCon : public View {
   int tablet_ = 0, station_ = 0;
   std::vector<int> materials_;
   bool evolves_ = false, stationsAsked_ = false;
-  int stations_ = 0;
   RoutineHandle work_, result_;
   Ref<Attempts> tries_;
 };

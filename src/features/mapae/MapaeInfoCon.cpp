@@ -2,11 +2,12 @@
 
 #include "core/AddedEffects.h"
 #include "core/Hub.h"
+#include "core/PlayData.h"
 #include "data/ENUM_ALL_ERROR.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Follow.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/services/PurseNews.h"
 #include "world/control/PlayerControl.h"
 
 using namespace NetworkProcess;
@@ -24,7 +25,7 @@ void MapaeInfoCon::onBuilt() {
     slot.iNeedLevel = tablets::slotLevels[i];
     slot.tapped = [this](int which) { ClickSlot(which); };
   }
-  redrawWithLevel(*this, [this] { draw(); });
+  follow(*this, PlayData::levelChanged, [this] { draw(); });
 }
 void MapaeInfoCon::Open() {
   isFirst_ = true;

@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "core/Wallet.h"
 #include "data/growth/TextData_MapaeCollectionInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/draws/Draws.h"
 #include "ui/badges/GrowthBadges.h"
 #include "world/objects/FieldObjectManage.h"
@@ -22,18 +23,11 @@ void UICon_Mapae::onBuilt() {
   });
   GrowUpCon->changed = [this] { drawList(false); };
   Button_Guides.onClick([this] { OpenGuide("guides", 8); });
-}
-void UICon_Mapae::onEnabled() {
-  tablets_ = tablets::changed.add([this] { draw(); });
-  power_ = PlayData::powerChanged.add([this] { Text_Power = grouped(PlayData::power(ContentsPower::Mapae)); });
-  flags_ = FieldObjectManage::changed.add([this](const Clickable& who) {
+  follow(*this, tablets::changed, [this] { draw(); });
+  follow(*this, PlayData::powerChanged, [this] { Text_Power = grouped(PlayData::power(ContentsPower::Mapae)); });
+  follow(*this, FieldObjectManage::changed, [this](const Clickable& who) {
     if (who.isMine() && AppearanceCon->activeSelf()) AppearanceCon->draw();
   });
-}
-void UICon_Mapae::onDisabled() {
-  tablets::changed.stop(tablets_);
-  PlayData::powerChanged.stop(power_);
-  FieldObjectManage::changed.stop(flags_);
 }
 
 void UICon_Mapae::fill() {

@@ -53,8 +53,6 @@ class UICon_Mapae : public UICon {
   void CloseScrap() { ConfirmScrap.hide(); }
   void OnBadges() override;
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   void showTab(int tab);
@@ -64,5 +62,4 @@ class UICon_Mapae : public UICon {
   void fill(ListItem_Mapae& row, int tablet) const;
   Tabs tabs_{Text_MainTab, Obj_MainTabSelected}, grades_{Text_SubTab, Obj_SubTabSelected};
   std::vector<int> listed_, scrap_;
-  int tablets_ = 0, power_ = 0, flags_ = 0;
 };

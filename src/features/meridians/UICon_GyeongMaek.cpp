@@ -67,6 +67,7 @@ void ListItem_GyeongMaekOption::SetActive(bool open) {
 }
 
 void GyeongMaekFailReward::onBuilt() {  // whichever is full, it gives the same
+  SynthesisFailReward::onBuilt();
   for (Widget& icon : Image_Item) icon.sprite(UIManager::GetSprite_Goods(enum_CostType::Confirmed_Heughyeolgong).name);
 }
 

@@ -8,6 +8,7 @@
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/InputState.h"
+#include "engine/scene/Follow.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
 #include "features/chat/Links.h"
@@ -59,7 +60,7 @@ void MiniMap_DirectNpcWarp::OnClick() {
 // --- the picture
 
 void UICon_Minimap::onBuilt() {
-  listener_ = GameMain::mapPartChanged.add([this] { showPart(); });
+  followAlways(*this, GameMain::mapPartChanged, [this] { showPart(); });
   _Rect_NpcList->fSpacing = 8;
   _Rect_NpcList.fill([this](MiniMap_DirectNpcWarp& row, int i) {
     const _TextData_WarpInfo& warp = *people_[size_t(i)];
@@ -68,7 +69,6 @@ void UICon_Minimap::onBuilt() {
     row._Text_Name = warp.strWarp_Name;
   });
 }
-void UICon_Minimap::onDestroyed() { GameMain::mapPartChanged.stop(listener_); }
 void UICon_Minimap::onEnabled() { showPart(); }
 
 void UICon_Minimap::showPart() {

@@ -35,7 +35,6 @@ class UICon_Minimap : public View {
   void onBuilt() override;
   void onEnabled() override;
   void onFrame() override;
-  void onDestroyed() override;
 
   // How much of the map he sees: one of the operator's ranges, by its number. The device remembers it.
   static int range();
@@ -77,5 +76,4 @@ class UICon_Minimap : public View {
   Vec2 pressedAt_;
   int presses_ = 0;  // in a row, at one place
   std::vector<const struct _TextData_WarpInfo*> people_;
-  int listener_ = 0;
 };

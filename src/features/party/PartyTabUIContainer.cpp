@@ -4,6 +4,7 @@
 #include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/party/Target.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
@@ -74,15 +75,10 @@ void ListItem_PartyList::ClickLeave() {
 // --- the page
 
 void PartyTabUIContainer::onBuilt() {
-  following_ = party::changed.add([this] { show(); });
-  coming_ = FieldObjectManage::came.add(party::showTarget);
-  dying_ = FieldObjectManage::died.add(party::showTarget);
+  followAlways(*this, party::changed, [this] { show(); });
+  followAlways(*this, FieldObjectManage::came, party::showTarget);
+  followAlways(*this, FieldObjectManage::died, party::showTarget);
   show();
-}
-void PartyTabUIContainer::onDestroyed() {
-  party::changed.stop(following_);
-  FieldObjectManage::came.stop(coming_);
-  FieldObjectManage::died.stop(dying_);
 }
 
 void PartyTabUIContainer::show() {

@@ -28,12 +28,10 @@ class PartyTabUIContainer : public HudPanel {
 
   void onBuilt() override;
   void onFrame() override;
-  void onDestroyed() override;
   void ClickCreateOrInvite();
   void ClickPartySetting();
   void ClickPartyTarget();
 
  private:
   void show();
-  int following_ = 0, coming_ = 0, dying_ = 0;
 };

@@ -5,10 +5,10 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
+#include "engine/scene/Follow.h"
 #include "features/relics/UICon_Relics.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
-#include "ui/services/PurseNews.h"
 #include "world/effects/Effects.h"
 
 namespace {
@@ -33,7 +33,7 @@ void ListItem_RelicOblation::ClickListItem() { above<RelicOblationCon>(*this).Ol
 
 void RelicOblationCon::onBuilt() {
   for (size_t i = 0; i < OblationList.size(); ++i) OblationList[i].slot = i;
-  redrawWithPurse(*this, [this] { showPrice(OblationCostText, cost(), GameMain::money); });
+  follow(*this, GameMain::purseChanged, [this] { showPrice(OblationCostText, cost(), GameMain::money); });
   for (int grade = 0; grade < everyClass; ++grade)
     Text_GradeTab[size_t(grade)] = TextDataHolder::GetTextData_ItemInfo().GetRankText(grade);
   TributeList->fSpacing = 12;
@@ -44,12 +44,9 @@ void RelicOblationCon::onBuilt() {
     const auto& fresh = relics::newTributes;
     row.Image_Badge.shown(holds(fresh, index));
   });
-}
-void RelicOblationCon::onEnabled() {
-  listening_ = relics::offeredUp.add([this](int64_t energy) { SetOblationResult(energy); });
+  follow(*this, relics::offeredUp, [this](int64_t energy) { SetOblationResult(energy); });
 }
 void RelicOblationCon::onDisabled() {
-  relics::offeredUp.stop(listening_);
   if (forgets) relics::newTributes.clear();
 }
 

@@ -51,7 +51,6 @@ class RelicOblationCon : public View {
   void SetOblationResult(int64_t energy);  // so much it has brought
   void draw();
   void onBuilt() override;
-  void onEnabled() override;
   void onDisabled() override;
 
  private:
@@ -63,5 +62,5 @@ class RelicOblationCon : public View {
   Tabs tabs_{Text_GradeTab, GradeTabSelected};
   relics::Offerings offered_{};
   std::vector<int> listed_;
-  int selected_ = 0, listening_ = 0;
+  int selected_ = 0;
 };

@@ -3,13 +3,13 @@
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "data/ENUM_ALL_ERROR.h"
+#include "engine/scene/Follow.h"
 #include "engine/scene/Tween.h"
 #include "login/TimeStamps.h"
 #include "net/packets/Relics.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Currencies.h"
-#include "ui/services/PurseNews.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -53,17 +53,11 @@ void UICon_Relics::onBuilt() {
   tries_->send = [this] { return send(); };
   tries_->heard = [this](int result) { return heard(result); };
   tries_->over = [this] { over(); };
-  redrawWithLevel(*this, [this] {
+  follow(*this, PlayData::levelChanged, [this] {
     if (LockObjectRectTr.shown() && !OblationCon->activeSelf()) ClickInnerTab(std::exchange(relic_, 0));
   });
-}
-void UICon_Relics::onEnabled() {
-  relics_ = relics::changed.add([this] { draw(); });
-  power_ = PlayData::powerChanged.add([this] { UpdateContentsPower(); });
-}
-void UICon_Relics::onDisabled() {
-  relics::changed.stop(relics_);
-  PlayData::powerChanged.stop(power_);
+  follow(*this, relics::changed, [this] { draw(); });
+  follow(*this, PlayData::powerChanged, [this] { UpdateContentsPower(); });
 }
 void UICon_Relics::fill() {
   Eff_Success.hide();

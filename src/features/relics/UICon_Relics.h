@@ -50,8 +50,6 @@ class UICon_Relics : public UICon {
   void fill() override;
   void Close() override;
   void OnItemsChanged() override { draw(); }
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   bool refuses() const;
@@ -74,5 +72,4 @@ class UICon_Relics : public UICon {
   bool improves_ = false;                 // a part that was restored before
   int earlier_ = 0;                       // the part that this run tried before the present one; 0: none yet
   bool bIsSkipConfirm = false;
-  int relics_ = 0, power_ = 0;
 };

@@ -18,6 +18,7 @@
 #include "engine/Engine.h"
 #include "engine/InputState.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Follow.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Device.h"
 #include "engine/ui/Taps.h"
@@ -94,17 +95,13 @@ bool DragUnlockObj::onEndDrag(PointerEvent& event) {
 void SaveModeCon::onBuilt() {
   Knob.object().need<DragUnlockObj>();
   Knob.object().need<OnlyStops>();  // the sleep, also while the game looks for the server
-  died_ = FieldObjectManage::died.add([this](const Clickable& who) {
+  followAlways(*this, FieldObjectManage::died, [this](const Clickable& who) {
     if (who.isMine() && UIManager::SaveModeCheck) SetDie();
   });
-  walked_ = GameMain::mapPartChanged.add([this] {
+  followAlways(*this, GameMain::mapPartChanged, [this] {
     SetMapName();
     Text_DungeonTime.shown(false);  // inside, it is told again each second
   });
-}
-void SaveModeCon::onDestroyed() {
-  FieldObjectManage::died.stop(died_);
-  GameMain::mapPartChanged.stop(walked_);
 }
 
 void SaveModeCon::SaveModeStart() {

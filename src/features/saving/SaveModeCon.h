@@ -37,7 +37,6 @@ class SaveModeCon : public View {
   CLICKS(ClickOfflineMode, RemoveClickItem)
 
   void onBuilt() override;
-  void onDestroyed() override;
   void onLateFrame() override;
   Vec2 ownSize() const override { return {}; }
   void SaveModeStart();
@@ -64,7 +63,6 @@ class SaveModeCon : public View {
   SceneObject* named_ = nullptr;  // whose name stands above it
   float risen_ = 0;
   RoutineHandle watch_;
-  int died_ = 0, walked_ = 0;  // what it listens to
 };
 
 namespace UIManager {

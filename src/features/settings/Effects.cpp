@@ -1,6 +1,7 @@
 // What follows the settings in the world, beside all that reads them when it needs them.
 #include "core/PlayData.h"
 #include "core/Settings.h"
+#include "engine/scene/Follow.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/services/DirectionArrows.h"
 #include "world/auto/AutoPlay.h"
@@ -14,13 +15,12 @@ namespace {
 class SettingEffects : public HudPanel {
  public:
   void onBuilt() override {
-    listener_ = GameMain::settingsChanged.add([this] { follow(); });
-    follow();
+    followAlways(*this, GameMain::settingsChanged, [this] { apply(); });
+    apply();
   }
-  void onDestroyed() override { GameMain::settingsChanged.stop(listener_); }
 
  private:
-  void follow() {
+  void apply() {
     if (!GameMain::settingsReceived) return;
     PlayerControl::groundTouch = Setting::TouchMove != 0;
     AutoPlay::manner = Setting::MannerMode != 0;
@@ -37,7 +37,6 @@ class SettingEffects : public HudPanel {
     const auto aim = arrow ? arrow->get<DirectionArrow3D>() : Ref<DirectionArrow3D>();
     UIManager::Active_DirectionArrow_Object(aim && aim->HasTarget());
   }
-  int listener_ = 0;
   uint32_t arrowHidden_ = Setting::Hide_Quest_Arrow;
   bool ownBodies_ = PlayData::_IsTransformModel;
 };

@@ -1,5 +1,6 @@
 #include "features/settings/OptionRows.h"
 
+#include "engine/scene/Follow.h"
 #include "ui/widgets/Sliders.h"
 
 SettingPanel::SettingPanel(std::vector<Option> options, std::vector<Ticks> ticks, std::vector<Percent> percents) {
@@ -19,9 +20,7 @@ SettingPanel::SettingPanel(std::vector<Option> options, std::vector<Ticks> ticks
 }
 
 void SettingPanel::onBuilt() {
-  listener_ = GameMain::settingsChanged.add([this] {
-    if (activeInScene()) show();
-  });
+  follow(*this, GameMain::settingsChanged, [this] { show(); });
   for (Slide& one : slides_) {
     one.slider.onChange([&one](float part) { one.label = fmt::format("{}%", std::lround(part * 100)); });
     one.slider.object().need<SliderDragEnd>().EndDrag.add(

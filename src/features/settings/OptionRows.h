@@ -30,7 +30,6 @@ class SettingPanel : public View {
   SettingPanel(std::vector<Option> options, std::vector<Ticks> ticks, std::vector<Percent> percents);
   void onBuilt() override;
   void onEnabled() override { show(); }
-  void onDestroyed() override { GameMain::settingsChanged.stop(listener_); }
   Vec2 ownSize() const override { return {}; }
   virtual void show();
 
@@ -58,5 +57,4 @@ class SettingPanel : public View {
   std::deque<Row> rows_;
   std::deque<Marks> marks_;
   std::deque<Slide> slides_;
-  int listener_ = 0;
 };

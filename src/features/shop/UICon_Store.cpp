@@ -5,9 +5,11 @@
 #include "core/DEFINE.h"
 #include "core/Items.h"
 #include "core/PlayerState.h"
+#include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "features/itemdetail/OtherRooms.h"
@@ -23,7 +25,6 @@
 #include "ui/items/Load.h"
 #include "ui/items/UICon_Confirm_TradeList.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
-#include "ui/services/PurseNews.h"
 
 SCREEN(UICon_Store, UICon_Store, Full, UIMiddle, 0)
 
@@ -78,7 +79,7 @@ shop::Listed shop::listedWith(int product) {
 // --- the screen
 
 void UICon_Store::onBuilt() {
-  redrawWithPurse(*this, [this] { showDeal(); });
+  follow(*this, GameMain::purseChanged, [this] { showDeal(); });
   _InvenScroll->fSpacing = 10;
   _InvenScroll->fPadTop = _InvenScroll->fPadBot = 6;
   _infinitScroll_Shop.fill([this](ListItem_Store& row, int place) {

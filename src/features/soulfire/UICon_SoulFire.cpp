@@ -3,6 +3,7 @@
 #include "core/PlayData.h"
 #include "core/Player.h"
 #include "data/ENUM_ALL_ERROR.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
@@ -66,14 +67,8 @@ void UICon_SoulFire::onBuilt() {
   tries_->heard = [this](int result) { return heard(result); };
   tries_->over = [this] { over(); };
   _AutoEnchantButtonConObject.object().need<OnlyStops>();
-}
-void UICon_SoulFire::onEnabled() {
-  fires_ = soulfire::changed.add([this] { draw(); });
-  power_ = PlayData::powerChanged.add([this] { draw(); });
-}
-void UICon_SoulFire::onDisabled() {
-  soulfire::changed.stop(fires_);
-  PlayData::powerChanged.stop(power_);
+  follow(*this, soulfire::changed, [this] { draw(); });
+  follow(*this, PlayData::powerChanged, [this] { draw(); });
 }
 void UICon_SoulFire::fill() {
   const std::vector<int> groups = soulfire::groups();

@@ -62,8 +62,6 @@ class UICon_SoulFire : public UICon {
   void ReceiveEnchantResult(int result);
   void OnItemsChanged() override { draw(); }
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   void draw();
@@ -74,5 +72,4 @@ class UICon_SoulFire : public UICon {
   int group_ = 0;
   bool asksNot_ = false, rose_ = false;  // has a step been gained since the run began?
   Ref<Attempts> tries_;
-  int fires_ = 0, power_ = 0;
 };

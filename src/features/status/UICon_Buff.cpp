@@ -1,6 +1,7 @@
 #include "features/status/UICon_Buff.h"
 
 #include "core/AddedEffects.h"
+#include "engine/scene/Follow.h"
 #include "ui/Helpers.h"
 
 SCREEN(UICon_Buff, UICon_Buff, Small, UIMiddle, 0)
@@ -58,14 +59,11 @@ void BuffDetailUIContainer::Close() { above<UICon_Buff>(*this).Unselect(); }
 void UICon_Buff::onBuilt() {
   List_Buff.fill(
       [this](ListItem_Buff& row, int i) { row.SetListItem(*buffs_[size_t(i)], buffs_[size_t(i)] == selected_); });
+  follow(*this, PlayData::buffsChanged, [this] { list(); });
 }
 void UICon_Buff::onCreated() {
-  listening_ = PlayData::buffsChanged.add([this] {
-    if (activeSelf()) list();
-  });
   callEvery("time", 1, 1, [this] { tick(); });
 }
-void UICon_Buff::onDestroyed() { PlayData::buffsChanged.stop(listening_); }
 
 void UICon_Buff::Open() {
   UIManager::closeSideWindows(enum_UICon::UICon_Buff);

@@ -48,7 +48,6 @@ class UICon_Buff : public UICon {
   void Unselect();
   void onBuilt() override;
   void onCreated() override;
-  void onDestroyed() override;
 
  protected:
   virtual std::vector<SharedBuff> ofTab(int tab) const;
@@ -59,5 +58,4 @@ class UICon_Buff : public UICon {
   int BuffUITab = 0;  // the one that showed last
   std::vector<SharedBuff> buffs_;
   SharedBuff selected_;
-  int listening_ = 0;
 };

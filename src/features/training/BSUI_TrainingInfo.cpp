@@ -4,6 +4,7 @@
 #include "core/PlayerState.h"
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
+#include "engine/scene/Follow.h"
 #include "features/training/Training.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/Helpers.h"
@@ -12,10 +13,9 @@
 HUD_PANEL(BSUI_TrainingInfo, "bSUI_TrainingInfo", 77)
 
 void BSUI_TrainingInfo::onBuilt() {
-  listens_ = training::timeChanged.add([this] { MapCheck(); });
+  followAlways(*this, training::timeChanged, [this] { MapCheck(); });
   MapCheck();
 }
-void BSUI_TrainingInfo::onDestroyed() { training::timeChanged.stop(listens_); }
 
 void BSUI_TrainingInfo::OnWorldEntered() {  // a lost line may have ended it
   if (GameMain::trainingMapIndex != 0) training::askTime(GameMain::trainingMapIndex);

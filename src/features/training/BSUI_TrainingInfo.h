@@ -7,12 +7,8 @@ class BSUI_TrainingInfo : public HudPanel {
   WIDGETS(TrainingCon, Text_Time)
   CLICKS(ClickTimeTrainingOut)
   void onBuilt() override;
-  void onDestroyed() override;
   void OnWorldEntered() override;
   void OnMapEntered() override { MapCheck(); }
   void MapCheck();  // only on open fields
   void ClickTimeTrainingOut();
-
- private:
-  int listens_ = 0;
 };

@@ -1,6 +1,7 @@
 #pragma once
+#include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "features/training/Control_Training_Manage.h"
-#include "ui/services/PurseNews.h"
 
 // The keeper of a ground sells hours there, lets the player in and out, and members of its guild to its books.
 class UICon_Training_Enter : public GroundStats<GroundFace<UICon>> {
@@ -16,7 +17,7 @@ class UICon_Training_Enter : public GroundStats<GroundFace<UICon>> {
   void Open() override { Open(Int32_DetailTID); }
   void Open(int ground);  // there is nothing to show without one
   void onBuilt() override {
-    redrawWithPurse(*this, [this] { drawChoice(); });
+    follow(*this, GameMain::purseChanged, [this] { drawChoice(); });
   }
   void Close() override;
   void GetDataResult(int ground);

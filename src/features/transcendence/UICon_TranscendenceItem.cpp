@@ -1,10 +1,11 @@
 #include "features/transcendence/UICon_TranscendenceItem.h"
 
 #include "core/Jobs.h"
+#include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/items/TextData_TranscendenceItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "ui/items/ItemTexts.h"
-#include "ui/services/PurseNews.h"
 
 SCREEN(UICon_TranscendenceItem, UICon_TranscendenceItem, Full, UIMiddle, 0)
 
@@ -26,7 +27,7 @@ void ListItem_TranscendenceItem::ClickItem() { above<UICon_TranscendenceItem>(*t
 
 void UICon_TranscendenceItem::onBuilt() {
   Button_Guides.onClick([this] { OpenGuide("guides", 24); });
-  redrawWithPurse(*this, [this] { _TranscendenceItemCon->refresh(); });
+  follow(*this, GameMain::purseChanged, [this] { _TranscendenceItemCon->refresh(); });
   std::vector<std::string> jobs = {"모든 직업"};
   for (int job = int(PCJob::SwordsMan); job <= int(PCJob::Doctor); ++job)
     jobs.emplace_back(trimmed(GameMain::GetJobName_Bit(1 << (job - 1))));

@@ -3,13 +3,13 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "engine/scene/Scenes.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/Taps.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "ui/badges/ItemBadges.h"
 #include "ui/dialogs/FeatureWindows.h"
-#include "ui/services/PurseNews.h"
 
 SCREEN(UICon_Upgrade, UICon_Upgrade, Full, UIMiddle, 0)
 
@@ -58,7 +58,7 @@ void UICon_Upgrade::onBuilt() {
   _InfinitScroll.count(size_t(GameMain::inventoryCnt));  // the cells come with the window
   for (size_t i = 0; i < std::size(rail); ++i)
     _Text_MainTap[i].shown(rail[i] != UpgradeTab::Element && upgrades::kindOf(rail[i]));
-  redrawWithPurse(*this, [this] {
+  follow(*this, GameMain::purseChanged, [this] {
     if (_UpgradeConBase) drawFace();
   });
 }

@@ -1,14 +1,15 @@
 #include "features/worldmap/UICon_WorldMap.h"
 
 #include "core/PlayerState.h"
+#include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/LayoutGroup.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/Hooks.h"
 #include "ui/lists/Bring.h"
-#include "ui/services/PurseNews.h"
 #include "ui/widgets/Display.h"
 #include "world/map/MyPlace.h"
 
@@ -35,7 +36,7 @@ void openWorldMapAt(int warp) {
 
 void UICon_WorldMap::onBuilt() {
   object().need<PinchZoom>();
-  redrawWithPurse(*this, [this] { SetWarpCostAndBtn(); });
+  follow(*this, GameMain::purseChanged, [this] { SetWarpCostAndBtn(); });
   _Parent_WarpList.fill([this](WarpListItem& row, int i) {
     const Place& place = *listed_[size_t(i)];
     row.show(*place.warp);

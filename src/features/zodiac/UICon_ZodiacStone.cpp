@@ -4,6 +4,7 @@
 #include "core/PlayData.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "features/draws/Draws.h"
 #include "ui/dialogs/Questions.h"
 
@@ -43,11 +44,8 @@ void UICon_ZodiacStone::onBuilt() {
   infinitScroll.fill([this](ListItem_ZodiacStone& row, int i) { fill(row, listed_[size_t(i)]); });
   SubTab[grades - 1].hide();
   SynthesisCon->changed = [this] { draw(); };
+  follow(*this, PlayData::powerChanged, [this] { showPower(); });
 }
-void UICon_ZodiacStone::onEnabled() {
-  power_ = PlayData::powerChanged.add([this] { showPower(); });
-}
-void UICon_ZodiacStone::onDisabled() { PlayData::powerChanged.stop(power_); }
 void UICon_ZodiacStone::showPower() { _Text_Power = grouped(PlayData::power(ContentsPower::ZodiacStone)); }
 
 void UICon_ZodiacStone::fill() {

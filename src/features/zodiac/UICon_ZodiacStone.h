@@ -47,8 +47,6 @@ class UICon_ZodiacStone : public UICon {
   void showSet(const std::vector<int>& fresh, bool blessed);  // places with another stone than before
   void OnBadges() override;
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   bool combines() const { return tabs_.picked() == Synthesis; }
@@ -63,5 +61,4 @@ class UICon_ZodiacStone : public UICon {
   bool chosenInPlace_ = false;  // where it was tapped
   int tappedInto_ = -1;         // the place that a second tap fills: it shines
   BadgeManager_New::NewPieces seen_;
-  int power_ = 0;
 };

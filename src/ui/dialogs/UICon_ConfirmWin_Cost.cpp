@@ -3,13 +3,14 @@
 #include "core/Costs.h"
 #include "core/Items.h"
 #include "core/Numbers.h"
+#include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "ui/framework/UIManager.h"
-#include "ui/services/PurseNews.h"
 
 WINDOW(UICon_Confirm_Cost, UICon_ConfirmWin_Cost, Small, UIHigh, 0)
 
 void UICon_ConfirmWin_Cost::onBuilt() {
-  redrawWithPurse(*this, [this] {
+  follow(*this, GameMain::purseChanged, [this] {
     if (purse_) showHeld(UIManager::GetValueOfPriceType(*purse_));
   });
 }

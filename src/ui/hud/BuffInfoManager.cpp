@@ -1,6 +1,7 @@
 #include "ui/hud/BuffInfoManager.h"
 
 #include "core/AddedEffects.h"
+#include "engine/scene/Follow.h"
 #include "engine/scene/Tween.h"
 #include "engine/services/Preferences.h"
 #include "engine/ui/LayoutGroup.h"
@@ -21,7 +22,7 @@ void BuffInfoSmallIcon::SetBuffIcon(const IBuff_Base* buff) {
 }
 
 void BuffInfoManager::onCreated() {
-  listening_ = PlayData::buffsChanged.add([this] { SetBuffIcon(); });
+  followAlways(*this, PlayData::buffsChanged, [this] { SetBuffIcon(); });
   fold(0);
   SetBuffIcon();
   callEvery("time", 1, 1, [this] {
@@ -29,7 +30,6 @@ void BuffInfoManager::onCreated() {
     SetBuffIcon();
   });
 }
-void BuffInfoManager::onDestroyed() { PlayData::buffsChanged.stop(listening_); }
 
 void BuffInfoManager::SetBuffIcon() {
   BuffInfoSmallIcon_SinSu->SetBuffIcon(&PlayData::SinsuInfo);

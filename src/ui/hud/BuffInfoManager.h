@@ -24,7 +24,6 @@ class BuffInfoManager : public View {
   void SetBuffIcon();  // all of it, once a second
   void ClickHide();    // folds it; the device remembers
   void onCreated() override;
-  void onDestroyed() override;
   Vec2 ownSize() const override { return {470, 64}; }
 
  private:
@@ -33,5 +32,4 @@ class BuffInfoManager : public View {
   static bool folded();
   void fold(double seconds);
   std::vector<Ref<BuffInfoSmallIcon>> icons_;  // used again and again
-  int listening_ = 0;
 };

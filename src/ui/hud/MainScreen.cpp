@@ -2,6 +2,7 @@
 #include "core/MainProcess.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
+#include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Log.h"
 #include "features/saving/SaveModeCon.h"
@@ -12,7 +13,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/CharacterPanel.h"
 #include "ui/hud/HudPanel.h"
-#include "ui/services/PurseNews.h"
 #include "ui/widgets/Display.h"
 #include "world/objects/FieldObjectManage.h"
 
@@ -65,7 +65,7 @@ void flow::showPlayScreens(bool visible) {
 }
 void hud::SetCoin() {
   tellHud(&HudPanel::OnPurseChanged);
-  tellPurseChanged();
+  GameMain::purseChanged.tell();
 }
 void hud::SetLevel() { tellHud(&HudPanel::OnLevelChanged); }
 void hud::UpdateInfo() { tellHud(&HudPanel::OnHealthChanged); }

@@ -4,6 +4,7 @@
 #include "core/Numbers.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/hunting/AutoManager.h"
 #include "login/account/SaveSetting.h"
 #include "startup/definitions/MapManage.h"
@@ -59,10 +60,10 @@ Potions::Potions()
       Mp(this,
          {"Image_MpPotion", "Image_NotMpPotion", "objMPAutoEff", "Image_MpCool", "Image_Select_Mp", "Text_MpPotion",
           "Text_MpCool", "Image_MPPotionEff"},
-         Setting::MpPotion, GameMain::mainMpIndex) {
-  settings_ = GameMain::settingsChanged.add([this] { OnItemsChanged(); });
+         Setting::MpPotion, GameMain::mainMpIndex) {}
+void Potions::onBuilt() {
+  followAlways(*this, GameMain::settingsChanged, [this] { OnItemsChanged(); });
 }
-void Potions::onDestroyed() { GameMain::settingsChanged.stop(settings_); }
 
 void BaseScreenUI::SetMainPotionState(uint64_t unique) {
   const GameMain::Owned item = GameMain::owned(unique);

@@ -16,10 +16,10 @@ class Potions : public HudPanel {
   Potions();
   CLICKS(ClickHpPotion, ClickMpPotion)
 
+  void onBuilt() override;
   void OnMapEntered() override;
   void OnItemsChanged() override;
   void onFrame() override;
-  void onDestroyed() override;
   void moveTo(SceneObject& parent) { object().setParent(&parent, false); }  // the sleeping screen shows them too
   void ClickHpPotion() { tapped(Hp); }
   void ClickMpPotion() { tapped(Mp); }
@@ -27,7 +27,6 @@ class Potions : public HudPanel {
  private:
   void draw(Place& place);
   void tapped(Place& place);
-  int settings_ = 0;
 };
 
 namespace BaseScreenUI {

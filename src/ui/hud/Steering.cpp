@@ -1,6 +1,7 @@
 #include "ui/hud/Steering.h"
 
 #include "core/Settings.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Canvas.h"
 #include "world/characters/Condition.h"
 #include "world/characters/NpcKind.h"
@@ -16,13 +17,10 @@ HUD_PANEL(TargetPanel, "", 31)
 void JoystickPanel::onBuilt() {
   object().need<Control>().touchable = true;
   const auto show = [this] { setActive(!GameMain::settingsReceived || Setting::Joystick != 0); };
-  settings_ = GameMain::settingsChanged.add(show);
+  followAlways(*this, GameMain::settingsChanged, show);
   show();
 }
-void JoystickPanel::onDestroyed() {
-  GameMain::settingsChanged.stop(settings_);
-  PlayerControl::joystick = {};
-}
+void JoystickPanel::onDestroyed() { PlayerControl::joystick = {}; }
 
 bool JoystickPanel::onPointerDown(PointerEvent& event) {
   if (!finger_) begin(event.position);

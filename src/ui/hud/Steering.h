@@ -25,7 +25,6 @@ class JoystickPanel : public HudPanel, public PointerTarget {
   void letGo();
   std::optional<int> finger_;
   Vec2 middle_;  // pixels
-  int settings_ = 0;
 };
 
 // Whom the player has chosen, and how much health is left.

@@ -4,6 +4,7 @@
 #include "core/ItemChecks.h"
 #include "core/Items.h"
 #include "core/Numbers.h"
+#include "core/ScreenHooks.h"
 #include "core/Texts.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/skills/TextData_SKillInfo.h"
@@ -89,6 +90,9 @@ void ItemIcon_New::SetItemIcon(const ItemLiveData_New* liveData, enum_ItemIcon_T
 }
 void ItemIcon_New::levelRose() {
   if (LiveData && GameMain::canBeUsedNow(*itemInfo)) Image_NotWearable.hide();
+}
+void screen::updateItemIcons() {
+  for (ItemIcon_New* icon : Listed<ItemIcon_New>::all()) icon->levelRose();
 }
 void ItemIcon_New::SetItemIcon(int index, bool boundType, int upOrCnt, enum_ItemIcon_Type iUIType) {
   clear();

@@ -5,17 +5,18 @@
 #include "core/Costs.h"
 #include "core/Items.h"
 #include "core/Numbers.h"
+#include "core/Wallet.h"
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/LongPress.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ScreenOpeners.h"
 #include "ui/items/HowMany.h"
 #include "ui/items/Load.h"
 #include "ui/items/enum_UICon_Item_DetailOpenType.h"
-#include "ui/services/PurseNews.h"
 #include "world/sound/SoundService.h"
 
 WINDOW(UICon_Confirm_TradeList, UICon_Confirm_TradeList, Small, UIMiddle, 0)
@@ -39,7 +40,7 @@ const _TextData_NPCShopInfo_New* productRow(uint64_t product) {
 }  // namespace
 
 void UICon_Confirm_TradeList::onBuilt() {
-  redrawWithPurse(*this, [this] { draw(); });
+  follow(*this, GameMain::purseChanged, [this] { draw(); });
   _infinitScroll->fSpacing = 14;
   _infinitScroll->fPadTop = _infinitScroll->fPadBot = 8;
   _infinitScroll.fill([this](ListItem_Item_S& cell, int i) { drawRow(cell, chosen_.keys().at(size_t(i))); });

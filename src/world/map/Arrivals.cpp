@@ -1,6 +1,7 @@
 #include "world/map/Arrivals.h"
 
 #include "engine/base/State.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Canvas.h"
 #include "startup/FlowHooks.h"
 #include "startup/definitions/MapManage.h"
@@ -16,18 +17,13 @@ State<std::string> lastName = fresh;
 }  // namespace
 
 void Arrivals::onAttached() {
-  entered_ = FieldObjectManage::entered.add([](const Clickable& me) {
+  followAlways(*this, FieldObjectManage::entered, [](const Clickable& me) {
     GameMain::followWithCamera(&me.object());
     GameMain::cameTo(me.finaltilexy);
     GameMain::NeighborMapControl();
   });
-  moved_ = PlayerControl::myTileChanged.add([](Cell tile) { GameMain::cameTo(tile); });
-  part_ = GameMain::mapPartChanged.add([this] { showName(); });
-}
-void Arrivals::onDestroyed() {
-  FieldObjectManage::entered.stop(entered_);
-  PlayerControl::myTileChanged.stop(moved_);
-  GameMain::mapPartChanged.stop(part_);
+  followAlways(*this, PlayerControl::myTileChanged, [](Cell tile) { GameMain::cameTo(tile); });
+  followAlways(*this, GameMain::mapPartChanged, [this] { showName(); });
 }
 
 void Arrivals::showName() {

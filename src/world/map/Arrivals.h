@@ -8,10 +8,8 @@ class WaitAndFadeInOut_CanvasGroup;
 class Arrivals : public Component {
  public:
   void onAttached() override;
-  void onDestroyed() override;
 
  private:
   void showName();
-  int entered_ = 0, moved_ = 0, part_ = 0;  // listeners
   Ref<WaitAndFadeInOut_CanvasGroup> banner_;
 };

@@ -1,5 +1,6 @@
 #include "features/castle/older/CastleCon_Tax.h"
 
+#include "engine/scene/Follow.h"
 #include "features/guild/UICon_Munpa.h"
 #include "ui/framework/OlderWindows.h"
 
@@ -81,13 +82,12 @@ void CastleCon_Tax::Click_ManageMent() {
 void CastleCon_Tax_ManageMent::onBuilt() {
   constexpr const char* names[] = {"신물관 레벨", "공작소 레벨", "아서원 레벨", "연무관 레벨"};
   for (size_t i = 0; i < buildings; ++i) Text_Level[i] = names[i] + std::to_string(Castle_Buff_Level[i]);
+  follow(*this, guild::changed, [this] { MunpaInfoResult(); });
 }
 void CastleCon_Tax_ManageMent::onEnabled() {
-  listening_ = guild::changed.add([this] { MunpaInfoResult(); });
   MunpaInfoResult();
   Click_ManageMent_Item(SinMol);
 }
-void CastleCon_Tax_ManageMent::onDisabled() { guild::changed.stop(listening_); }
 void CastleCon_Tax_ManageMent::MunpaInfoResult() {
   Text_Munpa_Gold = "문파골드 " + grouped(GameMain::munpa_Dia);
   Text_Munpa_Money = "문파엽전 " + grouped(GameMain::munpa_Coin);

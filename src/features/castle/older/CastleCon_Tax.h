@@ -20,7 +20,6 @@ class CastleCon_Tax_ManageMent : public View {
 
   void onBuilt() override;
   void onEnabled() override;
-  void onDisabled() override;
   void MunpaInfoResult();
   void Click_ManageMent_Item(int Type);
   void Click_Upgrade();
@@ -28,7 +27,6 @@ class CastleCon_Tax_ManageMent : public View {
  private:
   std::array<int, buildings> Castle_Buff_Level{1, 1, 1, 1};  // the server tells of no others
   Tabs Seleted_BuffType{Text_Level, Image_Level};
-  int listening_ = 0;
 };
 class CastleCon_Tax : public UICon {
  public:

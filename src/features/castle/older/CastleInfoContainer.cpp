@@ -3,6 +3,7 @@
 #include "core/ServerTime.h"
 #include "core/TimeTexts.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Follow.h"
 #include "features/guild/UICon_Munpa.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ConfirmManager2.h"
@@ -76,11 +77,8 @@ void CastleInfoContainer::onBuilt() {
     row.show(CastleID, &GameMain::dic_CastleChallenge.at(CastleID).at(ranked_[size_t(i)]));
   });
   ListItem_CastleChallenge_My->object().control->look = "row.lit";  // a frame would tell of the war
+  follow(*this, guild::changed, [this] { showOwner(); });
 }
-void CastleInfoContainer::onEnabled() {
-  listening_ = guild::changed.add([this] { showOwner(); });
-}
-void CastleInfoContainer::onDisabled() { guild::changed.stop(listening_); }
 void CastleInfoContainer::Open(int castleID) {
   const Known one = known(castleID);
   if (!one) return hide();

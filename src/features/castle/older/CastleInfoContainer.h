@@ -23,8 +23,6 @@ class CastleInfoContainer : public UICon {
   CLICKS(ClickChallenge, ChallangeListUpdate)
 
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
   void Open(int castleID);
   void ChallangeListUpdate();       // asks anew, as long as guilds may declare
   void ChallengeMunpaDataResult();  // the list has come
@@ -37,6 +35,6 @@ class CastleInfoContainer : public UICon {
   using UICon::Open;
   void showOwner();
   void SetChallengeList();
-  int CastleID = 0, listening_ = 0;
+  int CastleID = 0;
   std::vector<uint32_t> ranked_;
 };

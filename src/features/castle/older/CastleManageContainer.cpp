@@ -4,6 +4,7 @@
 #include "core/Names.h"
 #include "core/PlayData.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Follow.h"
 #include "features/guild/UICon_Munpa.h"
 #include "net/Handler.h"
 #include "ui/dialogs/ConfirmManager.h"
@@ -36,11 +37,8 @@ void CastleManageContainer::onBuilt() {
     SetMunpaMember(row, GameMain::dicMunpaMemberData.at(GameMain::dicMunpaMemberData.keys().at(size_t(i))));
   });
   ListItem_CastleReward_M_My->object().control->look = "row.selected";
+  follow(*this, guild::changed, [this] { SetManageUI(); });
 }
-void CastleManageContainer::onEnabled() {
-  listening_ = guild::changed.add([this] { SetManageUI(); });
-}
-void CastleManageContainer::onDisabled() { guild::changed.stop(listening_); }
 void CastleManageContainer::Open(int castleID) {
   CastleID = castleID;
   if (!known(castleID) || !guild::mine()) return hide();

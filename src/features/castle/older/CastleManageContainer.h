@@ -22,8 +22,6 @@ class CastleManageContainer : public UICon {
   CLICKS_EACH(3, ClickDistribute)
 
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
   void Open(int castleID);
   void SetManageUI();  // with what is known now
   void ClickDistribute(int distributeType);
@@ -34,6 +32,6 @@ class CastleManageContainer : public UICon {
  private:
   using UICon::Open;
   void SetMunpaMember(ListItem_CastleReward_M& row, const MunpaMemberData& member) const;
-  int CastleID = 0, listening_ = 0;
+  int CastleID = 0;
   Tabs rules_{Text_Distribution, Image_Distribution};
 };

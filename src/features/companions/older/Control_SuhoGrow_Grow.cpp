@@ -3,6 +3,7 @@
 #include "core/Wallet.h"
 #include "data/companions/TextData_SinSuInfo.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Follow.h"
 #include "features/companions/Companions.h"
 #include "features/companions/older/SinSuIcon.h"
 
@@ -13,13 +14,10 @@ const TextData_SinSuInfo& table() { return TextDataHolder::GetTextData_SinSuInfo
 void Control_SuhoGrow_Grow::onBuilt() {
   Beasts->clicked = [this](int beast) { ClickSuhoItem(beast); };
   _slider_Animation_GrowExp.onChange([this](float value) { OnSliderValueChange(value); });
-}
-void Control_SuhoGrow_Grow::onEnabled() {
-  listening_ = companions::changed.add([this] {
+  follow(*this, companions::changed, [this] {
     if (E_State == e_State::Ready && beast_ != 0) UpdateExp();
   });
 }
-void Control_SuhoGrow_Grow::onDisabled() { companions::changed.stop(listening_); }
 
 void Control_SuhoGrow_Grow::fill() {
   UIReSet();

@@ -24,8 +24,6 @@ class Control_SuhoGrow_Grow : public UICon {
   void fill() override;
   void Close() override;
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   void UIReSet();
@@ -35,7 +33,7 @@ class Control_SuhoGrow_Grow : public UICon {
   int amount() const;
   Routine grows(int before, int after);
   Routine shines();
-  int beast_ = 0, exp_ = 0, most_ = 0, listening_ = 0;
+  int beast_ = 0, exp_ = 0, most_ = 0;
   int64_t barEnds_ = 1;
   RoutineHandle growing_, shining_;
 };

@@ -1,5 +1,6 @@
 #include "features/companions/older/Control_SuhoGrow_Select.h"
 
+#include "engine/scene/Follow.h"
 #include "features/companions/Companions.h"
 #include "features/companions/UICon_Companions.h"
 #include "features/companions/older/SinSuIcon.h"
@@ -67,6 +68,7 @@ SinSu_SummonInfo occupant(SinsuType type, size_t slot) {
 }
 }  // namespace
 
+static constexpr auto isAnswered = [] { return !PlayerControl::UILockSet.contains(UILock::SinSuSelect); };
 void Control_SuhoGrow_Select::onBuilt() {
   Beasts->clicked = [this](int) { OnCombineListItemClick(); };
   for (size_t i = 0; i < mainSlots; ++i) Main[i]._i32DataArr = i;
@@ -74,14 +76,10 @@ void Control_SuhoGrow_Select::onBuilt() {
     Sub[i]._i32DataArr = i;
     Sub[i]._sinsuType = SinsuType::NoneShowType;
   }
-}
-static constexpr auto isAnswered = [] { return !PlayerControl::UILockSet.contains(UILock::SinSuSelect); };
-void Control_SuhoGrow_Select::onEnabled() {
-  listening_ = companions::changed.add([this] {  // also while other news of his beasts come
+  follow(*this, companions::changed, [this] {  // also while other news of his beasts come
     if (_E_State == enum_State::_Save && isAnswered()) SaveDataResult(0);
   });
 }
-void Control_SuhoGrow_Select::onDisabled() { companions::changed.stop(listening_); }
 
 std::vector<ListItem_Control_SuhoGrow_Select*> Control_SuhoGrow_Select::all() const {
   std::vector<ListItem_Control_SuhoGrow_Select*> rows;

@@ -46,8 +46,6 @@ class Control_SuhoGrow_Select : public UICon {
   void fill() override;
   void Close() override;
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   int& chosen(const ListItem_Control_SuhoGrow_Select& row);
@@ -62,5 +60,4 @@ class Control_SuhoGrow_Select : public UICon {
   enum_State _E_State = enum_State::_Close;
   std::array<int, mainSlots> UserSelectSuhoId_Main{};
   std::array<int, subSlots> UserSelectSuhoId_Sub{};
-  int listening_ = 0;
 };

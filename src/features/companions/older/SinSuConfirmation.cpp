@@ -3,9 +3,9 @@
 #include "core/Countdown.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemRedraw.h"
+#include "engine/scene/Follow.h"
 #include "features/draws/older/OlderRedraws.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/services/PurseNews.h"
 
 namespace {
 OlderRedraws waiting() { return {older::beasts()}; }
@@ -31,7 +31,7 @@ void ListItem_SinSuRedraw::ItemSetting(const STRUCT_REDRAWINFO& slot, bool fresh
 void ListItem_SinSuRedraw::ClickListItem() { above<SinSuConfirmation>(*this).ListRedrawItemClick(int(DataKey)); }
 
 void SinSuConfirmation::onBuilt() {
-  redrawWithPurse(*this, [this] {
+  follow(*this, GameMain::purseChanged, [this] {
     if (const STRUCT_REDRAWINFO* its = waiting().find(m_SelectedSinSuID)) showPrice(*its);
   });
   m_SinsuInfinityScroll.fill([this](ListItem_SinSuRedraw& row, int i) {
@@ -39,11 +39,8 @@ void SinSuConfirmation::onBuilt() {
     row.ItemSetting(slot, slot.iNew == 1 && !seen_.count(slot.iIndex));
     if (size_t(i) + 1 == slots().size()) draws::moreRedraws(older::beasts().redraw);
   });
+  follow(*this, draws::changed, [this] { RedrawListUpdate(); });
 }
-void SinSuConfirmation::onEnabled() {
-  listening_ = draws::changed.add([this] { RedrawListUpdate(); });
-}
-void SinSuConfirmation::onDisabled() { draws::changed.stop(listening_); }
 
 void SinSuConfirmation::ConfirmationTab() {
   seen_.clear();

@@ -27,8 +27,6 @@ class SinSuConfirmation : public View {
   void ClickConfirm();                 // keeps it
   void ClickChange();
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   void RedrawListUpdate();
@@ -36,5 +34,4 @@ class SinSuConfirmation : public View {
   void showPrice(const STRUCT_REDRAWINFO& slot);
   int m_SelectedSinSuID = 0;  // the slot
   std::set<int> seen_;        // slots
-  int listening_ = 0;
 };

@@ -1,6 +1,7 @@
 #include "features/companions/older/SinSuQuickSlots.h"
 
 #include "core/Player.h"
+#include "engine/scene/Follow.h"
 #include "features/companions/Companions.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "features/mainscreen/older/PlayUIManager.h"
@@ -17,11 +18,8 @@ void ListItem_SinSuQuick::SetTrail(bool bOn) {
 
 void SinSuQuickSlots::onBuilt() {
   for (size_t i = 0; i < slots; ++i) ListItem_SinSuQuick[i].Arr = int(i);
+  follow(*this, companions::changed, [this] { fill(); });
 }
-void SinSuQuickSlots::onEnabled() {
-  listening_ = companions::changed.add([this] { fill(); });
-}
-void SinSuQuickSlots::onDisabled() { companions::changed.stop(listening_); }
 void SinSuQuickSlots::fill() {
   const std::vector<int>& quick = GameMain::listSinSu_QuickSlot;
   if (quick.size() != slots) return Close();

@@ -25,12 +25,9 @@ class SinSuQuickSlots : public PopUp {
   virtual void tapped(int arr, int beast) = 0;
   void fill() override;
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   virtual int placed() const { return 0; }  // the beast that is to be given a slot; 0: they only show
-  int listening_ = 0;
 };
 
 class SinSuQuickUIContainer : public SinSuQuickSlots {

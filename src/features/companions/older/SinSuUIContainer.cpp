@@ -3,6 +3,7 @@
 #include "core/Items.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/companions/Companions.h"
 #include "ui/badges/GrowthBadges.h"
@@ -21,11 +22,8 @@ void ListItem_SinSu::ClickListItem() { above<SinSuUIContainer>(*this).ListItemCl
 
 void SinSuUIContainer::onBuilt() {
   ListItem_SinSu.fill([this](::ListItem_SinSu& row, int i) { SetSinSuListItem(row, listed_[size_t(i)]); });
+  follow(*this, companions::changed, [this] { draw(); });
 }
-void SinSuUIContainer::onEnabled() {
-  listening_ = companions::changed.add([this] { draw(); });
-}
-void SinSuUIContainer::onDisabled() { companions::changed.stop(listening_); }
 
 void SinSuUIContainer::Open(int sid) {
   Open();

@@ -62,8 +62,6 @@ class SinSuUIContainer : public UICon {
   int iClickedSinSuID = 0;
 
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
   void OnItemsChanged() override;
   void OnBadges() override;
 
@@ -80,5 +78,4 @@ class SinSuUIContainer : public UICon {
   Tabs mainTabs_{Text_MainTab, Checkmark_Main}, innerTabs_{Text_InnerTab, Checkmark_Inner};
   std::array<bool, mainTabs> visited_{};
   std::vector<int> listed_;
-  int listening_ = 0;
 };

@@ -2,15 +2,16 @@
 
 #include "core/Beasts.h"
 #include "core/Items.h"
+#include "core/Wallet.h"
 #include "data/companions/TextData_SinSeongInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/companions/Companions.h"
 #include "features/companions/older/SinSuUIContainer.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
-#include "ui/services/PurseNews.h"
 
 namespace {
 constexpr int takes = 1, givesUp = 3;  // the new traits
@@ -54,7 +55,7 @@ void SinSung_Stat::SetStat(int stat, int value) {
 }
 
 void SinSungContainer::onBuilt() {
-  redrawWithPurse(*this, [this] { SetBuyeoItem(BuyeoItemUnique); });
+  follow(*this, GameMain::purseChanged, [this] { SetBuyeoItem(BuyeoItemUnique); });
   ListItem_BuyeoItem.fill([this](::ListItem_BuyeoItem& row, int i) {
     row.DataKey = int64_t(items_[size_t(i)]);
     row.ItemIcon->SetItemIcon(GameMain::owned(items_[size_t(i)]).item, 0, false);

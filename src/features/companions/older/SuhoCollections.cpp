@@ -3,6 +3,7 @@
 #include "core/Beasts.h"
 #include "core/Names.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/companions/Companions.h"
 #include "features/companions/older/SinSuIcon.h"
@@ -63,11 +64,8 @@ void Contol_Suho_Collect::onBuilt() {
   ListItem_Control_Suho_Collect.fill(
       [this](::ListItem_Control_Suho_Collect& row, int i) { row.SetData(set(listed_[size_t(i)])); });
   grades_.pick(grades - 1);
+  follow(*this, companions::changed, [this] { SetItem(); });
 }
-void Contol_Suho_Collect::onEnabled() {
-  listening_ = companions::changed.add([this] { SetItem(); });
-}
-void Contol_Suho_Collect::onDisabled() { companions::changed.stop(listening_); }
 void Contol_Suho_Collect::fill() {
   types_.pick(All);
   SetItem();

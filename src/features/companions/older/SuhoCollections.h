@@ -32,14 +32,11 @@ class Contol_Suho_Collect : public UICon {
   void ClickListType(int type);
   void fill() override;
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   void SetItem();
   Tabs grades_{Text_SubTab, SubTabSelected}, types_{Text_ListType, Check_ListType};
   std::vector<int> listed_;
-  int listening_ = 0;
 };
 
 class Control_Suho_CollectPreview : public UICon {

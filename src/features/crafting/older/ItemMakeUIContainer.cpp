@@ -8,6 +8,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/draws/older/ItemMakeAcquireInfo.h"
 #include "ui/Helpers.h"
@@ -15,7 +16,6 @@
 #include "ui/framework/OlderWindows.h"
 #include "ui/items/ItemTexts.h"
 #include "ui/services/FadeInOutManager.h"
-#include "ui/services/PurseNews.h"
 
 // --- its rows
 
@@ -44,7 +44,7 @@ bool ListItem_MakeItemMat::show(int item, const ItemMakeMaterial& needed, int pi
 // --- recipes
 
 void ItemMakeUIContainer::onBuilt() {
-  redrawWithPurse(*this, [this] {
+  follow(*this, GameMain::purseChanged, [this] {
     if (TargetItemIDX != 0) draw();
   });
   std::vector<std::string> jobs{GameMain::GetJobName_Bit(-1)};

@@ -2,9 +2,9 @@
 
 #include "core/Wallet.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Follow.h"
 #include "features/draws/Draws.h"
 #include "features/mainscreen/older/Gates.h"
-#include "ui/services/PurseNews.h"
 
 // --- what is in
 
@@ -20,7 +20,7 @@ int64_t OlderSynthesis::GetCombineCost() const {
   return int64_t(GetRemainMaterialCnt() / forOne) * costOf_(CombineGrade());
 }
 void OlderSynthesis::onBuilt() {
-  redrawWithPurse(*this, [this] {
+  follow(*this, GameMain::purseChanged, [this] {
     if (!waits()) showPrice(Text_Cost, GetCombineCost(), GameMain::money);  // else it is being paid
   });
 }

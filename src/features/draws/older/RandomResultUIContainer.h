@@ -1,7 +1,8 @@
 #pragma once
+#include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "features/draws/older/ListItem_RandomResult.h"
 #include "features/draws/older/Results.h"
-#include "ui/services/PurseNews.h"
 
 // What came of a draw, a synthesis or a redraw: the player turns the cards over, one by one or all at once. Then he
 // goes on with the next synthesis, or buys the same draw again.
@@ -13,7 +14,7 @@ class RandomResultUIContainer : public OlderResult {
   Children<::ListItem_RandomResult> ListItem_RandomResult{this, "ListItem_RandomResult", 11};
   CLICKS(AllOpen, Confirm, ClickRandomReStart)
   void onBuilt() override {
-    redrawWithPurse(*this, [this] { drawPrice(); });
+    follow(*this, GameMain::purseChanged, [this] { drawPrice(); });
   }
 
   // `group`: of the odds, for a draw. `csid`: the product that was bought, 0: none.

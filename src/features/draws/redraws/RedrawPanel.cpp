@@ -3,10 +3,10 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemRedraw.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/draws/Draws.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/services/PurseNews.h"
 
 namespace {
 constexpr const char* warning = "#FF0000";
@@ -69,17 +69,14 @@ void ListItem_Redraw::Confirmation() { above<RedrawPanel>(*this).ClickConfirm(in
 // --- all of them
 
 void RedrawPanel::onBuilt() {
-  redrawWithPurse(*this, [this] { _InfinitScroll_Horizontal.refresh(); });
+  follow(*this, GameMain::purseChanged, [this] { _InfinitScroll_Horizontal.refresh(); });
   _InfinitScroll_Horizontal.fill([this](ListItem_Redraw& row, int i) {
     const auto& slots = draws::redraws.at(kind_->redraw);
     row.fill(*kind_, slots.at(size_t(i)));
     if (size_t(i) + 1 == slots.size()) draws::moreRedraws(kind_->redraw);
   });
+  follow(*this, draws::changed, [this] { draw(); });
 }
-void RedrawPanel::onEnabled() {
-  listening_ = draws::changed.add([this] { draw(); });
-}
-void RedrawPanel::onDisabled() { draws::changed.stop(listening_); }
 
 void RedrawPanel::Open(GachaType type) {
   kind_ = &cardKind(type);

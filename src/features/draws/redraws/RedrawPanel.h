@@ -31,13 +31,10 @@ class RedrawPanel : public View {
   void ClickChange(int slot);   // to draw another
 
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   const STRUCT_REDRAWINFO* find(int slot) const;
   void ask(int slot, bool keeps);
   void draw();
   const CardKind* kind_ = nullptr;
-  int listening_ = 0;
 };

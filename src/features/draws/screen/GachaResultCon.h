@@ -1,7 +1,8 @@
 #pragma once
+#include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "features/draws/screen/ListItem_GachaResult.h"
 #include "features/draws/screen/ResultOpenPerformance.h"
-#include "ui/services/PurseNews.h"
 
 // The drawn cards and, when all are open, what can be done next.
 class GachaResultCon : public View {
@@ -28,7 +29,7 @@ class GachaResultCon : public View {
   void lastDraw();     // none follows by itself, but the player may ask for another
 
   void onBuilt() override {
-    redrawWithPurse(*this, [this] { showAffordable(); });
+    follow(*this, GameMain::purseChanged, [this] { showAffordable(); });
   }
   void onFrame() override;
 

@@ -1,14 +1,14 @@
 #include "features/draws/synthesis/SynthesisFailReward.h"
 
+#include "engine/scene/Follow.h"
 #include "features/draws/Draws.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
 
-void SynthesisFailReward::onEnabled() {
-  listening_ = draws::changed.add([this] { draw(); });
-  draw();
+void SynthesisFailReward::onBuilt() {
+  follow(*this, draws::changed, [this] { draw(); });
 }
-void SynthesisFailReward::onDisabled() { draws::changed.stop(listening_); }
+void SynthesisFailReward::onEnabled() { draw(); }
 
 void SynthesisFailReward::Open(RewardType ofWhat) {
   type = ofWhat;

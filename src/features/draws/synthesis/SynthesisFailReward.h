@@ -14,12 +14,11 @@ class SynthesisFailReward : public View {
   void Open(RewardType ofWhat);  // hides itself where the operator has switched it off
   void OnClickExpain();
   void ClickReceiveBonus(int index);
+  void onBuilt() override;
   void onEnabled() override;
-  void onDisabled() override;
   Vec2 ownSize() const override { return {1040, 92}; }
 
  private:
   void draw();
   bool isFull(size_t grade) const;
-  int listening_ = 0;
 };

@@ -2,12 +2,12 @@
 
 #include "core/Wallet.h"
 #include "engine/base/Clock.h"
+#include "engine/scene/Follow.h"
 #include "features/draws/Draws.h"
 #include "net/Handler.h"
 #include "net/packets/Beasts.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/FeatureWindows.h"
-#include "ui/services/PurseNews.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -29,7 +29,7 @@ void ListItem_Synthesis::ClickListItem() {
 
 void SynthesisPanel::onBuilt() {
   for (size_t i = 0; i < listItem_Synthesis.size(); ++i) listItem_Synthesis[i].iSeat = int(i);
-  redrawWithPurse(*this, [this] { drawPrice(); });
+  follow(*this, GameMain::purseChanged, [this] { drawPrice(); });
 }
 void SynthesisPanel::Open() {
   _SynthesisEff.hide();

@@ -4,6 +4,7 @@
 #include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
+#include "engine/scene/Follow.h"
 #include "login/TimeStamps.h"
 #include "ui/services/TextManage.h"
 #include "ui/widgets/GuildMark.h"
@@ -36,16 +37,15 @@ void ListItem_KillRank::ClickListItem() { above<KillingRankContainer>(*this).Sel
 void KillingRankContainer::onBuilt() {
   for (size_t i = 0; i < Text_Benefit.size(); ++i) Text_Benefit[i] = TextManage::PVPRankRecive(firstOf[i]);
   ListItem_Rank.fill([this](ListItem_KillRank& row, int i) { row.SetListItem(dic_Rank.at(size_t(i))); });
+  follow(*this, GameMain::rankingsChanged, [this] { fetch(); });
 }
 void KillingRankContainer::onEnabled() {
   constexpr double fRefreshTime = 300;
-  news_ = GameMain::rankingsChanged.add([this] { fetch(); });
   fetch();
   if (!due(fCheckTime, fRefreshTime)) return;
   NetworkProcess::SendRequestRanking(RankType::PVP);
   Obj_NoneList.hide();  // only the server knows
 }
-void KillingRankContainer::onDisabled() { GameMain::rankingsChanged.stop(news_); }
 void KillingRankContainer::fetch() {
   const Ranking& duels = GameMain::rankings[size_t(RankType::PVP)];
   std::vector<RankData_Kill> ranking;

@@ -31,7 +31,6 @@ class KillingRankContainer : public View {
 
   void onBuilt() override;
   void onEnabled() override;
-  void onDisabled() override;
   // `rankinit`: when the places of this week are decided; 0: nobody has said so.
   void GetDataResult(RankData_Kill mine, std::vector<RankData_Kill> ranking, uint32_t rankinit, int rankType);
   void Select(int64_t key);  // 0: himself
@@ -41,5 +40,4 @@ class KillingRankContainer : public View {
   RankData_Kill mine_;
   std::vector<RankData_Kill> dic_Rank;
   double fCheckTime = 0;
-  int news_ = 0;
 };

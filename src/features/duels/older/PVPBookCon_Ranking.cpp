@@ -5,6 +5,7 @@
 #include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "core/Player.h"
+#include "engine/scene/Follow.h"
 #include "features/camps/Camps.h"
 #include "features/rankings/UICon_Ranking.h"
 #include "ui/services/TextManage.h"
@@ -53,17 +54,16 @@ void ListItem_KillngBook_Rank::Set(const KillingBook_RankData& data) {
 void PVPBookCon_Ranking::onBuilt() {
   InfinitScroll.fill([this](ListItem_KillngBook_Rank& row, int i) { row.Set(ranking_.at(size_t(i))); });
   ListItem_Rank_My->object().control->look = "row.selected";
+  follow(*this, GameMain::rankingsChanged, [this] { fetch(); });
 }
 // The server's ranking of duels says less of each than there is room for.
 void PVPBookCon_Ranking::onEnabled() {
   constexpr double interval = 300;
-  news_ = GameMain::rankingsChanged.add([this] { fetch(); });
   fetch();
   if (!due(next_, interval)) return;
   NetworkProcess::SendRequestRanking(RankType::PVP);
   _Obj_ListNone.hide();  // only the server knows
 }
-void PVPBookCon_Ranking::onDisabled() { GameMain::rankingsChanged.stop(news_); }
 void PVPBookCon_Ranking::fetch() {
   const Ranking& duels = GameMain::rankings[size_t(RankType::PVP)];
   std::vector<KillingBook_RankData> ranking;

@@ -31,7 +31,6 @@ class PVPBookCon_Ranking : public UICon {
 
   void onBuilt() override;
   void onEnabled() override;
-  void onDisabled() override;
   void Close() override;
   void RankingReceive(std::vector<KillingBook_RankData> killings, std::optional<int> iKill, std::optional<int> iDeath,
                       int iScore);
@@ -42,5 +41,4 @@ class PVPBookCon_Ranking : public UICon {
   void fetch();
   std::vector<KillingBook_RankData> ranking_;  // who has a place, by it
   double next_ = 0;                            // when it may be asked for again
-  int news_ = 0;
 };

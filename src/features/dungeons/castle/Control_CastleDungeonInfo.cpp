@@ -3,6 +3,7 @@
 #include "core/Guild.h"
 #include "core/Player.h"
 #include "core/TimeTexts.h"
+#include "engine/scene/Follow.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/castle/CastleDungeonMessages.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -20,11 +21,8 @@ bool isMaster() {
 
 void Control_CastleDungeonInfo::onBuilt() {
   FloorWindow::onBuilt();
-  listener_ = dungeons::castleDungeonsChanged.add([this] {
-    if (activeSelf()) ClickFloor(picked());
-  });
+  follow(*this, dungeons::castleDungeonsChanged, [this] { ClickFloor(picked()); });
 }
-void Control_CastleDungeonInfo::onDestroyed() { dungeons::castleDungeonsChanged.stop(listener_); }
 
 std::vector<FloorRow> Control_CastleDungeonInfo::floorsOf(int dungeon) const {
   std::vector<FloorRow> floors;

@@ -8,7 +8,6 @@ class Control_CastleDungeonInfo : public FloorWindow {
   WIDGETS(Text_NeedLevelTitle, Text_NeedLevel, Text_NowLevelTitle, Text_NowLevel, Text_BaseTimeT, Text_BaseTime,
           Text_OpenCountT, Text_OpenCount, _Text_Btn)
   void onBuilt() override;
-  void onDestroyed() override;
   void Open(int id) { show(id, 0); }
   using UICon::Open;
 
@@ -16,7 +15,4 @@ class Control_CastleDungeonInfo : public FloorWindow {
   std::vector<FloorRow> floorsOf(int dungeon) const override;
   bool showFloor(const FloorRow& floor) override;
   void enter(int dungeon, int floor) override;
-
- private:
-  int listener_ = 0;
 };

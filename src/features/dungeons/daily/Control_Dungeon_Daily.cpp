@@ -2,11 +2,11 @@
 
 #include "core/Wallet.h"
 #include "data/dungeons/TextData_DailyDungeon.h"
+#include "engine/scene/Follow.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/daily/DailyMessages.h"
 #include "features/dungeons/screen/Control_DropItem.h"
 #include "ui/items/Reward.h"
-#include "ui/services/PurseNews.h"
 
 namespace {
 using Row = _TextData_DailyDungeon;
@@ -60,7 +60,7 @@ void ListItem_DailyDungeon::ClickListItem() {
 
 const Row* Control_Dungeon_Daily_Info::row() const { return table().Return_DailyInfo(dungeon_, floor_); }
 void Control_Dungeon_Daily_Info::onBuilt() {
-  redrawWithPurse(*this, [this] {
+  follow(*this, GameMain::purseChanged, [this] {
     if (const Row* row = this->row()) showPrice(Text_ConsumeGoods, row->iDungeon_GoodsJoin, GameMain::money);
   });
 }

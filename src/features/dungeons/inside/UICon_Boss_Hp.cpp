@@ -1,5 +1,6 @@
 #include "features/dungeons/inside/UICon_Boss_Hp.h"
 
+#include "engine/scene/Follow.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/hud/HudPanel.h"
 #include "world/control/PlayerControl.h"
@@ -22,20 +23,15 @@ void UICon_Boss_Hp::onBuilt() {
   const auto goes = [this](FieldId unique) {
     if (activeSelf() && unique == _uFieldUnique && !std::exchange(goes_, true)) closeIn(soon);
   };
-  died_ = FieldObjectManage::died.add([this, goes](const Clickable& one) {
+  followAlways(*this, FieldObjectManage::died, [this, goes](const Clickable& one) {
     if (activeSelf() && one.unique == _uFieldUnique) showHealth(0);  // its last wound may not have been shown yet
     goes(one.unique);
   });
-  left_ = FieldObjectManage::left.add(goes);
-  orders_ = PlayerControl::ordersChanged.add([this, goes] {
+  followAlways(*this, FieldObjectManage::left, goes);
+  followAlways(*this, PlayerControl::ordersChanged, [this, goes] {
     const Clickable* target = PlayerControl::targetclickable.get();
     if (!target || target->unique != _uFieldUnique) goes(_uFieldUnique);
   });
-}
-void UICon_Boss_Hp::onDestroyed() {
-  FieldObjectManage::died.stop(died_);
-  FieldObjectManage::left.stop(left_);
-  PlayerControl::ordersChanged.stop(orders_);
 }
 void UICon_Boss_Hp::onDisabled() { showTarget(true); }
 

@@ -10,13 +10,11 @@ class UICon_Boss_Hp : public Banner {
   void OpenSound() override {}
   void Open(const std::string& strBossName, float fHp, FieldId uFieldUnique);
   void onBuilt() override;
-  void onDestroyed() override;
   void onDisabled() override;
 
  private:
   void showHealth(float part);
   void closeIn(double seconds);
   FieldId _uFieldUnique;
-  bool goes_ = false;                     // it is about to close
-  int died_ = 0, orders_ = 0, left_ = 0;  // what it listens to
+  bool goes_ = false;  // it is about to close
 };

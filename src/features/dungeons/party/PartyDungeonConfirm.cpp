@@ -3,6 +3,7 @@
 #include "core/Jobs.h"
 #include "core/PlayData.h"
 #include "data/dungeons/TextData_PartyDungeon.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/dungeons/party/PartyWindows.h"
 #include "features/party/Party.h"
@@ -20,13 +21,12 @@ const net::Reply onState(+[](const SP_PARTYDUNGEON& info) {
 }  // namespace
 
 void PartyDungeonConfirm::onBuilt() {
-  following_ = party::changed.add([this] {
+  followAlways(*this, party::changed, [this] {
     if (party::PartyState == PartyState::None) return hide();
     for (const auto& row : PartyList) row->SetPartyInfo();
   });
   hide();
 }
-void PartyDungeonConfirm::onDestroyed() { party::changed.stop(following_); }
 
 void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& info) {
   const bool unfolds = info.iType == 3 || info.iType == 5;  // who has folded the list is to see it again

@@ -22,7 +22,6 @@ class PartyDungeonConfirm : public HudPanel {
   CLICKS(ReadyButtonClick, ExitButtonClick, OpenInfo, Close)
 
   void onBuilt() override;
-  void onDestroyed() override;
   void OnMapEntered() override { hide(); }
   void SetDunsoenInfo(const SP_PARTYDUNGEON& info);
   void ReadyButtonClick();
@@ -32,5 +31,4 @@ class PartyDungeonConfirm : public HudPanel {
 
  private:
   bool bReady = false, bPossible = false;
-  int following_ = 0;
 };

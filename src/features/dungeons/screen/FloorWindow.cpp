@@ -1,14 +1,16 @@
 #include "features/dungeons/screen/FloorWindow.h"
 
+#include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/ServerTime.h"
+#include "core/Wallet.h"
 #include "data/dungeons/TextData_BossRaidInfo.h"
 #include "data/dungeons/TextData_SpecialDungeonInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/dungeons/DungeonMessages.h"
 #include "features/dungeons/Dungeons.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/framework/Markers.h"
-#include "ui/services/PurseNews.h"
 
 WINDOW(UICon_Confirm_DungeonInfo, Control_DungeonInfo, Small, UIHigh, 0)
 WINDOW(UICon_Confirm_BossDungeonInfo, Control_BossDungeonInfo, Small, UIHigh, 0)
@@ -20,8 +22,8 @@ OPENS(openBossRaidInfo, Control_BossRaidInfo, show)
 // --- what they share
 
 void FloorWindow::onBuilt() {
-  redrawWithPurse(*this, [this] { showChosen(); });
-  redrawWithLevel(*this, [this] { showChosen(); });
+  follow(*this, GameMain::purseChanged, [this] { showChosen(); });
+  follow(*this, PlayData::levelChanged, [this] { showChosen(); });
   callEvery("time", 1, 1, [this] {  // doors open and close while he waits
     if (activeSelf() && !floors_.empty()) showChosen();
   });

@@ -1,4 +1,6 @@
 #pragma once
+#include "core/PlayData.h"
+#include "engine/scene/Follow.h"
 #include "features/dungeons/daily/Control_Dungeon_Daily.h"
 #include "features/dungeons/party/Control_Dungeon_Party.h"
 #include "features/dungeons/screen/DungeonCard.h"
@@ -6,7 +8,6 @@
 #include "features/training/cave/TrainingCaveCon.h"
 #include "ui/Helpers.h"
 #include "ui/framework/TabPanel.h"
-#include "ui/services/PurseNews.h"
 
 NAMED_ENUM(DungeonUITab, int, Special = 0, Boss = 1, Field = 2, Training = 3, Cooperate = 4, Lawnessless = 5, Event = 6,
            BossRaid = 7, DPS = 8, Party = 9, Daily = 10, Cave = 11)
@@ -35,7 +36,7 @@ class DungeonPanel : public DungeonPanelBase {
   Rows<Card, InfinitScroll_Horizontal> _infinitScroll_Horizontal{this, "_infinitScroll_Horizontal"};
   void onBuilt() override {
     _infinitScroll_Horizontal.fill([this](Card& card, int i) { card.show(listed_[size_t(i)]); });
-    redrawWithLevel(*this, [this] { UpdateUI(); });
+    follow(*this, PlayData::levelChanged, [this] { UpdateUI(); });
   }
   void UpdateUI() override { _infinitScroll_Horizontal.refresh(); }
 

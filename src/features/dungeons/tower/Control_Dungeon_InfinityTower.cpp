@@ -1,17 +1,18 @@
 #include "features/dungeons/tower/Control_Dungeon_InfinityTower.h"
 
+#include "core/PlayData.h"
 #include "core/Player.h"
 #include "data/dungeons/TextData_InfinityTower.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/scene/Follow.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/tower/TowerMessages.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/Reward.h"
-#include "ui/services/PurseNews.h"
 
 namespace {
 using Row = _TextData_InfinityTower;
@@ -37,7 +38,7 @@ bool entriesLeft() {
 
 void Control_Dungeon_InfinityTower::onBuilt() {
   infinitScroll.fill([this](ListItem_InfinityTower& row, int i) { row.SetData(*floors_[size_t(i)]); });
-  redrawWithLevel(*this, [this] { infinitScroll.refresh(); });
+  follow(*this, PlayData::levelChanged, [this] { infinitScroll.refresh(); });
 }
 void Control_Dungeon_InfinityTower::fill() {
   uICon_InfinityTower_Skip->Close();
@@ -98,7 +99,7 @@ void Control_TowerInfo::onBuilt() {
     const _TextData_NPCInfo_New& npc = *waiting_[size_t(i)];
     row.SetListItem(npc.strIdle_Image, npc.strNPC_Name, npc.iNPC_Type);
   });
-  redrawWithLevel(*this, [this] { showWayIn(); });
+  follow(*this, PlayData::levelChanged, [this] { showWayIn(); });
 }
 void Control_TowerInfo::SetInfo(const Row& floor) {
   const auto& kinds = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New;

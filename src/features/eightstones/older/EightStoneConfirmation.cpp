@@ -3,9 +3,9 @@
 #include "core/Countdown.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/draws/older/OlderRedraws.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/services/PurseNews.h"
 
 namespace {
 OlderRedraws waiting() { return {cardKind(GachaType::ZODIAC)}; }  // the stones that the server draws anew
@@ -31,7 +31,7 @@ void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& slot, bool fresh) {
 void ListItem_ESRedraw::ClickListItem() { above<EightStoneConfirmation>(*this).ListRedrawItemClick(int(DataKey)); }
 
 void EightStoneConfirmation::onBuilt() {
-  redrawWithPurse(*this, [this] {
+  follow(*this, GameMain::purseChanged, [this] {
     if (m_SelectedESID != 0) ListRedrawItemClick(m_SelectedESID);
   });
   m_EightStoneInfinityScroll.fill([this](ListItem_ESRedraw& row, int i) {
@@ -39,11 +39,8 @@ void EightStoneConfirmation::onBuilt() {
     row.ItemSetting(slot, slot.iNew == 1 && !seen_.count(slot.iIndex));
     if (size_t(i) + 1 == slots().size()) draws::moreRedraws(drawn().redraw);
   });
+  follow(*this, draws::changed, [this] { RedrawListUpdate(); });
 }
-void EightStoneConfirmation::onEnabled() {
-  listening_ = draws::changed.add([this] { RedrawListUpdate(); });
-}
-void EightStoneConfirmation::onDisabled() { draws::changed.stop(listening_); }
 
 void EightStoneConfirmation::ConfirmationTab() {
   seen_.clear();

@@ -33,8 +33,6 @@ class EightStoneConfirmation : public View {
   void ClickChange();
   void ClickRedrawConfirmation(bool yes);
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
 
  private:
   void RedrawListUpdate();
@@ -42,5 +40,4 @@ class EightStoneConfirmation : public View {
   int m_SelectedESID = 0, m_SelectedESIconID = 0;  // the slot and its stone
   STRUCT_REDRAWINFO asked_{};                      // about which he is asked
   std::set<int> seen_;                             // slots
-  int listening_ = 0;
 };

@@ -2,17 +2,15 @@
 
 #include "core/Growth.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "ui/badges/GrowthBadges.h"
 
 void ListItem_ESHold::ClickListItem() { above<EightStoneUIContainer>(*this).HoldListItemClick(int(DataKey)); }
 
 void EightStoneUIContainer::onBuilt() {
   ListItem_ESHold.fill([this](::ListItem_ESHold& row, int i) { SetListItem_Hold(row, listed_[size_t(i)]); });
+  follow(*this, eightstones::changed, [this] { HoldingsChanged(); });
 }
-void EightStoneUIContainer::onEnabled() {
-  listening_ = eightstones::changed.add([this] { HoldingsChanged(); });
-}
-void EightStoneUIContainer::onDisabled() { eightstones::changed.stop(listening_); }
 void EightStoneUIContainer::fill() {
   redrawsSeen_ = false;
   ClickTab(Regist);

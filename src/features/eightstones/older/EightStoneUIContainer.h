@@ -40,8 +40,6 @@ class EightStoneUIContainer : public UICon {
   int CurGradeTab() const { return gradeTabs_.picked(); }
 
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
   void OnItemsChanged() override;
   void OnBadges() override;
 
@@ -55,5 +53,4 @@ class EightStoneUIContainer : public UICon {
   Tabs tabs_{Text_Tab, Checkmarks}, gradeTabs_{Text_GradeTab, Image_Active};
   std::vector<int> listed_;
   bool redrawsSeen_ = false;
-  int listening_ = 0;
 };

@@ -4,12 +4,12 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ConfirmManager2.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "ui/items/ItemTexts.h"
-#include "ui/services/PurseNews.h"
 
 namespace {
 // Their explanation says all that they do.
@@ -33,7 +33,7 @@ std::string explain(const ItemLiveData_New& item, const _TextData_ItemInfo_New& 
 }  // namespace
 
 void ExchangeDetailUIContainer::onBuilt() {
-  redrawWithPurse(*this, [this] { showPrice(Text_TotalDia, price_, GameMain::rubies); });
+  follow(*this, GameMain::purseChanged, [this] { showPrice(Text_TotalDia, price_, GameMain::rubies); });
 }
 void ExchangeDetailUIContainer::DetailOpen(uint64_t unique) {
   const GameMain::Owned own = GameMain::owned(unique);

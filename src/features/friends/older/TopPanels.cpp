@@ -5,6 +5,7 @@
 #include "core/PlayData.h"
 #include "core/PlayerState.h"
 #include "engine/InputState.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/castle/CastleNotices.h"
 #include "features/chat/Lines.h"
@@ -96,10 +97,9 @@ Color TopSimpleInfoContainer::GetTendencyColor(int tendency) {
     if (tendency >= from) return color;
   return {1, 0.5f, 0};
 }
-void TopSimpleInfoContainer::onEnabled() {
-  listening_ = PlayData::buffsChanged.add([this] { SetSimpleInfo_Stat(); });
+void TopSimpleInfoContainer::onBuilt() {
+  follow(*this, PlayData::buffsChanged, [this] { SetSimpleInfo_Stat(); });
 }
-void TopSimpleInfoContainer::onDisabled() { PlayData::buffsChanged.stop(listening_); }
 void TopSimpleInfoContainer::fill() {
   Text_Explain.hide();
   SetSimpleInfo_Stat();

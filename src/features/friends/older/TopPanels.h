@@ -33,8 +33,7 @@ class TopSimpleInfoContainer : public UICon {
   Widgets Text_Stat{this, "Text_Stat", 5};
   CLICKS(ClickExplain)
 
-  void onEnabled() override;
-  void onDisabled() override;
+  void onBuilt() override;
   void fill() override;
   void onFrame() override;
   void SetSimpleInfo_Tendency();
@@ -44,5 +43,5 @@ class TopSimpleInfoContainer : public UICon {
 
  private:
   Routine explains();
-  int listening_ = 0, tendency_ = 0;
+  int tendency_ = 0;
 };

@@ -6,6 +6,7 @@
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
 #include "engine/base/TextUnits.h"
+#include "engine/scene/Follow.h"
 #include "features/guild/buffs/Buffs.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
@@ -123,10 +124,9 @@ void MunpaBuffInfoCon::fill() {
   Control_Buff_Auction->hide();
   ClickTab(0);
 }
-void MunpaBuffInfoCon::onEnabled() {
-  power_ = PlayData::powerChanged.add([this] { refresh(); });
+void MunpaBuffInfoCon::onBuilt() {
+  follow(*this, PlayData::powerChanged, [this] { refresh(); });
 }
-void MunpaBuffInfoCon::onDisabled() { PlayData::powerChanged.stop(power_); }
 void MunpaBuffInfoCon::ClickTab(int tab) {
   if (tab == Raids && GameMain::munpa_Level < lowestRaidLevel) {
     toast("문파 레벨 8 이상부터 이용 가능합니다.");

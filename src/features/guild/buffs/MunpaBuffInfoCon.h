@@ -98,8 +98,7 @@ class MunpaBuffInfoCon : public GuildPanel {
 
   void fill() override;
   void refresh() override;
-  void onEnabled() override;
-  void onDisabled() override;
+  void onBuilt() override;
   void ClickTab(int tab);
   void select(int buff);  // of the raid list
   void ClickUpgrade(int buff);
@@ -108,6 +107,5 @@ class MunpaBuffInfoCon : public GuildPanel {
 
  private:
   int iSelectedId = 0;  // 0: none
-  int power_ = 0;
   Tabs tabs_{Text_SubTab, _TabCheckObject};
 };

@@ -4,6 +4,7 @@
 #include "core/TimeTexts.h"
 #include "data/castle/TextData_CastleDungeonInfo.h"
 #include "data/guild/TextData_MunpaRaid.h"
+#include "engine/scene/Follow.h"
 #include "features/dungeons/Dungeons.h"
 #include "features/dungeons/castle/CastleDungeonMessages.h"
 #include "features/guild/worldbattle/UICon_WorldBangPa.h"
@@ -61,11 +62,8 @@ void ListItem_MunpaDungeon::ClickRewardList() {
 void MunpaDungeonCon::onBuilt() {
   _List_MunpaDungeon.fill(
       [](ListItem_MunpaDungeon& line, int i) { line.show(std::next(castleDungeons().begin(), i)->first); });
-  listener_ = dungeons::castleDungeonsChanged.add([this] {
-    if (activeSelf()) refresh();
-  });
+  follow(*this, dungeons::castleDungeonsChanged, [this] { refresh(); });
 }
-void MunpaDungeonCon::onDestroyed() { dungeons::castleDungeonsChanged.stop(listener_); }
 void MunpaDungeonCon::askServer() {
   if (!castleDungeons().empty()) NetworkMain::SendCastleDungeonInfo(castleDungeons().begin()->first);
 }

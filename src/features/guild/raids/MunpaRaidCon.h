@@ -31,10 +31,6 @@ class MunpaDungeonCon : public GuildPanel {
  public:
   Rows<ListItem_MunpaDungeon> _List_MunpaDungeon{this, "_List_MunpaDungeon", {.perLine = 3, .row = {525, 340}}};
   void onBuilt() override;
-  void onDestroyed() override;
   void askServer() override;
   void refresh() override;
-
- private:
-  int listener_ = 0;
 };

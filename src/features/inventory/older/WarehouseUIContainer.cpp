@@ -4,13 +4,13 @@
 #include "core/PlayerState.h"
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/framework/OlderWindows.h"
-#include "ui/services/PurseNews.h"
 #include "ui/services/SimpleNamingCon.h"
 #include "world/sound/SoundService.h"
 
@@ -23,7 +23,7 @@ const net::After onMoved(+[](const SP_STORAGE_TRADE_MANY& moved) {
 }  // namespace
 
 void WarehouseUIContainer::onBuilt() {
-  redrawWithPurse(*this, [this] { showPrice(Text_Coin, Coin(), GameMain::money); });
+  follow(*this, GameMain::purseChanged, [this] { showPrice(Text_Coin, Coin(), GameMain::money); });
   for (InfinitScroll* grid : {&*ScrollRect_Warehouse_Inven, &*ScrollRect_Inven}) older::spaceCells(*grid);
   const auto drawStored = [this](WarehouseListItem& cell, int place) {
     const ItemLiveData_New* item = GameMain::warehouseItems_New.find(older::at(stored_, place));

@@ -2,9 +2,11 @@
 
 #include "core/Player.h"
 #include "core/Quests.h"
+#include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/quests/Requests.h"
 #include "features/quests/board/RegionQuestCon.h"
@@ -14,7 +16,6 @@
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/QuestionWindow.h"
 #include "ui/dialogs/Questions.h"
-#include "ui/services/PurseNews.h"
 
 namespace {
 using Row = _TextData_Request;
@@ -45,7 +46,7 @@ void ListItem_Request::ClickListItem() { above<RequestBoard>(*this).choose(int(D
 
 void RequestBoard::onBuilt() {
   _infinitScroll.fill([this](ListItem_Request& row, int i) { drawRow(row, listed_[size_t(i)]); });
-  redrawWithPurse(*this, [this] {
+  follow(*this, GameMain::purseChanged, [this] {
     drawState();
     drawDetail();  // the way to the prey costs something too
   });

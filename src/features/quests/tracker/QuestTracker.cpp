@@ -3,6 +3,7 @@
 #include "core/HudHooks.h"
 #include "core/PlayerState.h"
 #include "engine/base/TextUnits.h"
+#include "engine/scene/Follow.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/LayoutGroup.h"
 #include "engine/ui/ScrollView.h"
@@ -27,8 +28,7 @@ std::string withWholeCount(const std::string& line) {
 }  // namespace
 
 void ListItem_QuestTapCon::onBuilt() {
-  for (Widget* effect : {&_ResetEffect, &_ProgressEffect, &_ClearEffect})
-    effect->object().tag = LayoutGroup::overlay;
+  for (Widget* effect : {&_ResetEffect, &_ProgressEffect, &_ClearEffect}) effect->object().tag = LayoutGroup::overlay;
 }
 void ListItem_QuestTapCon::onDisabled() {
   for (Widget* effect : {&_ResetEffect, &_ProgressEffect}) Tween::stopAll(effect->object()), effect->hide();
@@ -71,15 +71,11 @@ void ListItem_QuestTapCon::flash(Widget& effect) {
 // --- the panel
 
 void QuestTracker::onBuilt() {
-  listening_ = FieldObjectManage::searched.add([this](bool asked) { found(asked); });
-  following_ = GameMain::mapPartChanged.add([this] { Update_QuestCon(); });  // some goals have other words there
+  followAlways(*this, FieldObjectManage::searched, [this](bool asked) { found(asked); });
+  followAlways(*this, GameMain::mapPartChanged, [this] { Update_QuestCon(); });  // some goals have other words there
   callEvery("near", 0, 0.2, [this] { drawNear(); });
   for (Widget* list : {&QuestCon, &List_Reserch}) list->touchable(false);  // between their rows lies the world
   Panels.hide();
-}
-void QuestTracker::onDestroyed() {
-  FieldObjectManage::searched.stop(listening_);
-  GameMain::mapPartChanged.stop(following_);
 }
 void QuestTracker::OnMapEntered() { Update_QuestCon(); }
 void QuestTracker::OnWorldEntered() {

@@ -54,7 +54,6 @@ class QuestTracker : public HudPanel {
   std::string layoutName() const override { return "QuestTapCon"; }
   void onBuilt() override;
   void onEnabled() override { Update_QuestCon(); }
-  void onDestroyed() override;
   void OnWorldEntered() override;
   void OnMapEntered() override;
 
@@ -74,5 +73,4 @@ class QuestTracker : public HudPanel {
   bool isOpen_ = false;
   std::vector<Ref<ListItem_QuestTapCon>> rows_;  // used again and again
   std::vector<Ref<Clickable>> found_;            // as they were numbered
-  int listening_ = 0, following_ = 0;
 };

@@ -3,6 +3,7 @@
 #include "core/Guild.h"
 #include "core/Player.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/scene/Follow.h"
 #include "login/bridges/InAppWebViewController.h"
 #include "ui/widgets/GuildMark.h"
 
@@ -25,11 +26,8 @@ void RankUIContainer::onBuilt() {
     row.SetData(rankType, data);
     if (data._wGuildName.empty()) row.Text_Munpa = "-";
   });
+  follow(*this, GameMain::rankingsChanged, [this] { ScrollListSet(); });
 }
-void RankUIContainer::onEnabled() {
-  news_ = GameMain::rankingsChanged.add([this] { ScrollListSet(); });
-}
-void RankUIContainer::onDisabled() { GameMain::rankingsChanged.stop(news_); }
 
 void RankUIContainer::ClickTab(RankType tab) {
   constexpr double interval = 300;

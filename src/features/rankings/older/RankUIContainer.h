@@ -20,8 +20,6 @@ class RankUIContainer : public UICon {
   CLICKS_EACH(4, ClickTab)
 
   void onBuilt() override;
-  void onEnabled() override;
-  void onDisabled() override;
   void fill() override { ClickTab(RankType::POWER); }
   void ClickTab(RankType tab);
   void ClickAllRank();
@@ -31,5 +29,4 @@ class RankUIContainer : public UICon {
   RankType rankType{};
   Tabs tabs_{Text_Tab, Image_TabActive, {&FieldName[0], &FieldName[1], &FieldName[2], &FieldName[3]}};
   std::array<double, 4> next_{};  // when each may be asked for again
-  int news_ = 0;
 };

@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "engine/base/Lists.h"
 #include "engine/base/TextUnits.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/ScrollView.h"
 #include "startup/DataHolder.h"
 #include "startup/definitions/MapInfo.h"
@@ -59,9 +60,9 @@ void RelicRegistCon::onBuilt() {
     UpdateReleic();
   };
   RestoreResult->restored = [this] { UpdateReleic(); };
+  follow(*this, relics::changed, [this] { refresh(); });
 }
 void RelicRegistCon::onEnabled() {
-  listening_ = relics::changed.add([this] { refresh(); });
   group_ = -1;
   part_ = 0;
   named_ = false;
@@ -72,7 +73,6 @@ void RelicRegistCon::onEnabled() {
   SetTabList();
   EffectCon->SetStat();
 }
-void RelicRegistCon::onDisabled() { relics::changed.stop(listening_); }
 void RelicRegistCon::refresh() {
   SetTabList();
   InnerTabButtonList.refresh();

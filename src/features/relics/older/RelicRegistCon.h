@@ -41,7 +41,6 @@ class RelicRegistCon : public View {
 
   void onBuilt() override;
   void onEnabled() override;
-  void onDisabled() override;
   void onFrame() override;
 
  private:
@@ -53,6 +52,6 @@ class RelicRegistCon : public View {
   bool locked() const;  // the player's level is too low for it
   std::vector<int> groups_, relics_;
   int group_ = 0;  // that is chosen; -1: none
-  int relic_ = 0, part_ = 0, listening_ = 0;
+  int relic_ = 0, part_ = 0;
   bool named_ = false;  // the group's tab bears the relic's name
 };

@@ -3,18 +3,18 @@
 #include "core/Wallet.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 
 void RelicRuleInfo::InfoTab(int tab) {
   constexpr const char* rules[] = {"Relic_Explain", "RelicItem_Explain"};
   if (tabs_.pick(tab)) InfoText = brokenLines(TextDataHolder::GetTextData_Define().text(rules[tab]));
 }
 
-void RelicUIContainer::onBuilt() { OblationCon->forgets = false; }  // closing does
-void RelicUIContainer::onEnabled() {
-  RelicRuleInfoObject->hide();
-  listening_ = relics::changed.add([this] { draw(); });
+void RelicUIContainer::onBuilt() {
+  OblationCon->forgets = false;  // closing does
+  follow(*this, relics::changed, [this] { draw(); });
 }
-void RelicUIContainer::onDisabled() { relics::changed.stop(listening_); }
+void RelicUIContainer::onEnabled() { RelicRuleInfoObject->hide(); }
 void RelicUIContainer::fill() {
   seenTributes_.clear();
   ClickMainTab(Regist);

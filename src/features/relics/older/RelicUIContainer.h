@@ -39,12 +39,10 @@ class RelicUIContainer : public UICon {
   void OnItemsChanged() override;
   void onBuilt() override;
   void onEnabled() override;
-  void onDisabled() override;
 
  private:
   void draw();
   void leave();  // by himself: tributes that he has been shown are no longer new
   Tabs tabs_{Text_MainTab, Checkmark_Main};
   std::vector<int> seenTributes_;  // new ones that the player has been shown
-  int listening_ = 0;
 };

@@ -3,10 +3,12 @@
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Shops.h"
+#include "core/Wallet.h"
 #include "data/castle/TextData_CastleInfo_New.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/castle/older/OlderCastles.h"
 #include "features/inventory/Counter.h"
 #include "features/mainscreen/older/PlayUIManager.h"
@@ -15,7 +17,6 @@
 #include "ui/framework/OlderWindows.h"
 #include "ui/hud/Currencies.h"
 #include "ui/lists/Bring.h"
-#include "ui/services/PurseNews.h"
 #include "ui/services/SimpleNamingCon.h"
 #include "world/sound/SoundService.h"
 
@@ -62,7 +63,7 @@ int castleTaxes() {
 }  // namespace
 
 void NpcShopUIContainer::onBuilt() {
-  redrawWithPurse(*this, [this] { SetCoin(); });
+  follow(*this, GameMain::purseChanged, [this] { SetCoin(); });
   const auto fill = [this](NpcShopListItem& row, int place) {
     const Product& product = *products_[size_t(place)];
     row.SetShopListItem(product, unitPrice(product));

@@ -7,6 +7,7 @@
 #include "core/PlayData.h"
 #include "core/Quests.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/scene/Follow.h"
 #include "features/inventory/older/EquipStatUIContainer.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "features/tutorial/older/TutorialUIContainer.h"
@@ -81,12 +82,9 @@ void StatContainer::StatOpen() {
   DetailOpen();
   draw();
 }
-void StatContainer::onCreated() {
-  listening_ = PlayData::buffsChanged.add([this] {
-    if (activeInScene()) balanceChanged();
-  });
+void StatContainer::onBuilt() {
+  follow(*this, PlayData::buffsChanged, [this] { balanceChanged(); });
 }
-void StatContainer::onDestroyed() { PlayData::buffsChanged.stop(listening_); }
 void StatContainer::balanceChanged() {  // with other points to place he begins anew
   remainBonus + AllAddedStat() == PlayData::_Stat.BonusStatPoint ? StatUpdate() : StatOpen();
 }

@@ -24,8 +24,7 @@ class StatContainer : public View {
   void DetailOpen();
   void DetailClose() { StatDetailUIContainer.hide(); }
   void StatUpdate();  // what he is, and would be
-  void onCreated() override;
-  void onDestroyed() override;
+  void onBuilt() override;
   static constexpr bool fillsItsPlace = true;
 
  private:
@@ -34,5 +33,5 @@ class StatContainer : public View {
   void balanceChanged();
   int AllAddedStat() const;
   std::array<int, 4> ChangeStats{};
-  int remainBonus = 0, StatVolume = 1, listening_ = 0;
+  int remainBonus = 0, StatVolume = 1;
 };

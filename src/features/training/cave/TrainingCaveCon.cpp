@@ -4,6 +4,7 @@
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "ui/items/Reward.h"
 
 namespace {
@@ -13,11 +14,8 @@ const TextData_Define& settings() { return TextDataHolder::GetTextData_Define();
 void TrainingCaveCon::onBuilt() {
   BackgroundImage.sprite("BG_TrainingCave");
   CaveList.fill([this](ListItem_TrainingCave& row, int i) { row.SetData(floors_[size_t(i)]); });
-  listens_ = cave::told.add([this] {
-    if (activeSelf()) SetTrainingInfo();
-  });
+  follow(*this, cave::told, [this] { SetTrainingInfo(); });
 }
-void TrainingCaveCon::onDestroyed() { cave::told.stop(listens_); }
 void TrainingCaveCon::fill() {
   Contents.hide();
   NetworkMain::SendTrainingInfo();

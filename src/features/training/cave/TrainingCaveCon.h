@@ -40,12 +40,10 @@ class TrainingCaveCon : public TabPanel {
   Rows<ListItem_TrainingCave> CaveList{this, "CaveList"};
   Child<TrainingCaveInfo> CaveInfo{this, "CaveInfo"};
   void onBuilt() override;
-  void onDestroyed() override;
   void fill() override;
   void SelectCave(int floor);
 
  private:
   void SetTrainingInfo();
   std::vector<int> floors_;
-  int listens_ = 0;
 };

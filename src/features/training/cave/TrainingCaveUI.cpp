@@ -1,5 +1,6 @@
 #include "features/training/cave/TrainingCaveUI.h"
 
+#include "engine/scene/Follow.h"
 #include "features/mainscreen/older/MainUIContainer.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/ConfirmManager.h"
@@ -11,10 +12,9 @@
 HUD_PANEL(TrainingCaveUI, "TrainingCaveUI", 76)
 
 void TrainingCaveUI::onBuilt() {
-  listens_ = cave::changed.add([this] { draw(); });
+  followAlways(*this, cave::changed, [this] { draw(); });
   draw();
 }
-void TrainingCaveUI::onDestroyed() { cave::changed.stop(listens_); }
 void TrainingCaveUI::OnMapEntered() {
   cave::arrived();
   if (!cave::here()) return;

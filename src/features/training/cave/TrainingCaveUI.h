@@ -8,7 +8,6 @@ class TrainingCaveUI : public HudPanel {
   WIDGETS(Cave, TrainingText, TrainingTimeText, OutButton, RetryButton, NextButton, ClearObject)
   CLICKS(OutButtonClick, RetryButtonClick, NextButtonClick)
   void onBuilt() override;
-  void onDestroyed() override;
   void OnMapEntered() override;
   void OutButtonClick();
   void RetryButtonClick() { askToTry(CaveAct::Again, cave::fight.floor, "현재 층을 재도전하시겠습니까?"); }
@@ -18,5 +17,4 @@ class TrainingCaveUI : public HudPanel {
  private:
   void draw();
   void askToTry(CaveAct act, int floor, const char* question);
-  int listens_ = 0;
 };

@@ -1,10 +1,11 @@
 #pragma once
+#include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "features/upgrade/batch/UpgrdeMultiCon.h"
 #include "features/upgrade/older/ItemScrolls.h"
 #include "features/upgrade/older/Materials.h"
 #include "ui/framework/BackKey.h"
 #include "ui/framework/UICon.h"
-#include "ui/services/PurseNews.h"
 
 // The older batch: items of one grade take a step each, or go on, pass after pass, until all have come to a level. It
 // opens from a stone's detail.
@@ -26,7 +27,7 @@ class ItemMultiUpgradeUIContainer : public UICon {
   using UICon::Open;
   void Open(uint64_t _materialUnique);
   void onBuilt() override {
-    redrawWithPurse(*this, [this] { drawButton(); });
+    follow(*this, GameMain::purseChanged, [this] { drawButton(); });
   }
   void fill() override { UpgradeComplete(); }
   void Close() override;

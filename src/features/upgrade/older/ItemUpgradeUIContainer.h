@@ -1,9 +1,10 @@
 #pragma once
+#include "core/Wallet.h"
+#include "engine/scene/Follow.h"
 #include "features/upgrade/older/ItemUpgradeTry.h"
 #include "features/upgrade/older/Materials.h"
 #include "ui/framework/BackKey.h"
 #include "ui/framework/UICon.h"
-#include "ui/services/PurseNews.h"
 
 // The older smith takes one item from its detail: a level up, or down.
 class ItemUpgradeUIContainer : public UICon {
@@ -25,7 +26,7 @@ class ItemUpgradeUIContainer : public UICon {
   // bHold: with the stone and the charm of the last time, and up or down as then.
   void Open(uint64_t keyUnique, bool bHold, bool bUpgrade);
   void onBuilt() override {
-    redrawWithPurse(*this, [this] { draw(); });
+    follow(*this, GameMain::purseChanged, [this] { draw(); });
   }
   void fill() override { draw(); }
   void Close() override;

@@ -3,13 +3,13 @@
 #include "core/Wallet.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
+#include "engine/scene/Follow.h"
 #include "features/upgrade/Upgrades.h"
 #include "features/upgrade/options/OptionChange.h"
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/UICon_MiniInven.h"
-#include "ui/services/PurseNews.h"
 #include "ui/services/SmallServices.h"
 
 WINDOW(UICon_Confirm_OptionTrade, UICon_Confirm_OptionTrade, Small, UIMiddle, 0)
@@ -43,7 +43,7 @@ bool isPrecious(const ui::UniqueOption& option) {
 }  // namespace
 
 void UICon_Confirm_OptionTrade::onBuilt() {
-  redrawWithPurse(*this, [this] { draw(); });
+  follow(*this, GameMain::purseChanged, [this] { draw(); });
 }
 void UICon_Confirm_OptionTrade::Open(uint64_t unique) {
   const GameMain::Owned item = GameMain::owned(unique);

@@ -4,15 +4,16 @@
 #include "core/Items.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
+#include "core/Wallet.h"
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
+#include "engine/scene/Follow.h"
 #include "features/castle/CastleNotices.h"
 #include "features/mainscreen/older/Gates.h"
 #include "features/mainscreen/older/PlayUIManager.h"
 #include "features/warps/Warps.h"
 #include "startup/definitions/MapManage.h"
-#include "ui/services/PurseNews.h"
 #include "world/control/PlayerControl.h"
 #include "world/map/MyPlace.h"
 
@@ -38,12 +39,9 @@ void LocalMapAreaWarp::ClickAreaWarp() { above<WorldMpaUIContainer>(*this).Click
 // --- opening and closing
 
 void WorldMpaUIContainer::onBuilt() {
-  redrawWithPurse(*this, [this] { SetWarpCostAndBtn(); });
-  listener_ = GameMain::warped.add([this] {
-    if (activeSelf()) WarpResult();
-  });
+  follow(*this, GameMain::purseChanged, [this] { SetWarpCostAndBtn(); });
+  follow(*this, GameMain::warped, [this] { WarpResult(); });
 }
-void WorldMpaUIContainer::onDestroyed() { GameMain::warped.stop(listener_); }
 void WorldMpaUIContainer::fill() {
   Button_2001.shown(TextDataHolder::GetTextData_Define().has("bJinAgSanMapOpen"));
   Button_5001.shown(TextDataHolder::GetTextData_Define().has("bIzuharaMapOpen"));

@@ -31,7 +31,6 @@ class WorldMpaUIContainer : public UICon {
   CLICKS(ClickLocalIcon, ClickGoVillige, ClickZoom, ClickWarp, ClickFavoritesList)
 
   void onBuilt() override;
-  void onDestroyed() override;
   void fill() override;
   void Close() override;
   void onFrame() override { showNames(); }
@@ -65,5 +64,4 @@ class WorldMpaUIContainer : public UICon {
   std::vector<Ref<LocalMapAreaWarp>> places_;
   Tabs tabs_{Text_Tab, Checkmark, {&WorldMapContainer, &LocalMapContainer}};
   MapScroll scroll_{MapScrollRect, LocalContainer};
-  int listener_ = 0;
 };

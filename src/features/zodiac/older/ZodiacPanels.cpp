@@ -1,5 +1,6 @@
 #include "features/zodiac/older/ZodiacPanels.h"
 
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/draws/older/OlderRedraws.h"
 #include "net/Handler.h"
@@ -17,10 +18,9 @@ std::string timeText(uint32_t left) {
 }
 }  // namespace
 
-void ZodiacConfirmCon::onEnabled() {
-  listening_ = draws::changed.add([this] { UpdateUI(); });
+void ZodiacConfirmCon::onBuilt() {
+  follow(*this, draws::changed, [this] { UpdateUI(); });
 }
-void ZodiacConfirmCon::onDisabled() { draws::changed.stop(listening_); }
 
 void ZodiacConfirmCon::SetInfo(int slot) {
   slot_ = slot;

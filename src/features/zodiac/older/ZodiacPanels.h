@@ -13,13 +13,12 @@ class ZodiacConfirmCon : public UICon {
   void ClickConfirm() { decide(false); }
   void ClickRedraw() { decide(true); }
   void fill() override { UpdateUI(); }
-  void onEnabled() override;
-  void onDisabled() override;
+  void onBuilt() override;
 
  private:
   void UpdateUI();
   void decide(bool changes);
-  int slot_ = 0, listening_ = 0;
+  int slot_ = 0;
 };
 
 // The stones that came of a combination.
