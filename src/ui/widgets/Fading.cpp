@@ -1,7 +1,6 @@
 #include "ui/widgets/Fading.h"
 
 #include "engine/base/Clock.h"
-#include "engine/scene/Scenes.h"
 
 void WaitAndFadeOut::onAttached() {
   const Ref<SceneObject> label = object().child("Text");
@@ -53,7 +52,8 @@ void WaitAndFadeInOut_CanvasGroup::StartFadeInOut() {
   if (!alphaCoroutine.running()) alphaCoroutine = start(watch());
 }
 void WaitAndFadeInOut_CanvasGroup::giveWay() {
-  for (auto* one : Scenes::all<WaitAndFadeInOut_CanvasGroup>(false)) one->hide();
+  const auto all = Listed<WaitAndFadeInOut_CanvasGroup>::all();  // hiding calls the game's code
+  for (auto* one : all) one->hide();
 }
 Routine WaitAndFadeInOut_CanvasGroup::watch() {
   while (_Animation->playing()) co_await nextFrame;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/Precompiled.h"
 #include "engine/media/AnimationPlayer.h"
+#include "engine/scene/Listed.h"
 #include "engine/ui/View.h"
 
 // Shows a text for a while, then clears it and hides itself. Show the object first.
@@ -28,7 +29,7 @@ class WaitAndFadeOut_CanvasGroup : public Component {
 };
 
 // The banner with a map's name: plays its clip and hides itself at its end. Write the name and show it first.
-class WaitAndFadeInOut_CanvasGroup : public View {
+class WaitAndFadeInOut_CanvasGroup : public View, public Listed<WaitAndFadeInOut_CanvasGroup> {
  public:
   WIDGETS(_MapNameText, _Ornament)
   Ref<AnimationPlayer> _Animation;
