@@ -56,13 +56,13 @@ Drawing effectDrawing(int effect) {
     case ADD_DEFENSE_CLOSE:
     case ADD_DEFENSE_FAR:
     case ADD_DEFENSE_MAGIC:
-    case SHIELD:
     case ATTACK_NULLIFICATION:
     case IMMORTAL:
     case REFLECT_SKILL:
     case MELEE_DEF_DOWN:
     case RANGED_DEF_DOWN:
     case SORCERY_DEF_DOWN: return plain(things::shield, blue, gold);
+    case SHIELD: return plain(things::bell, gold, bronze);
     case DECREASE_SPEED:
     case INCREASE_SPEED:
     case SLOW:
@@ -260,6 +260,8 @@ NamedPictures abilityPictures() {
   };
   for (const SampleRow& row : sampleRows("Vovadu_SkillInfo"))
     add(row.text("icon"), 128, [skill = skillLook(row)](int size) { return skillIcon(skill, size); });
+  // It does the same as another that often shows beside it.
+  add("Buff_1", 64, [](int size) { return small({things::halo, gold, white}, false, size); });
   for (const SampleRow& row : sampleRows("Vovadu_BuffInfo"))
     if (!row.text("icon").starts_with("SiegeBuff"))  // the guilds' pictures have the sacred beasts
       add(row.text("icon"), 64, [effect = row.number("ability1"), harmful = row.number("harmful") != 0](int size) {

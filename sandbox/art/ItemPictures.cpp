@@ -19,7 +19,8 @@ constexpr Stuff blades[] = {steel,
                             {{1.0f, 0.95f, 0.74f}, {0.88f, 0.62f, 0.20f}},
                             gold};
 constexpr Stuff bows[] = {wood, wood, straw, {{0.45f, 0.45f, 0.55f}, {0.13f, 0.13f, 0.20f}}, steel, red, gold, gold};
-constexpr Stuff fans[] = {white, white, {{0.87f, 0.97f, 0.88f}, {0.45f, 0.70f, 0.55f}}, orange, purple, red, gold, gold};
+constexpr Stuff fans[] = {white, white, {{0.87f, 0.97f, 0.88f}, {0.45f, 0.70f, 0.55f}}, orange, purple, red,
+                          gold,  gold};
 constexpr Stuff beads[] = {wood, wood, jade, {{0.85f, 0.95f, 1.0f}, {0.36f, 0.60f, 0.85f}}, orange, red, gold, gold};
 constexpr Stuff cloths[] = {red, indigo, green, blue, purple, red, gold, gold};
 constexpr Stuff jewels[] = {gold, white, green, blue, purple, red, orange, gold};
@@ -135,8 +136,9 @@ const Word words[] = {{SWORD, "참사", {things::sword, {{0.80f, 0.98f, 0.88f}, 
                       {MONK, "사리", {things::beads, white, gold}},
                       {Needle, "용골", {things::needle, {{1.0f, 0.97f, 0.86f}, {0.74f, 0.64f, 0.46f}}, red}},
                       {Needle, "은침", {things::needle}},
+                      {Needle, "금침", {things::needle, gold, red}},
                       {FIST, "쇠권갑", {things::gauntlet, iron, gold}},
-                      {GUN, "조총", {things::rifle, leather, gold}},
+                      {GUN, "조총", {things::rifle, red, steel}},
                       {GUN, "비격", {things::rifle, ink, gold}},
                       {CAP, "전립", {things::hat, red, gold}},
                       {CAP, "용봉", {things::helmet, gold, red}},
@@ -193,6 +195,8 @@ const Word words[] = {{SWORD, "참사", {things::sword, {{0.80f, 0.98f, 0.88f}, 
                       {Coin, "마패", {things::jadePiece, bronze, gold, things::horseTablet, bronze, gold}},
                       {SummonBox, "알", {things::egg, white, jade, things::paw, leather}},
                       {SummonBox, "마패", {things::pouch, leather, gold, things::horseTablet, bronze, gold}},
+                      {SkillUpgrade, "작은", {things::pill, indigo, white, things::fist, skin, red}},
+                      {STATGAINER, "장터", {things::bottle, purple, gold, things::coin, bronze}},
                       {TransForm_Charm, "둔갑술", {things::talisman, white, indigo, things::mask, orange, red}},
                       {Transform_EngraveMaterial, "용린", {things::stone, jade, white, things::mask, orange, red}},
                       {Transform_EngraveMaterial, "옥", {things::jadePiece, purple, gold, things::mask, orange, red}},

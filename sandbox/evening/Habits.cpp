@@ -20,7 +20,8 @@ bool leaves(const Control& one) {
   const bool asksForOfflinePlay = window && window->_enum_UICon == enum_UICon::UICon_Confirm_OfflineMode;
   return std::ranges::any_of(one.clicks.fixed, [&](const auto& click) {
     return click.operation == "ClickCharacters" || click.operation == "ClickOfflineMode" ||
-           click.operation == "OkButton" || (asksForOfflinePlay && click.operation == "Click_RightBtn");
+           click.operation == "ClickOfflinemode" || click.operation == "OkButton" ||
+           (asksForOfflinePlay && click.operation == "Click_RightBtn");
   });
 }
 bool leaves(Vec2 place) {
