@@ -109,7 +109,8 @@ class Again : public Eye {
       UIManager::UIOpen(key);
       evening.rest(1);
       const auto isHeldUp = [] {
-        return hud::elsewhere() & (hud::Waits | hud::Watches) || Page::hasNews() || frontDialog();
+        return hud::elsewhere() & (hud::Waits | hud::Watches) || Page::hasNews() || frontDialog() ||
+               UIManager::CheckUIActive(UICon_Confirm_PartyDungeon_ResultCount);  // over all, until he takes it
       };
       for (int tries = 0; tries < 10 && isHeldUp(); ++tries) evening.rest(1);
       for (ScrollView* list : Scenes::all<ScrollView>(false)) list->setOffset({});  // they stay where he left them
