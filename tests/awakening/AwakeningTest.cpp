@@ -3,6 +3,7 @@
 #include "core/ServerTime.h"
 #include "core/Settings.h"
 #include "data/growth/TextData_Awakening.h"
+#include "devtools/Finger.h"
 #include "features/awakening/BaseScreenCon_Awake.h"
 #include "features/awakening/UICon_Awakening.h"
 #include "net/packets/Settings.h"
@@ -154,6 +155,20 @@ TEST_F(Awakening, ThePlayerTakesTheLooksOfAClassForAsLongAsHeHasTime) {
   receive(SP_AWAKE_APPEAR{._dwOwnerFieldunique = mine, ._dwDetail2 = 1});
   advance(1);
   EXPECT_EQ(FieldObjectManage::me<Persona>()->pcIndex, 1);
+}
+
+TEST_F(Awakening, HisLooksLieOverTheSetsOfEquipmentUntilHeAsksForThose) {
+  BaseScreenUI::build();
+  GameMain::SetServerTime(1'000'000);
+  constexpr int claw = 4;
+  receive(SP_AwakeTimeUpdate{._i32Job = claw, ._i32RemainTime = 90, ._i32Origin_Total_UseableTime = 600});
+  for (const char* button : {"Button_Presets", "Button_QuickAwake"}) tap(button), advance(1);
+  Finger([this] { frame(); }, 0.02).tapAt(control("_Text_RemainTime4")->object().screenRect().center());
+  EXPECT_EQ(sent<CP_Awake_Trans>()._i32Job, claw);
+  receive(SP_Awake_Trans{._i32Result = 1});
+  tap("Button_Presets");
+  EXPECT_TRUE(shows("_Buttons1"));
+  EXPECT_FALSE(shows("_Text_RemainTime4"));
 }
 
 TEST_F(Awakening, ANodesSpecialSkillIsNoStatOfHis) {

@@ -8,6 +8,7 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/base/Clock.h"
 #include "engine/scene/Tween.h"
+#include "engine/ui/Taps.h"
 #include "ui/Toasts.h"
 #include "ui/framework/Gates.h"
 #include "world/characters/Persona.h"
@@ -107,7 +108,10 @@ void BaseScreenCon_Awake::OnAwakeSuccess(int weaponClass) {
     constexpr const char* clips[] = {"BA_Awake_Sword", "BA_Awake_Knife", "BA_Awake_Spear", "BA_Awake_Claw"};
     GameMain::OutPoolEffect_UI(clips[weaponClass - 1], *mark.parent());
   }
-  callLater("close", 0.5, [this] { Close(); });
+  callLater("close", 0.5, [this] {
+    Close();
+    Taps::changes(*BaseScreenUI::screen);  // he may still be tapping: a set of equipment lies there now
+  });
 }
 
 // --- the button

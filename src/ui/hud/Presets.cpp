@@ -1,6 +1,7 @@
 // The sets of equipment, with their quick slots: a button tells which one is worn and unfolds the row of them.
 #include "core/PlayData.h"
 #include "engine/ui/Taps.h"
+#include "features/awakening/BaseScreenCon_Awake.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/items/PresetUI.h"
 
@@ -19,7 +20,10 @@ class Presets : public HudPanel {
     _PresetUI->UpdatePreset();
   }
   void ClickPresets() {
-    _PresetUI->setActive(!_PresetUI->activeSelf());
+    auto& looks = *BaseScreenUI::panel<BaseScreenCon_Awake>();
+    const bool covered = looks.activeSelf();
+    looks.Close();
+    _PresetUI->setActive(covered || !_PresetUI->activeSelf());
     Taps::changes(_PresetUI->object());  // it begins at the button's rim: a second tap would wear another set
     _PresetUI->UpdatePreset();
   }
