@@ -105,7 +105,8 @@ float SimpleAlarmManager::place(bool asked) const {
 float SimpleAlarmManager_Notice_Management::place(bool asked) const {
   constexpr float belowGains = -140;  // of the dark screen's words all stay in sight there
   if (UIManager::SaveModeCheck) return belowGains;
-  return asked ? -SimpleAlarmManager::place(true) : 260;
+  constexpr float belowEdge = 155;  // other news stand below it
+  return asked ? -SimpleAlarmManager::place(true) : object().height() / 2 - belowEdge;
 }
 void SimpleAlarmManager::onDisabled() {
   for (const auto& toast : AlarmHost->children()) toast->hide();
