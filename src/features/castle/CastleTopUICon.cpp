@@ -35,7 +35,7 @@ bool isOf(const _TextData_CastleInfo& castle, int npc) {
 // The server says neither castle nor tower: it is the one that stands here.
 const net::Handler onOne(+[](const SP_Special_Npc_HpBar_UI& news) {
   auto* const bar = BaseScreenUI::panel<CastleTopUICon>();
-  if (!bar) return;
+  if (!bar || !bar->activeSelf()) return;  // it comes with the towers of the world's castle
   bar->CastleHPBar(news.iPer);
   if (bar->bMultiHP) return;
   for (const auto& [castle, row] : TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo)
