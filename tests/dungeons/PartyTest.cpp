@@ -13,6 +13,7 @@
 #include "features/dungeons/party/PartyWindows.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
 #include "features/saving/SaveModeCon.h"
+#include "net/packets/Session.h"
 #include "net/packets/Social.h"
 #include "startup/FlowHooks.h"
 #include "startup/SceneProcess.h"
@@ -64,8 +65,10 @@ TEST_F(PartyDungeon, ItsLeaderCallsItOffByLeavingTheScreen) {
   receive(SP_Dungeon_Info{});
   click<UICon_Dungeon>("ClickMainTab", int(DungeonUITab::Party));
   receive(SP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+  constexpr int letter = 2;
+  receive(SP_New_Sync{.iType = letter});
   frames(2);
-  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CANCLE>(), 0);
+  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CANCLE>(), 0) << "he is still at it";
   click<UICon_Dungeon>("Close");
   EXPECT_FALSE(shown<UICon_Dungeon>());
   EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_CANCLE>(), 1) << "the others would wait";

@@ -139,9 +139,9 @@ void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& news) {
   if (auto* screen = shown<UICon_Dungeon>()) screen->UpdateUI();
 }
 
-// A new day has begun.
+// News of any kind come with this, perhaps a new day's times. Tabs without them keep what he is about to do there.
 void hud::specialDungeonTimesChanged() {
-  if (auto* screen = shown<UICon_Dungeon>()) screen->UpdateSuho();
+  if (auto* screen = shown<UICon_Dungeon>(); screen && screen->showsTimes()) screen->UpdateSuho();
 }
 
 // --- boss raids

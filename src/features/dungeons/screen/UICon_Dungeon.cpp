@@ -92,6 +92,7 @@ void UICon_Dungeon::showDungeon(int dungeon) {
   OpenedFromDogamIdx = dungeon;
   ClickMainTab(int(tabOf(Enum_DungeonType((*last)->iDungeon_Type))));
 }
+bool UICon_Dungeon::showsTimes() const { return dynamic_cast<DungeonPanelBase*>(panel(tabs_.picked())); }
 void UICon_Dungeon::UpdateSuho() { ClickMainTab(tabs_.picked()); }
 
 void UICon_Dungeon::GetDataResult() {

@@ -84,6 +84,7 @@ class UICon_Dungeon : public UICon {
   void ClickMainTab(int tab);
   void ClickBossArea();           // has a screen of its own
   void showDungeon(int dungeon);  // its tab, and its window as soon as the tab knows more
+  bool showsTimes() const;        // how long he may still stay in its dungeons
   void UpdateSuho();              // the tab anew, with fresh data
   void UpdateUI();                // the same data
   void GetDataResult();           // fresh data have come
