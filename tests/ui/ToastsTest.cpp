@@ -92,7 +92,10 @@ TEST_F(Toasts, OverAQuestionTheyStayOnALongPhonesScreen) {
   tell("비급을 구매하시겠습니까?");
   frames(4);
   toast("문파 자금이 부족합니다.");
-  frames(2);
+  SimpleAlarmManager& notices = *SimpleAlarmManager_Notice_Management::get();
+  notices.SetAlarm("점검이 있습니다.\n안전한 곳에서\n게임을 마쳐\n주십시오.", true, 6, true, false);
+  frames(15);
+  EXPECT_GE(notices.alarmObj->screenRect().y, 0) << "an operator's of several lines, below it";
   const Ref<SceneObject> host = SimpleAlarmManager::get()->AlarmHost;
   const Rect at = host->child("ListItem_SimpleAlarm")->screenRect();
   EXPECT_GT(at.y, 600) << "above the question";

@@ -94,7 +94,7 @@ float SimpleAlarmManager::place(bool asked) const {
   constexpr float aboveKnob = 172;  // of the dark screen, where it may come again and again until the player reads it
   if (UIManager::SaveModeCheck && !asked) return aboveKnob - object().height() / 2;
   const bool isBig = ListItem_SimpleAlarm_Big->activeSelf();
-  const float room = isBig ? bigHeight + 62 : 48;
+  const float room = isBig ? bigHeight + 62 : AlarmHost->child("ListItem_SimpleAlarm")->height() / 2 + 8;
   const float highest = object().height() / 2 - room;  // a long phone's screen is low
   // The drawn cards lie in the middle.
   if (UIManager::CheckUIActive(enum_UICon::UICon_Gacha) || badges::prizesShow()) return highest;
