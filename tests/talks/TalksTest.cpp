@@ -261,6 +261,14 @@ TEST_F(People, WhatAQuestHasToSayTakesThePlaceOfChoices) {
   EXPECT_TRUE(rewarded);
 }
 
+TEST_F(People, WhoIsCalledToAnotherMapLeavesTheirOffersBehind) {
+  begin(2, false);
+  tapPerson(innkeeper);
+  ASSERT_TRUE(shows("Button_Select0"));
+  enter({20, 20});
+  EXPECT_FALSE(shown<NpcTalkUIContainer>());
+}
+
 TEST_F(People, ABlessingFollowsTheWordsIfSheIsStillThere) {
   constexpr int shaman = 66;
   begin(2, false);

@@ -7,6 +7,7 @@
 #include "data/quests/TextData_NPCTalkInfo.h"
 #include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
+#include "engine/scene/Follow.h"
 #include "engine/ui/Taps.h"
 #include "features/dungeons/daily/DailyMessages.h"
 #include "features/quests/QuestMessages.h"
@@ -20,6 +21,7 @@
 #include "ui/widgets/Display.h"
 #include "ui/widgets/Fading.h"
 #include "world/control/PlayerControl.h"
+#include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
 WINDOW(UICon_NPCTalk_Container, NpcTalkUIContainer, Small, UITalk, 1000)
@@ -240,6 +242,9 @@ void NpcTalkUIContainer::forgetChoices() {
 void NpcTalkUIContainer::onBuilt() {
   object().need<BlurOnOff>();
   figureHome_ = FigureContainer.object().placement.position.y;
+  followAlways(*this, FieldObjectManage::entered, [this](const Clickable&) {
+    if (_Text_Funtion_SelectCon.shown()) leave();  // who has offered it isn't here
+  });
 }
 
 void NpcTalkUIContainer::onEnabled() {
