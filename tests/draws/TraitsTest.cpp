@@ -112,13 +112,16 @@ TEST_F(Traits, AUsedUpMaterialIsNeverSentAgain) {
   EXPECT_FALSE(control("_Button_Enchant")->touchable) << "what is left is locked";
 }
 
-TEST_F(Traits, WhoLeavesThemLeavesTheChoiceOfMaterialsToo) {
-  visit().MiniInvenOpen();
-  frames(4);
-  ASSERT_TRUE(shown<UICon_MiniInven>());
-  click<UICon_Confirm_Sinsung>("Close");
-  frames(2);
-  EXPECT_FALSE(shown<UICon_MiniInven>());
+TEST_F(Traits, WhoTriesOrLeavesThemLeavesTheChoiceOfMaterialsToo) {
+  give(508, otherStones, 3);
+  for (const char* goesOn : {"ClickSinSungEnchant", "Close"}) {
+    visit(enum_SinsungType::Transform, form).MiniInvenOpen();
+    frames(4);
+    ASSERT_TRUE(shown<UICon_MiniInven>());
+    click<UICon_Confirm_Sinsung>(goesOn);
+    frames(2);
+    EXPECT_FALSE(shown<UICon_MiniInven>()) << goesOn;
+  }
 }
 
 TEST_F(Traits, AStoneThatOnlyEngravesIsNoneOfTheirMaterials) {
