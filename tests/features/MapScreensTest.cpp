@@ -123,6 +123,14 @@ TEST_F(MapScreens, FavoritesOutliveTheMapHoweverItCloses) {
   EXPECT_EQ(FavoritesWarpListCon::favorites(), std::vector<int>{1});
 }
 
+TEST_F(MapScreens, WhoChoosesAPlaceOnThePictureSeesTheWayThereNotHisFavorites) {
+  UICon_WorldMap& map = open<UICon_WorldMap>();
+  click<UICon_WorldMap>("ClickLocalIcon", 1001);
+  click<UICon_WorldMap>("ClickFavoritesList");
+  click("ClickShortcut", in<LocalMapShortcutIcon>());
+  EXPECT_FALSE(map.FavoritesWarpListCon->activeSelf());
+}
+
 TEST_F(MapScreens, TheMinimapFollowsThePlayerAndMarksBosses) {
   UICon_Minimap& map = minimap();
   EXPECT_EQ(text("Text_MapName"), "산기슭");

@@ -79,6 +79,7 @@ void UICon_WorldMap::choose(int warp, bool fromPicture) {
   const auto place =
       std::find_if(places_.begin(), places_.end(), [&](const Place& one) { return one.warp->iWarp_Index == warp; });
   if (place == places_.end()) return;
+  FavoritesWarpListCon->hide();  // they lie over the list and the button to go there
   const bool closes = place->heads() && openArea_ == place->area && !fromPicture;
   openArea_ = closes ? 0 : place->area;
   WarpIndex = warp;
