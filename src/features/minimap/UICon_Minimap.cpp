@@ -20,8 +20,8 @@
 #include "ui/Helpers.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/dialogs/ScreenOpeners.h"
+#include "ui/hud/Currencies.h"
 #include "ui/hud/Toggles.h"
-#include "ui/hud/HudPanel.h"
 #include "world/map/MapObject.h"
 #include "world/map/MyPlace.h"
 #include "world/objects/FieldObjectManage.h"
@@ -256,6 +256,8 @@ void UICon_Minimap::WorldMapOpen() {
 void UICon_Minimap::ClickWarpVillage() { offerWarp(capital); }
 void UICon_Minimap::ClickNpcList() {
   _Obj_NpcList.shown(!_Obj_NpcList.shown());
+  if (auto* money = BaseScreenUI::panel<Currencies>(); money && _Obj_NpcList.shown())
+    money->ShowobjETCGoldCon(false);  // all currencies would lie over the people
   showMapButton();
 }
 void UICon_Minimap::Click_RegistHrfCurPosTP() {
