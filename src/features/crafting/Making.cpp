@@ -60,8 +60,7 @@ Routine UICon_Make::make(Order order) {
   constexpr double lasts = 3;
   const double began = Clock::gameTime();
   atOnce_ = false;
-  for (const auto over : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_MiniInven})
-    UIManager::UIClose(over);  // they would lie over the button that stops it
+  UIManager::closeAsides();  // they would lie over the button that stops it
   for (Widget* part : {&_MakeDelayLock, &_MakeDelayCon, &_MakeProgressBar, &_MakeReadyEff, &Buttons_Making})
     part->show();
   Icon_Making->SetItemIcon(Icon_ItemIcon->index, Icon_ItemIcon->boundType, 0);

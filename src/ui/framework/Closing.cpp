@@ -67,6 +67,11 @@ void UIManager::closeSideWindows(enum_UICon but) {
        {UICon_Restore, UICon_EquipMent, UICon_Chat, UICon_Friend, UICon_Buff, UICon_ConfirmWin_Party})
     if (one != but) UIClose(one);
 }
+void UIManager::closeAsides() {
+  using enum enum_UICon;
+  for (const K one : {UICon_Item_Detail, UICon_MiniInven, UICon_Confirm_DropItem, UICon_Confirm_DPSDungeonRankList})
+    UIClose(one);
+}
 void UIManager::SmallUIClose(int group) {
   closeThose([&](K key, UICon& screen) {
     const bool awaitsAnswer = key == K::UICon_Confirm_ConnectType;  // without one nobody seeks the server

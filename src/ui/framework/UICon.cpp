@@ -95,10 +95,7 @@ void UICon::Close() {
   // A hidden full window must not undo what the open one has arranged.
   if (full && wasShown) {
     if (!UIManager::SaveModeCheck) hud::GiveBackGoodsCon();
-    using enum enum_UICon;
-    for (const auto ofIt :
-         {UICon_Item_Detail, UICon_MiniInven, UICon_Confirm_DropItem, UICon_Confirm_DPSDungeonRankList})
-      UIManager::UIClose(ofIt);
+    UIManager::closeAsides();
     if (_bOffSound) UIManager::SetLetterBox(false);
     showHudLayer(true);
     GameMain::UIOpenSoundControl(false);

@@ -54,6 +54,7 @@ void AllUIClose(bool ContainDeath);
 void HighUIClose();
 void SmallUIClose(int GroupIndex);
 void closeSideWindows(enum_UICon but);  // chat, friends, buffs, equipment and losses give way to one another
+void closeAsides();  // details, choices and lists over a full window go with it, and give way to what he does there
 void SetLetterBox(bool active);
 void UIReleace(enum_UICon key);  // destroys it in the next frame
 void UIReleaceCancel(enum_UICon key);

@@ -2,7 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "net/NetworkMain.h"
-#include "ui/framework/UILock.h"
+#include "ui/framework/UIManager.h"
 
 void LostAnswer::begin() { freeSince_ = Clock::realTime(); }
 bool LostAnswer::isLost() {
@@ -15,6 +15,7 @@ void Attempts::begin(bool onAndOn) {
   if (running()) return;
   again_ = onAndOn;
   run_ = start(run());
+  if (running()) UIManager::closeAsides();
 }
 Routine Attempts::run() {
   const auto answered = [this] { return result_ || answer_.isLost(); };
