@@ -42,6 +42,7 @@ void Control_Awakening_Awake::Click_TryAwake() {
                                                 : ENUM_ALL_ERROR_AWAKE_RATE_FAIL));
     return;
   }
+  UIManager::closeAsides();
   sound("Awake_BeeGyeong_Touch");
   NetworkMain::TryAwake(page_);
 }
