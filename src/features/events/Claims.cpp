@@ -51,6 +51,7 @@ events::Granted::Granted(int type, void (*take)(const CP_Event& claim, int value
 events::Progress::Progress(int type, void (*take)(int value, uint32_t unique)) { progress()[type] = take; }
 
 void NetworkMain::EventReward(int type, int order, uint32_t unique) {
+  UIManager::closeAsides();
   Log::log("CM_EVENT : {} / {} / {}", type, order, unique);
   lastClaim = CP_Event{.iEventType = type, .iRewardOrder = order, .uEUnique = unique};
   request(UILock::EventReward, lastClaim);

@@ -89,6 +89,10 @@ void BingoEventCon::showEvent(const EventData_1&) {
 }
 void BingoEventCon::claim(int type, int order) { NetworkMain::EventReward(type, order, bingo().uEUnique); }
 void BingoEventCon::ClickRandom() { claim(Stamp, 0); }
+void BingoEventCon::ClickChoice() {
+  UIManager::closeAsides();
+  image_Block.show();
+}
 void BingoEventCon::ClickBingo(int cell) {
   const bool chooses = image_Block.shown();
   CancelChoice();

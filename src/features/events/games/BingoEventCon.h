@@ -37,7 +37,7 @@ class BingoEventCon : public EventPanel {
   void showEvent(const EventData_1& event) override;
   void OnItemsChanged() override { fill(); }  // its tickets
   void ClickRandom();
-  void ClickChoice() { image_Block.show(); }  // the next tap on a cell stamps it
+  void ClickChoice();  // the next tap on a cell stamps it
   void CancelChoice() { image_Block.hide(); }
   void ClickBingo(int cell);
   void ClickReset();
