@@ -129,7 +129,7 @@ void Control_BossInfo::ItemInfoOpen() {
 
 void Control_CreatePartyDungeon::Open(const Row& dungeon, const Array<PartyDungeonMemberInfo, 4>& members) {
   constexpr double patience = 10;
-  UIManager::UIClose(enum_UICon::UICon_Item_Detail);  // of a reward, which would lie over it
+  UIManager::closeAsides();
   Open();
   gathers_ = true;
   showBoss(dungeon, Image_BossBG, Image_BossImage, Image_BossEdge, Text_BossName, Text_Need_Ticket, Text_Least_MyungHo,
