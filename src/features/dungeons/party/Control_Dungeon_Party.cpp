@@ -90,6 +90,7 @@ void Control_Dungeon_Party::getReady(const SP_PARTY_DUNGEON_SETTING& reply) {
 void Control_BossInfo::BossInfoSet(int dungeon, int difficulty) {
   const Row* row = dungeons::partyRow(dungeon, difficulty);
   if (!row) return;
+  UIManager::closeAsides();  // of another boss or difficulty
   if (std::exchange(dungeon_, dungeon) != dungeon) readFromTop(*this);
   difficulty_ = difficulty;
   Tabs(Text_Difficulty).pick(difficulty - 1);

@@ -102,6 +102,7 @@ void DungeonCard::ClickListItem() {
 }
 void DungeonCard::ClickDifficultyChange() {
   if (!table().GetDungeonDifficultyChange(dungeon_)) return;
+  UIManager::closeAsides();  // the list of what the other difficulty brings
   dungeons::setDifficulty(remembered, dungeon_, difficulty_ == 0 ? 1 : 0);
   show(dungeon_);
 }
@@ -181,6 +182,7 @@ void ListItem_BossRaid::ClickRewardList() {
 }
 void ListItem_BossRaid::ClickDifficultyChange() {
   if (!raids().GetDungeonDifficultyChange(dungeon_)) return;
+  UIManager::closeAsides();
   dungeons::setDifficulty(rememberedRaid, dungeon_, difficulty_ == 0 ? 1 : 0);
   show(dungeon_);
 }
