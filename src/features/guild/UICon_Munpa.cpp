@@ -82,8 +82,7 @@ GuildPanel* UICon_Munpa::current() const {
 }
 void UICon_Munpa::ClickMainTab(int tab) {
   if (tab == tabs_.picked()) return;
-  for (const auto ofARaid : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_Confirm_DropItem})
-    UIManager::UIClose(ofARaid);
+  UIManager::closeAsides();
   ClickTab(tab);
 }
 void UICon_Munpa::ClickTab(int tab) {

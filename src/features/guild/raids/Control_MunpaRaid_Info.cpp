@@ -23,10 +23,6 @@ const _TextData_MunpaDungeon* dungeonRow(int dungeon) {
   const auto* row = TextDataHolder::GetTextData_MunpaDungeonInfo().m_dicTextData_MunpaDungeon.find(dungeon);
   return row ? row->get() : nullptr;
 }
-void closeRewards() {  // they would lie over what comes
-  for (const auto ofARaid : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_Confirm_DropItem})
-    UIManager::UIClose(ofARaid);
-}
 }  // namespace
 
 const _TextData_MunpaRaid* Control_MunpaRaid_Info::row() const {
@@ -57,7 +53,7 @@ void Control_MunpaRaid_Info::askServer() {
 }
 void Control_MunpaRaid_Info::ClickMunpaRaidFloor(int tab) {
   if (!tabs_.pick(tab)) return;
-  closeRewards();
+  UIManager::closeAsides();
   isDungeon = false;
   refresh();
   askServer();
@@ -122,7 +118,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
 // --- the dungeon behind it
 
 void Control_MunpaRaid_Info::ClickMunpaDungeon() {
-  closeRewards();
+  UIManager::closeAsides();
   const _TextData_MunpaRaid* its = row();
   if (!its || !dungeonRow(its->iDungeonIdx)) return toast("던전 정보를 불러올 수 없습니다.");
   NetworkMain::GetMunpaDungeon(raid_);
@@ -157,7 +153,7 @@ void ListItem_MunpaRaid_Ranking::SetRankInfo(int rank, const stMunpaRaidRankInfo
   Text_EarnScore = grouped(guild._i32Point);
 }
 void Control_RaidRanking::Open(int raid) {
-  closeRewards();
+  UIManager::closeAsides();
   isPrevRank = false;
   hasCome_ = guild::raidRanking._i3RaidIndex == raid;
   UICon::Open();
