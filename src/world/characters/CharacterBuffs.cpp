@@ -30,7 +30,7 @@ uint32_t wholeSeconds(float milliseconds) { return uint32_t(milliseconds) / 1000
 
 // A siege's sacred beasts lend their strength: he carries their sign.
 void markSiegeBuff(Character& who, int buff, bool on) {
-  PC* const player = buff >= 1201 && buff <= 1208 ? dynamic_cast<PC*>(&who) : nullptr;
+  PC* const player = isBeastBuff(buff) ? dynamic_cast<PC*>(&who) : nullptr;
   if (player) player->Sinsu_Occupy_Icon(buff, on);
 }
 }  // namespace
@@ -111,7 +111,7 @@ bool Condition::DosimBuffCheck() const {
 }
 bool Condition::CastleBuff_Check() const {
   return std::any_of(dicApplyBuff.begin(), dicApplyBuff.end(),
-                     [](const auto& buff) { return buff.first >= 1201 && buff.first <= 1208; });
+                     [](const auto& buff) { return isBeastBuff(buff.first); });
 }
 
 // --- what items gave him

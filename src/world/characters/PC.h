@@ -9,6 +9,10 @@
 
 struct _TextData_PCInfo;
 
+// A siege's sacred beasts lend their strength by these, two for each of the four.
+constexpr int firstBeastBuff = 1201;
+constexpr bool isBeastBuff(int buff) { return buff >= firstBeastBuff && buff < firstBeastBuff + 8; }
+
 // A player's character: the own one, and those of others.
 class PC : public Character, public Persona, public FieldCharacter {
  public:

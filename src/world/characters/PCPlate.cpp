@@ -110,7 +110,7 @@ void PC::Castle_TeamCheck() {
   SetKWANGSALIcon(isVillain);
   Sinsu_Occupy_Icon(0, false);  // he may have got it on another map
   for (const int buff : dicApplyBuff.keys())
-    if (buff >= 1201 && buff <= 1208) Sinsu_Occupy_Icon(buff, true);
+    if (isBeastBuff(buff)) Sinsu_Occupy_Icon(buff, true);
   const bool siege = castleteam != 0 && inSiege();
   if (siege && castleteam != 1 && castleteam != 2) return;
   plate->Image_Attacker.shown(siege && castleteam == 1);
@@ -125,16 +125,15 @@ void PC::SetWorldBangPa_RankTitle() {
   if (first) plate->Image_Title.sprite("Icon_WorldBangpa1st");
 }
 
-// A siege's sacred beasts give buffs 1201 to 1208, two for each of the four.
 void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
   constexpr const char* icons[] = {"SiegeBuff_yellowdragonIcon", "SiegeBuff_JuJagIcon", "SiegeBuff_BackHoe",
                                    "SiegeBuff_HyunMoo"};
-  const bool shown = bActive && inSiege() && iSkillIndex >= 1201 && iSkillIndex <= 1208;
+  const bool shown = bActive && inSiege() && isBeastBuff(iSkillIndex);
   plate->Image_Sinsu.shown(shown);
   SceneObject& icon = plate->Image_Sinsu.object();
   if (const Ref<EffectEndEvent> glow = icon.getBelow<EffectEndEvent>()) glow->giveBack();
   if (!shown) return;
-  const int beast = (iSkillIndex - 1201) % 4;
+  const int beast = (iSkillIndex - firstBeastBuff) % 4;
   plate->Image_Sinsu.sprite(icons[beast]);
   constexpr int glows[] = {0, 1, 3, 2};  // the effects stand in another order
   if (EffectEndEvent* glow = GameMain::OutPoolEffect_UI_SinmulBuff(glows[beast], icon)) glow->WaitTime = 0;
