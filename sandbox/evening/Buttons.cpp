@@ -62,17 +62,17 @@ std::vector<std::string> sounds() {
 // is worn or near, its page opens outside the game, or there is no way from here.
 bool mayRest(std::string_view name) {
   static constexpr std::string_view words[] = {
-      ":",           "Tab",         "Preset",        "Btn_Scrap",   "Btn_Delete",   "WorldMap",     "MyPoint",
-      "Item",        "Slot",        "Plus",          "Min",         "Max",          "Add",          "Init",
-      "Reset",       "Count",       "Scale",         "Zoom",        "Target",       "Toggle_",      "Release",
-      "Dequip",      "Guide",       "Help",          "Agreement",   "RateInfo",     "Url",          "NameChange",
-      "Select",      "_dropdown",   "RegistHrf",     "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
-      "ClickDel ",   "ClickNotice", "BossIcon",      "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
-      "SkillIcon",   "CardIcon",    "SupportChat",   "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
-      "ClickBg",     "Shortcut",    "AutoResist",    "AutoBuyList", "_InputField",  "OnClickPlay",  "SettiongOpen",
-      "CashStroe",   "NextStap",    "ClickSubdue",   "ClickChoice", "DogamRegist",  "SendChat",     "AreaWarp",
-      "ClickAttack", "sIcon",       "Text_Open",     "확률 정보",   "커뮤니티",     "SinSuIcon",    "SliderUpdate",
-      "HorseRide",   "OptionOpen",  "SimpleExplain", "장비 비교"};
+      ":",           "Tab",         "Preset",      "Btn_Scrap",   "Btn_Delete",   "WorldMap",     "MyPoint",
+      "Item",        "Slot",        "Plus",        "Min",         "Max",          "Add",          "Init",
+      "Reset",       "Count",       "Scale",       "Zoom",        "Target",       "Toggle_",      "Release",
+      "Dequip",      "Guide",       "Help",        "Agreement",   "RateInfo",     "Url",          "NameChange",
+      "Select",      "_dropdown",   "RegistHrf",   "itemIcon",    "Button_Ride",  "Engrave",      "ChangeGaho",
+      "ClickDel ",   "ClickNotice", "BossIcon",    "ClickZero",   "OnClickBlack", "OnClickWhite", "Search",
+      "SkillIcon",   "CardIcon",    "SupportChat", "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
+      "ClickBg",     "Shortcut",    "AutoResist",  "AutoBuyList", "_InputField",  "OnClickPlay",  "SettiongOpen",
+      "CashStroe",   "NextStap",    "ClickSubdue", "ClickChoice", "DogamRegist",  "SendChat",     "AreaWarp",
+      "ClickAttack", "sIcon",       "Text_Open",   "확률 정보",   "커뮤니티",     "SinSuIcon",    "SliderUpdate",
+      "HorseRide",   "OptionOpen",  "SimpleExp",   "장비 비교"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }
 // The older windows tell beside their lists what something is, and so may tell it already.
