@@ -3,8 +3,8 @@
 #include "core/PlayData.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "engine/base/Lists.h"
-#include "engine/scene/Follow.h"
 #include "ui/badges/ItemBadges.h"
+#include "ui/widgets/PowerText.h"
 #include "world/effects/Effects.h"
 
 SCREEN(UICon_Book_NPC, UICon_Book_NPC, Full, UIMiddle, 0)
@@ -72,7 +72,7 @@ void UICon_Book_NPC::onBuilt() {
     season() ? row.show(*hunted_[size_t(i)], season() == GameMain::_curSeason.seasonNum)
              : row.show(*entries_[size_t(i)]);
   });
-  follow(*this, PlayData::powerChanged, [this] { Text_Power = grouped(PlayData::power(ContentsPower::MonsterBook)); });
+  showPower(*this, Text_Power, ContentsPower::MonsterBook);
 }
 void UICon_Book_NPC::fill() {
   for (Widget& tab : Text_MainTab) tab.hide();
@@ -94,7 +94,6 @@ void UICon_Book_NPC::fill() {
     Text_MainTab[firstSeason_ + i].show();
     Text_MainTab[firstSeason_ + i] = tr("UI.MonsterDogamList.Season") + std::to_string(seasons_[i]);
   }
-  Text_Power = grouped(PlayData::power(ContentsPower::MonsterBook));
   const std::vector<int> tabs = book().m_dicTextData_MonsterDogamTabInfo.keys();
   ClickMainTab(tabs.empty() ? firstSeason_ : *std::min_element(tabs.begin(), tabs.end()));
 }

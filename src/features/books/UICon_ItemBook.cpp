@@ -9,7 +9,6 @@
 #include "data/books/TextData_SuJibInfo_Item.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
-#include "engine/scene/Follow.h"
 #include "features/books/Books.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "ui/Helpers.h"
@@ -18,6 +17,7 @@
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/items/UICon_MiniInven.h"
+#include "ui/widgets/PowerText.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -114,7 +114,7 @@ void UICon_ItemBook::onBuilt() {
   Button_Guides.onClick([this] { OpenGuide("guides", 0); });
   InfinitScroll.fill([this](ListItem_ItemType& row, int i) { row.show(list_ItemType[size_t(i)]); });
   for (size_t i = 0; i < kinds; ++i) Text_ItemType[i] = items().GetString_DetailType(kindAt[i]);
-  follow(*this, PlayData::powerChanged, [this] { Text_Power = grouped(PlayData::power(ContentsPower::ItemBook)); });
+  showPower(*this, Text_Power, ContentsPower::ItemBook);
 }
 void UICon_ItemBook::fill() {
   SujibTabList = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibTabClass.keys();
@@ -126,7 +126,6 @@ void UICon_ItemBook::fill() {
   }
   BadgeManager_New::SetDogamRegisterable_Item();
   BadgeManager_New::SetSuJibRegisterable_Item();
-  Text_Power = grouped(PlayData::power(ContentsPower::ItemBook));
   InfinitScroll.count(0);  // it begins at its top
   const int tab = std::exchange(leftAt.tab, 0);
   ClickInnerCon(tab);

@@ -6,6 +6,7 @@
 #include "features/companions/Companions.h"
 #include "features/draws/Draws.h"
 #include "login/account/SaveSetting.h"
+#include "ui/widgets/PowerText.h"
 
 SCREEN(UICon_Suho, UICon_Suho, Full, UIMiddle, 0)
 SCREEN(UICon_Transform, UICon_Transform, Full, UIMiddle, 0)
@@ -17,7 +18,7 @@ void UICon_Companions::onBuilt() {
     InfoCombine->draw();
     Appearance->showWorn();
   });
-  follow(*this, PlayData::powerChanged, [this] { showPower(); });
+  showPower(*this, Text_Power, kind.power);
   follow(*this, GameMain::settingsChanged, [this] { showSetting(); });
 }
 
@@ -25,7 +26,6 @@ void UICon_Companions::fill() {
   ClickMainTab(Info);
   OnBadges();
   OnItemsChanged();
-  showPower();
   showSetting();
   NetworkMain::SendRedrawList(kind.cards().redraw, 0);
   for (const RewardType type : kind.pity) draws::askFailures(type);
@@ -67,7 +67,6 @@ void UICon_Companions::OnBadges() {
   _obj_Badge_Redraw.shown(kind.redrawWaits());
 }
 void UICon_Companions::OnItemsChanged() { Text_BujeokCnt = grouped(GameMain::GetInvenItemCount(charm())); }
-void UICon_Companions::showPower() { Text_Power = grouped(PlayData::power(kind.power)); }
 
 void UICon_Companions::showSetting() {
   const bool hides = kind.hidden != 0;

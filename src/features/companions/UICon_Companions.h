@@ -37,7 +37,6 @@ class UICon_Companions : public UICon {
   void onBuilt() override;
 
  private:
-  void showPower();
   void showSetting();
   Tabs tabs_{Text_MainTab, image_SelectedMainTab};
 };

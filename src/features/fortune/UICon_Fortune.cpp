@@ -16,6 +16,7 @@
 #include "ui/dialogs/UICon_ConfirmWin_Cost.h"
 #include "ui/services/Attempts.h"
 #include "ui/services/SmallServices.h"
+#include "ui/widgets/PowerText.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -92,8 +93,7 @@ void UICon_Fortune::onBuilt() {
   tries_->heard = [this](int result) { return drawn(result); };
   tries_->over = [this] { OptionReload(); };
   follow(*this, PlayData::levelChanged, [this] { showLock(); });
-  follow(*this, PlayData::powerChanged,
-         [this] { _ContentsPowerText = grouped(PlayData::power(ContentsPower::Fortune)); });
+  showPower(*this, _ContentsPowerText, ContentsPower::Fortune);
 }
 
 void UICon_Fortune::OpenBy(uint64_t, int, bool) {
@@ -105,7 +105,6 @@ void UICon_Fortune::fill() {
     _Text_MainTab[size_t(tab)] = names.get(tab);
     _Text_MainTab[size_t(tab)].shown(names.contains(tab));
   }
-  _ContentsPowerText = grouped(PlayData::power(ContentsPower::Fortune));
   ClickMainTab(0);
 }
 void UICon_Fortune::Close() {

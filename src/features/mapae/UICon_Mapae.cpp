@@ -6,6 +6,7 @@
 #include "engine/scene/Follow.h"
 #include "features/draws/Draws.h"
 #include "ui/badges/GrowthBadges.h"
+#include "ui/widgets/PowerText.h"
 #include "world/objects/FieldObjectManage.h"
 
 SCREEN(UICon_Mapae, UICon_Mapae, Full, UIMiddle, 0)
@@ -24,14 +25,13 @@ void UICon_Mapae::onBuilt() {
   GrowUpCon->changed = [this] { drawList(false); };
   Button_Guides.onClick([this] { OpenGuide("guides", 8); });
   follow(*this, tablets::changed, [this] { draw(); });
-  follow(*this, PlayData::powerChanged, [this] { Text_Power = grouped(PlayData::power(ContentsPower::Mapae)); });
+  showPower(*this, Text_Power, ContentsPower::Mapae);
   follow(*this, FieldObjectManage::changed, [this](const Clickable& who) {
     if (who.isMine() && AppearanceCon->activeSelf()) AppearanceCon->draw();
   });
 }
 
 void UICon_Mapae::fill() {
-  Text_Power = grouped(PlayData::power(ContentsPower::Mapae));
   Text_MapaePart = grouped(GameMain::mapaePiece);
   showTab(Info);
   OnBadges();

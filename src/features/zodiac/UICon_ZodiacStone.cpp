@@ -4,9 +4,9 @@
 #include "core/PlayData.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/base/Lists.h"
-#include "engine/scene/Follow.h"
 #include "features/draws/Draws.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/widgets/PowerText.h"
 
 SCREEN(UICon_ZodiacStone, UICon_ZodiacStone, Full, UIMiddle, 0)
 
@@ -44,12 +44,10 @@ void UICon_ZodiacStone::onBuilt() {
   infinitScroll.fill([this](ListItem_ZodiacStone& row, int i) { fill(row, listed_[size_t(i)]); });
   SubTab[grades - 1].hide();
   SynthesisCon->changed = [this] { draw(); };
-  follow(*this, PlayData::powerChanged, [this] { showPower(); });
+  showPower(*this, _Text_Power, ContentsPower::ZodiacStone);
 }
-void UICon_ZodiacStone::showPower() { _Text_Power = grouped(PlayData::power(ContentsPower::ZodiacStone)); }
 
 void UICon_ZodiacStone::fill() {
-  showPower();
   showTab(Change);
   Eff_Active.hide();
   callLater("EffOn", 0.5, [this] { Eff_Active.show(); });

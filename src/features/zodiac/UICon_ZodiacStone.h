@@ -54,7 +54,6 @@ class UICon_ZodiacStone : public UICon {
   void fill(ListItem_ZodiacStone& row, int stone);
   void choose(int stone, bool inPlace);  // 0: none, and what all give together shows
   void showTab(int tab);
-  void showPower();
   Tabs tabs_{Text_MainTab, Obj_MainTabSelected}, grades_{Text_SubTab, Obj_SubTabSelected};
   std::vector<int> listed_;
   int chosen_ = 0;
