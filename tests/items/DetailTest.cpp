@@ -124,6 +124,16 @@ TEST_F(Detail, ThrowsAwayAsManyAsThePlayerSays) {
   EXPECT_FALSE(shown<UICon_Confirm_Win_Exchange>()) << "it is gone";
 }
 
+TEST_F(Detail, WhatDropsWhileHeIsAskedStays) {
+  give(Potion, 1, 1);
+  look(1);
+  press(Kind::DetailButton_DeleteItem);
+  frames(5);
+  give(Potion, 1, 5);
+  click<UICon_Confirm_Win_Exchange>("Click", 1);
+  EXPECT_EQ(sent<CP_Item_Del>().i32Item_Count, 1);
+}
+
 TEST_F(Detail, TwoQuickTapsThrowNothingAway) {
   give(Potion, 1, 1);
   look(1);

@@ -107,21 +107,23 @@ void enchant(Panel& panel) {
 
 struct Farewell {
   const char *howMany, *text, *title, *yes;
-  void (*send)(uint64_t unique, int count);  // 0: all of it
+  void (*send)(uint64_t unique, int count);
 };
+// As many go as he is shown: a hunt that goes on behind the question may bring more of them.
 void askFarewell(const Farewell& how, uint64_t unique, int count) {
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
   if (!item) return;
+  count = std::min(count, item->qtx);
   UIManager::Confirm_Win_ItemCheck(Asker(*UIManager::instance).hears([=](bool yes) {
     if (yes && GameMain::inventoryItems_New.contains(unique)) how.send(unique, count);
   }),
-                                   *item, count ? std::min(count, item->qtx) : item->qtx, tr(how.text), tr(how.title),
-                                   tr("UI.UICon.Item.Detail.Cancel"), tr(how.yes));
+                                   *item, count, tr(how.text), tr(how.title), tr("UI.UICon.Item.Detail.Cancel"),
+                                   tr(how.yes));
 }
 void farewell(const Panel& panel, const Farewell& how) {
   const GameMain::Owned item = GameMain::owned(panel.unique());
   if (!item) return;
-  if (item.row->iItem_OverlapMaxCnt < 2 || item.item->qtx < 2) return askFarewell(how, panel.unique(), 0);
+  if (item.row->iItem_OverlapMaxCnt < 2 || item.item->qtx < 2) return askFarewell(how, panel.unique(), item.item->qtx);
   askHowMany(*UIManager::instance, *item.item, {.title = tr(how.howMany), .start = item.item->qtx},
              HowMany::ofBag(panel.unique(), [=, unique = panel.unique()](int count) {
                if (count > 0) askFarewell(how, unique, count);
@@ -137,10 +139,7 @@ bool canDelete(const Panel& panel, bool tell) {
 }
 void throwAway(Panel& panel) {
   farewell(panel, {"UI.UICon.Item.Detail.Delete", "UI.UICon.Item.Detail.Delete.Message",
-                   "UI.UICon.Item.Detail.Delete.Item", "UI.UICon.Item.Detail.Delete", [](uint64_t unique, int count) {
-                     NetworkProcess::SendItemDelete(unique,
-                                                    count ? count : GameMain::inventoryItems_New.at(unique).qtx);
-                   }});
+                   "UI.UICon.Item.Detail.Delete.Item", "UI.UICon.Item.Detail.Delete", &NetworkProcess::SendItemDelete});
 }
 void scrap(Panel& panel) {
   farewell(panel,

@@ -126,9 +126,9 @@ void ItemDetailUIContainer::LockClick() { NetworkMain::ItemLock(ItemUnique); }
 void ItemDetailUIContainer::DeleteClick() {
   const Owned item = GameMain::owned(ItemUnique);
   if (!item || !canGo(item) || !allows(item, DealBit::Delete) || !older::TutorialQuestCheck()) return;
-  ask(*this, "삭제하시겠습니까?", [unique = ItemUnique](bool yes) {
+  ask(*this, "삭제하시겠습니까?", [unique = ItemUnique, count = item.item->qtx](bool yes) {
     Log::log("Delete_ConfirmRecive : {}", yes);
     const Owned item = GameMain::owned(unique);
-    if (yes && item && canGo(item)) NetworkProcess::SendItemDelete(unique, item.item->qtx);
+    if (yes && item && canGo(item)) NetworkProcess::SendItemDelete(unique, count);
   });
 }
