@@ -454,6 +454,23 @@ TEST_F(Guilds, OnlyWholeStepsAreOfferedToAStation) {
   EXPECT_EQ(sentCount<CP_STATION_OBLATION>(), 0);
 }
 
+TEST_F(Guilds, WhoGivesToAStationGoesOnWithTheSame) {
+  belong(Class::Master);
+  inform(Class::Master);
+  open<UICon_Munpa>();
+  click<UICon_Munpa>("ClickMainTab", 6);
+  const SP_STATION_LIST stations{
+      ._stStationInfoList = {{{._i32StationIndex = 1, ._wMunpaName = " ", ._i32StationGrade = 1},
+                              {._i32StationIndex = 2, ._wMunpaName = "백호문", ._i32StationGrade = 1}}}};
+  receive(stations);
+  click("ClickStation", row(1));
+  receive(SP_STATION_OBLATION{._i32AddPoint = 10});
+  receive(stations);
+  EXPECT_EQ(text("Text_OwnMunpa", in<StationCon>()), "백호문");
+  receive(stations);
+  EXPECT_EQ(text("Text_OwnMunpa", in<StationCon>()), "없음") << "any other new list begins with the first";
+}
+
 TEST_F(Guilds, ARaidShowsTheDifficultyThatWasChosenLast) {
   belong(Class::Master);
   UIManager::Confirm_MunpaRaidInfo(1, 0);
