@@ -94,6 +94,7 @@ void MemberListCon::askServer() {
   NetworkMain::GetMunpaContribute();
 }
 void MemberListCon::refresh() {
+  requests_ = requests_ && guild::officer();  // who is none any more has no button that leads back
   list_Key = requests_ ? GameMain::dicMunpaRequestData.keys() : GameMain::dicMunpaMemberData.keys();
   InfinitScroll.keep(list_Key.size());
   _Obj_ListNone.shown(list_Key.empty());
