@@ -238,6 +238,9 @@ TEST_F(Grounds, OnlyTheHoldersMasterChangesThem) {
   EXPECT_EQ(sentCount<CP_Training_Setting>(), 0);
   use.CostChange_ConfirmRecive(30'000);
   EXPECT_EQ(sent<CP_Training_Setting>().Int64Value, 30'000);
+  use.InputField_Intro = "어서 오세요";
+  receive(ground);
+  EXPECT_EQ(use.InputField_Intro.text(), "어서 오세요") << "he hasn't saved it yet";
   click<Control_Training_Manage>("ClickTab", 2);
   receive(SP_Training_Setting{.Int32Type = 10});
   EXPECT_EQ(sentCount<CP_Training_Detail>(), 2) << "the storage is another one now";

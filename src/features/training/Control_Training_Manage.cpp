@@ -28,6 +28,7 @@ int64_t fundsOfGuild(bool coins) { return coins ? int64_t(GameMain::munpa_Coin) 
 void Control_Training_Manage::Open(int ground) {
   UICon::Open();
   Int32_ManageTID = ground;
+  ManageCon_Use->InputField_Intro = detail().String_Intro;  // a draft that was never saved goes
   ClickTab(0);
 }
 void Control_Training_Manage::ClickTab(int tab) {
@@ -54,7 +55,7 @@ void ManageCon_Use::SetManage_Use(int ground) {
   showGround(*row, its);
   showStats(its);
   Text_TrainingCenter_Grade = tr("UI.TRAINING.ENTER.GRADE") + std::to_string(its.UInt32_Training_Grade);
-  InputField_Intro = its.String_Intro;
+  if (intro_ != its.String_Intro) InputField_Intro = intro_ = its.String_Intro;  // else the master may be writing
   InputField_Intro.interactable(mayManage());
   Button_Intro.shown(mayManage());
   Button_CostChange.hide();

@@ -12,10 +12,11 @@ class ManageCon_Use : public GroundStats<GroundFace<View>> {
   void ClickCostChange();
   void CostChange_ConfirmRecive(int64_t price);
   void SetIntro();
-  void IntroResultFail() { SetManage_Use(Int32_ManageTID); }
+  void IntroResultFail() { InputField_Intro = intro_; }
 
  private:
   int Int32_ManageTID = 0;
+  std::string intro_;  // as visitors read it
 };
 
 // Its grade, and the points that each grade brings.
