@@ -106,4 +106,15 @@ TEST_F(GroundBooks, HoursCostWhatWasSaidAndRunOnlyOnTheGround) {
   me.pass(600);
   EXPECT_EQ(detail(coins).UInt32UseRemainSec, left);
 }
+
+TEST_F(GroundBooks, WhoseTimeIsOverBuysMoreWhereHeStands) {
+  constexpr int enter = 1, hour = 3600;
+  EXPECT_EQ(detail(coins).Int32UseTrainingID, 0);
+  acts(enter, coins, 10'000, 1);
+  me.pass(1);
+  me.arrive();
+  me.pass(hour);
+  EXPECT_EQ(detail(coins).UInt32UseRemainSec, 0u);
+  EXPECT_EQ(detail(coins).Int32UseTrainingID, coins);
+}
 }  // namespace

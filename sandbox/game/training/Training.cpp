@@ -61,16 +61,18 @@ Cell placeOf(int number, const char* column) {
   const std::vector<int> place = numbers(*row("Training", number), column);
   return {place[0], place[1]};
 }
+bool isAt(Player& player, int ground) {
+  constexpr int reach = 6;
+  const Person* const body = player.body();
+  return body && player.field->map == row("Training", ground)->number("map") &&
+         distance(body->at, placeOf(ground, "position")) <= reach;
+}
 void train(Player& player, int stay) {
   constexpr double step = 1, warning = 60;
   player.after(step, [stay](Player& later) {
     Trainee& me = of(later);
     if (!me.ground || me.stay != stay) return;
-    constexpr int reach = 6;
-    const Person* const body = later.body();  // none while a map loads
-    if (body && (later.field->map != row("Training", me.ground)->number("map") ||
-                 distance(body->at, placeOf(me.ground, "position")) > reach))
-      return stop(later, Leave);  // he has walked away
+    if (later.body() && !isAt(later, me.ground)) return stop(later, Leave);  // he has walked away; no body: a map loads
     double& left = me.times[me.ground].left;
     if (left > warning && left - step <= warning) later.send(SP_Training{.Int32Type = SoonOver, .Int32TID = me.ground});
     left = std::max(0.0, left - step);
@@ -246,6 +248,8 @@ void tellDetail(Player& player, const CP_Training_Detail& asked) {
       reply.Int32UseTrainingID = ground;
       reply.UInt32UseTrainingRemainT = uint32_t(time.left);
     }
+  // Who still stands there when his time is over buys more as if he had some: clients let nobody else do so from there.
+  if (!reply.Int32UseTrainingID && isAt(player, number)) reply.Int32UseTrainingID = number;
   player.send(reply);
 }
 const OnRequest detail(tellDetail);
