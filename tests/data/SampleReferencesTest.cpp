@@ -21,11 +21,13 @@
 #include "data/items/TextData_GachaRateInfo.h"
 #include "data/items/TextData_ItemEnchantInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "data/items/TextData_SetItemInfo_New.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "data/shop/TextData_AutoShopInfo.h"
 #include "data/shop/TextData_CashShop.h"
+#include "engine/base/Lists.h"
 #include "engine/services/Cipher.h"
 #include "sandbox/content/SampleContent.h"
 
@@ -85,6 +87,10 @@ TEST_F(SampleTables, ItemsThatTablesNameExist) {
 
   for (const auto& [index, stone] : items.m_dicTextData_ItemInfoEnchant)
     EXPECT_TRUE(GetTextData_ItemEnchantInfo().GetTextData(index, 1, 1)) << "no way to reinforce with " << index;
+  for (const auto& [index, item] : items.m_dicTextData_ItemInfo_New)
+    if (const int set = item.iItem_SetInfoID)
+      EXPECT_TRUE(holds(GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.at(set).List_SetItem, index))
+          << index << " counts for the set " << set << " that doesn't list it";
 }
 
 TEST_F(SampleTables, PeopleThatTablesNameExistAndCanFight) {
