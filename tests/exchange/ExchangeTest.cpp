@@ -424,14 +424,18 @@ TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   for (const int digit : {4, 5}) dialog.ClickNum(digit);
   EXPECT_EQ(text("Input_CurCount"), "30") << "he has no more";
   dialog.ClickReadyRegist(true);
+  control("Input_CurPrice")->focus();
+  control("Input_CurPrice")->type("0");
   GameMain::inventoryItems_New.at(500).qtx = 25;
   UIManager::UpdateItem();
   frames(2);
   EXPECT_FALSE(shows("_control_Confirm")) << "some were drunk meanwhile";
   EXPECT_EQ(text("Input_CurCount"), "25");
+  EXPECT_EQ(text("Input_CurPrice"), "900") << "he was typing it";
+  control("Input_CurPrice")->unfocus();
   dialog.ClickType(ExcgangeCon_Control_Enrollment::ClickMode::Price);
   dialog.ClickReadyRegist(true);
-  EXPECT_EQ(text("_Text_EachPrice", in<ExcgangeCon_Control_Enrollment>()), "3.6");
+  EXPECT_EQ(text("_Text_EachPrice", in<ExcgangeCon_Control_Enrollment>()), "36");
   receive(SP_Tax{});
   dialog.ClickRegistConfirm(false);  // he thinks again
   EXPECT_FALSE(shows("_control_Confirm"));
@@ -445,7 +449,7 @@ TEST_F(Exchange, WhatIsOfferedIsWhatThePlayerSaw) {
   const auto asked = sent<CP_Trade_Process>();
   EXPECT_EQ(T(asked.m_iType), T::List);
   EXPECT_EQ(asked.m_itemCount, 25);
-  EXPECT_EQ(asked.m_Price, 90u);
+  EXPECT_EQ(asked.m_Price, 900u);
   EXPECT_EQ(asked.u64ItemUnique, 500u);
   frames(2);
   EXPECT_FALSE(dialog.activeSelf());

@@ -72,7 +72,7 @@ void ExcgangeCon_Control_Enrollment::OnItemsChanged() {
   count_.most = std::max(1, held->qtx);
   if (count_.value <= count_.most) return;
   _control_Confirm.hide();  // he looks at it once more
-  set(count_, count_.value);
+  InputNum();               // with what he is typing
 }
 
 // --- amounts
