@@ -141,7 +141,9 @@ TEST_F(Control, AReservedSkillWhoseAnswerIsLostHoldsNobody) {
   advance(3.5);
   EXPECT_EQ(sentCount<CP_Skill>(), 2);
   receive(SP_Skill{.iSkillIndex = 1, .iSkillLv = 1, .dwFieldUnique1 = mine, .dwFieldUnique2 = 50});
+  GameMain::i32_ToBeUsedAtkSID = 1;  // tapped once more just before
   advance(2.5);
+  EXPECT_EQ(sentCount<CP_Skill>(), 2);
   EXPECT_EQ(sentCount<CP_Attack>(), 1);  // while it cools down his sword will do
 }
 
