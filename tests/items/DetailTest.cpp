@@ -134,6 +134,17 @@ TEST_F(Detail, WhatDropsWhileHeIsAskedStays) {
   EXPECT_EQ(sent<CP_Item_Del>().i32Item_Count, 1);
 }
 
+TEST_F(Detail, TheBackKeyClosesItWhereItLiesInFrontAgain) {
+  give(Potion, 1);
+  look(1);
+  UIManager::UIOpen_UICon_Confirm_Result({Potion}, {false}, {1}, "얻은 것", {});
+  frames(5);
+  look(1);
+  back();
+  EXPECT_FALSE(shown<UICon_Item_Detail>());
+  EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Result));
+}
+
 TEST_F(Detail, TwoQuickTapsThrowNothingAway) {
   give(Potion, 1, 1);
   look(1);

@@ -25,6 +25,13 @@ bool opensWhileSaving(enum_UICon key) {
          key == enum_UICon::UICon_Confirm_ConnectType;  // whoever hunts while away learns that the connection is lost
 }
 bool inStack(const UICon& screen) { return holds(UIManager::list_EscapeUICon, Ref<UICon>(const_cast<UICon&>(screen))); }
+// A window that is opened again comes to the front: the back key closes it first, unless a higher layer covers it.
+void awaitBackKey(UICon& screen) {
+  auto& stack = UIManager::list_EscapeUICon;
+  const auto covers = [&](const Ref<UICon>& one) { return one && one->SLayer > screen.SLayer; };
+  if (std::ranges::none_of(stack, covers)) std::erase(stack, Ref<UICon>(screen));
+  if (!inStack(screen)) stack.push_back(screen);
+}
 void showHudLayer(bool shown) {
   if (UIManager::UIParent.empty()) return;
   UIManager::UIParent[0]->need<Control>().groupAlpha = shown ? 1 : 0;
@@ -57,7 +64,7 @@ void UICon::Open() {
 
   if (WinType == Window::Small) {
     UIManager::SmallUIClose(GroupIndex);
-    if (!inStack(*this)) UIManager::list_EscapeUICon.push_back(this);
+    awaitBackKey(*this);
     hud::ConditionUIOff();
   } else if (WinType == Window::Full) {
     UIManager::AllUIClose(false);
