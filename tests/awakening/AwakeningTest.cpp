@@ -157,12 +157,13 @@ TEST_F(Awakening, ThePlayerTakesTheLooksOfAClassForAsLongAsHeHasTime) {
   EXPECT_EQ(FieldObjectManage::me<Persona>()->pcIndex, 1);
 }
 
-TEST_F(Awakening, HisLooksLieOverTheSetsOfEquipmentUntilHeAsksForThose) {
+TEST_F(Awakening, HisLooksTakeThePlaceOfTheSetsOfEquipmentUntilHeAsksForThose) {
   BaseScreenUI::build();
   GameMain::SetServerTime(1'000'000);
   constexpr int claw = 4;
   receive(SP_AwakeTimeUpdate{._i32Job = claw, ._i32RemainTime = 90, ._i32Origin_Total_UseableTime = 600});
   for (const char* button : {"Button_Presets", "Button_QuickAwake"}) tap(button), advance(1);
+  EXPECT_FALSE(shows("_Buttons1"));
   Finger([this] { frame(); }, 0.02).tapAt(control("_Text_RemainTime4")->object().screenRect().center());
   EXPECT_EQ(sent<CP_Awake_Trans>()._i32Job, claw);
   receive(SP_Awake_Trans{._i32Result = 1});

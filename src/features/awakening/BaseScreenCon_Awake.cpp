@@ -63,6 +63,9 @@ void BaseScreenCon_Awake::Close() {
   cancelCalls("close");
   hide();
 }
+void BaseScreenCon_Awake::showSets(bool shown) const {
+  if (auto* const button = BaseScreenUI::panel<AwakeButton>()) button->Sets.shown(shown);
+}
 
 void BaseScreenCon_Awake::onFrame() {
   SetUI_RemainCoolTime();

@@ -18,8 +18,11 @@ class BaseScreenCon_Awake : public HudPanel {
   void OnWorldEntered() override;
   void OnMapEntered() override { hide(); }
   void onFrame() override;
+  void onEnabled() override { showSets(false); }
+  void onDisabled() override { showSets(true); }
 
  private:
+  void showSets(bool shown) const;  // of equipment and skills, which lie there otherwise
   void SetUI_RemainTime();
   void SetUI_RemainCoolTime();
   double openSoundAt_ = -100, timesAt_ = 0;
@@ -28,7 +31,7 @@ class BaseScreenCon_Awake : public HudPanel {
 // Its button, there for whoever can awaken.
 class AwakeButton : public HudPanel {
  public:
-  WIDGETS(Button_QuickAwake)
+  WIDGETS(Button_QuickAwake, Sets)
   CLICKS(Click_AwakeInfo)
   void Click_AwakeInfo();
   void OnMapEntered() override;
