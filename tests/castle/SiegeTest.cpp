@@ -115,8 +115,8 @@ TEST_F(SiegeScreen, AnOpenQuestionEndsWithItsTab) {
   forgetSent();
   BadgeManager_New::Update_Castle(true);
   EXPECT_EQ(sentCount<CP_CastleInfo>(), 1) << "there is news of the castle";
-  receive(SP_CASTLE_UICON{.iCastleType = int(Siege_State::Ing)});
-  EXPECT_EQ(sentCount<CP_CastleInfo>(), 2) << "its picture is another in battle";
+  for (int told = 0; told < 2; ++told) receive(SP_CASTLE_UICON{.iCastleType = int(Siege_State::Ing)});
+  EXPECT_EQ(sentCount<CP_CastleInfo>(), 2) << "its picture is another in battle, from the first word on";
 }
 
 TEST_F(SiegeScreen, TheLordSeesHisTabsWhereverHeComesFrom) {

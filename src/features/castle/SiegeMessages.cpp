@@ -24,11 +24,12 @@ namespace {
 using net::Handler;
 
 const Handler phase(+[](const SP_CASTLE_UICON& p) {
-  const Siege_State state{p.iCastleType};
+  const Siege_State state{p.iCastleType}, before = BaseScreenUI::Base_SiegeState;
   state < Siege_State::Msg ? BaseScreenUI::SiegeIcon_Setting(state, p.ui32_StateRemainInSec)
                            : BaseScreenUI::SiegeMap_Msg(state, p._strGuildName);
   // Who looks at the castle sees what can be done with it now. Before a battle its first tab opens, and asks.
-  if (shown<Uicon_Siege>() && state < Siege_State::Msg && state != Siege_State::Eve) NetworkMain::GetCastleInfo();
+  if (shown<Uicon_Siege>() && state != before && state < Siege_State::Msg && state != Siege_State::Eve)
+    NetworkMain::GetCastleInfo();
 });
 const Handler progress(&BaseScreenUI::Receive_SiegeTab_ProgressInfo);
 const Handler occupied(&BaseScreenUI::Castle_OccupyState);
