@@ -10,6 +10,7 @@
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/hud/Currencies.h"
+#include "ui/widgets/PowerText.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -57,7 +58,7 @@ void UICon_Relics::onBuilt() {
     if (LockObjectRectTr.shown() && !OblationCon->activeSelf()) ClickInnerTab(std::exchange(relic_, 0));
   });
   follow(*this, relics::changed, [this] { draw(); });
-  follow(*this, PlayData::powerChanged, [this] { UpdateContentsPower(); });
+  showPower(*this, text_power, ContentsPower::Relics);
 }
 void UICon_Relics::fill() {
   Eff_Success.hide();
@@ -70,7 +71,6 @@ void UICon_Relics::fill() {
     Text_MainTab[size_t(i)] = tr(fmt::format("UI.Relics.MainTab.{}", i));
   }
   Button_Oblation.shown(!TextDataHolder::GetTextData_RelicTributeInfo().m_dicTextData_RelicTributeInfo.empty());
-  UpdateContentsPower();
   ClickMainTab(0);
   Button_Guides.onClick([this] { OpenGuide("guides", 2); });
 }
@@ -79,7 +79,6 @@ void UICon_Relics::Close() {
   UICon::Close();
   tellGains(told);
 }
-void UICon_Relics::UpdateContentsPower() { text_power = grouped(PlayData::power(ContentsPower::Relics)); }
 
 void UICon_Relics::draw() {
   Obj_Block.shown(tries_->running());

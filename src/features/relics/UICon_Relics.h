@@ -61,7 +61,6 @@ class UICon_Relics : public UICon {
   void tellGains(int part) const;
   void draw();
   void showTabs();
-  void UpdateContentsPower();
 
   Tabs tabs_{Text_MainTab, Image_MainTabSelected};
   std::vector<Ref<RelicInnerTabButton>> entries_[subTabs];

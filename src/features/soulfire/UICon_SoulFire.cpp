@@ -8,6 +8,7 @@
 #include "ui/dialogs/HeldRewards.h"
 #include "ui/dialogs/Questions.h"
 #include "ui/services/Attempts.h"
+#include "ui/widgets/PowerText.h"
 #include "world/effects/Effects.h"
 #include "world/sound/SoundService.h"
 
@@ -68,7 +69,7 @@ void UICon_SoulFire::onBuilt() {
   tries_->over = [this] { over(); };
   _AutoEnchantButtonConObject.object().need<OnlyStops>();
   follow(*this, soulfire::changed, [this] { draw(); });
-  follow(*this, PlayData::powerChanged, [this] { draw(); });
+  showPower(*this, _ContentsPowerText, ContentsPower::SoulFire);
 }
 void UICon_SoulFire::fill() {
   const std::vector<int> groups = soulfire::groups();
@@ -111,7 +112,6 @@ void UICon_SoulFire::selectStep(int step) {
 void UICon_SoulFire::draw() {
   const bool onAndOn = tries_->goesOn(), can = SoulFIreInfoCon::canEnchant(soulfire::group(group_));
   _SoulFireText = grouped(PlayData::_SoulFireCount);
-  _ContentsPowerText = grouped(PlayData::power(ContentsPower::SoulFire));
   _MessageSkilObject.shown(asksNot_);
   _ScreenLockObject.shown(tries_->running());
   if (!onAndOn && !_BotButtonCon.shown()) Taps::comesUp(_BotButtonCon.object());  // he may be about to stop it

@@ -1,15 +1,14 @@
 #include "features/guild/buffs/MunpaBuffInfoCon.h"
 
 #include "core/Names.h"
-#include "core/PlayData.h"
 #include "core/TimeTexts.h"
 #include "data/guild/TextData_BangpaBuffInfo.h"
 #include "data/guild/TextData_MunpaSpecialBuffInfo.h"
 #include "engine/base/TextUnits.h"
-#include "engine/scene/Follow.h"
 #include "features/guild/buffs/Buffs.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
+#include "ui/widgets/PowerText.h"
 
 GUILD_PANEL(MunpaBuffInfoCon, "MunpaBuffInfoCon")
 
@@ -124,9 +123,7 @@ void MunpaBuffInfoCon::fill() {
   Control_Buff_Auction->hide();
   ClickTab(0);
 }
-void MunpaBuffInfoCon::onBuilt() {
-  follow(*this, PlayData::powerChanged, [this] { refresh(); });
-}
+void MunpaBuffInfoCon::onBuilt() { showPower(*this, Text_Power, ContentsPower::GuildBuffs); }
 void MunpaBuffInfoCon::ClickTab(int tab) {
   if (tab == Raids && GameMain::munpa_Level < lowestRaidLevel) {
     toast("문파 레벨 8 이상부터 이용 가능합니다.");
@@ -147,7 +144,6 @@ void MunpaBuffInfoCon::refresh() {
   if (tabs_.picked() == Auction && !Control_Auction->goesOn()) return fill();
   _Text_MunpaCoin = grouped(GameMain::munpa_Coin);
   _Text_MunpaDia = grouped(GameMain::munpa_Dia);
-  Text_Power = grouped(PlayData::power(ContentsPower::GuildBuffs));
   if (_NomalBuffList->activeSelf()) _NomalBuffList->refresh();
   if (_RaidBuffList->activeSelf()) _RaidBuffList->refresh();
   if (_DayBuffList->activeSelf()) _DayBuffList->refresh();
