@@ -73,9 +73,7 @@ void ItemSujib::Reflesh() {
 }
 
 void ItemSujib::SetList(bool fromTop) {
-  if (fromTop)
-    for (const auto ofTheLast : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_MiniInven})
-      UIManager::UIClose(ofTheLast);
+  if (fromTop) UIManager::closeAsides();  // of the last ones
   list_BookID.clear();
   std::vector<std::pair<int, int>> found;  // in their order
   std::set<int> canTake;                   // grades

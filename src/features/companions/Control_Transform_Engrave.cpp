@@ -147,7 +147,7 @@ void Control_Transform_Engrave::ClickEngrave() {
   const uint64_t stone = GameMain::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(material_);
   if (stone == 0) return toast(tr("UI.Transform.EngraveError.Explain_NoHasItem"));
   waits_ = true;
-  UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it would lie over what comes
+  UIManager::closeAsides();
   NetworkMain::Transform_Engrave(number(), stone);
 }
 void Control_Transform_Engrave::ClickEngrave_ServerRespone(int result, int form) {

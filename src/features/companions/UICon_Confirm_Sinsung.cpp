@@ -221,7 +221,7 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
   constexpr int ofBeast = 1, ofForm = 3;  // the answers say 2 for a transformation
   const OrderedMap<int, int>* traits = stats();
   if (!traits) return;
-  UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it would lie over what comes
+  UIManager::closeAsides();
   int lockedRows = 0, row = 0;
   for (const auto& [stat, value] : *traits) lockedRows |= int(locked_.count(stat)) << row++;
   NetworkMain::SinSung_Enchant(type_ == Type::Sinsu ? ofBeast : ofForm, index_, material_, lockedRows);

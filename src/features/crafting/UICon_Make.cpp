@@ -200,8 +200,7 @@ void UICon_Make::pick(int number) {
   const Recipe* recipe = crafting::recipe(number);
   infinitScroll.choose(number);
   if (std::exchange(iMakeIndex, number) != number) {
-    for (const auto ofTheLast : {enum_UICon::UICon_MiniInven, enum_UICon::UICon_Item_Detail})
-      UIManager::UIClose(ofTheLast);
+    UIManager::closeAsides();  // of the last one
     iMakeCount = 1;
     TempMaterialList.clear();
     if (recipe)

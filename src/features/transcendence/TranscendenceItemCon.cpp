@@ -51,8 +51,7 @@ void TranscendenceMaterialItemCon::count(bool filled) {
 void TranscendenceMaterialItemCon::SelectItem() { above<TranscendenceItemCon>(*this).ClickItemSelect(*this); }
 
 void TranscendenceItemCon::SetTranscendenceItem(int recipe) {
-  for (const auto ofTheLast : {enum_UICon::UICon_MiniInven, enum_UICon::UICon_Item_Detail})
-    UIManager::UIClose(ofTheLast);
+  UIManager::closeAsides();  // of the last one
   recipe_ = recipe;
   placed_ = {};
   draw();

@@ -35,8 +35,7 @@ void ItemUpgradeTry_New::Open(uint64_t uItemUnique, uint64_t uMatterUnique, bool
   _iResult.reset();
   asked_ = false;
   before_ = *item.item;
-  for (const auto over : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_MiniInven})
-    UIManager::UIClose(over);  // they would lie over the blows
+  UIManager::closeAsides();  // they would lie over the blows
   show();
   _TryCanvas.show();
   Glow.alpha(0);

@@ -112,8 +112,8 @@ void UICon_Upgrade::ClickMainTap(int tab) {
   if (tab == _iMainTabIndex || !upgrades::kindOf(wanted)) return;
   if (_UpgradeConBase && _UpgradeConBase->working()) return;
   if (_UpgradeConBase) _UpgradeConBase->Close();
-  for (const auto ofTheLast : {enum_UICon::UICon_Confirm_UpgradeProb, enum_UICon::UICon_Item_Detail})
-    UIManager::UIClose(ofTheLast);
+  UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);
+  UIManager::closeAsides();
   _iMainTabIndex = tab;
   tabs.pick(int(std::find(std::begin(rail), std::end(rail), wanted) - rail));
   _UpgradeConBase = built(wanted);

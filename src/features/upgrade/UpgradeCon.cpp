@@ -206,9 +206,8 @@ void UpgradeCon::ClickUpgradeProbButton() {
 }
 void UpgradeCon::ClickOptionTradeButton() {
   if (!GameMain::owned(target)) return;
-  using enum enum_UICon;
-  for (const auto over : {UICon_Confirm_UpgradeProb, UICon_Item_Detail, UICon_MiniInven})
-    UIManager::UIClose(over);  // they would cover what opens
+  UIManager::UIClose(enum_UICon::UICon_Confirm_UpgradeProb);  // it would cover what opens, as would the others
+  UIManager::closeAsides();
   UIManager::ConfirmWin_OptionTrade(target);
 }
 

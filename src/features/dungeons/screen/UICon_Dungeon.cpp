@@ -74,10 +74,7 @@ UICon* UICon_Dungeon::panel(int tab) const {
 void UICon_Dungeon::ClickMainTab(int tab) {
   const int last = tabs_.picked();
   if (!tabs_.pick(tab)) return;
-  if (tab != last)
-    for (const auto ofItsDungeons : {enum_UICon::UICon_Item_Detail, enum_UICon::UICon_Confirm_DropItem,
-                                     enum_UICon::UICon_Confirm_DPSDungeonRankList})
-      UIManager::UIClose(ofItsDungeons);
+  if (tab != last) UIManager::closeAsides();
   for (int i = 0; i < int(_TabNameText.size()); ++i)
     if (UICon* one = panel(i)) one->object().hide();
   const auto which = DungeonUITab(tab);

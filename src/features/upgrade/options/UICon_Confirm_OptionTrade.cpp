@@ -162,7 +162,7 @@ void UICon_Confirm_OptionTrade::ChangeRequest_Array() {
 void UICon_Confirm_OptionTrade::ask(int type) {
   std::array<int, mostLocks> locked{-1, -1};
   std::copy(_List_SaveIndex.begin(), _List_SaveIndex.end(), locked.begin());
-  UIManager::UIClose(enum_UICon::UICon_MiniInven);  // it would lie over what comes
+  UIManager::closeAsides();
   NetworkProcess::SendStatChange_Result(type, item_, material_, locked);
 }
 void UICon_Confirm_OptionTrade::changed(uint64_t item, std::vector<int> before) {
