@@ -12,6 +12,7 @@
 #include "features/dungeons/screen/FloorWindow.h"
 #include "features/dungeons/screen/ScoreRanking.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
+#include "net/packets/Session.h"
 #include "net/packets/Player.h"
 #include "net/packets/Rivals.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -42,6 +43,21 @@ struct DungeonScreen : InDungeons {
     return {};
   }
 };
+
+TEST_F(DungeonScreen, WhoLooksThroughTheDungeonsStaysWhereHeIsAsALetterComes) {
+  visit(Tab::Special);
+  ScrollView& strip = *known<UICon_Dungeon>()->Control_Dungeon_Special->_infinitScroll_Horizontal->ScrollView;
+  strip.object().placement.anchorMax.x = 0.3f;  // there are few dungeons
+  frames(2);
+  strip.setOffset({200, 0});
+  frames(2);
+  const float before = strip.offset().x;
+  ASSERT_GT(before, 0);
+  receive(SP_New_Sync{.iType = 2});
+  receive(SP_Dungeon_Info{});
+  frames(2);
+  EXPECT_EQ(strip.offset().x, before);
+}
 
 TEST_F(DungeonScreen, TellsTheNewDayByThePlayersClock) {
   const char* const zone = getenv("TZ");

@@ -141,7 +141,7 @@ void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& news) {
 
 // News of any kind come with this, perhaps a new day's times. Tabs without them keep what he is about to do there.
 void hud::specialDungeonTimesChanged() {
-  if (auto* screen = shown<UICon_Dungeon>(); screen && screen->showsTimes()) screen->UpdateSuho();
+  if (auto* screen = shown<UICon_Dungeon>()) screen->UpdateSuho();
 }
 
 // --- boss raids

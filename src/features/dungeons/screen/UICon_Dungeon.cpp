@@ -89,8 +89,9 @@ void UICon_Dungeon::showDungeon(int dungeon) {
   OpenedFromDogamIdx = dungeon;
   ClickMainTab(int(tabOf(Enum_DungeonType((*last)->iDungeon_Type))));
 }
-bool UICon_Dungeon::showsTimes() const { return dynamic_cast<DungeonPanelBase*>(panel(tabs_.picked())); }
-void UICon_Dungeon::UpdateSuho() { ClickMainTab(tabs_.picked()); }
+void UICon_Dungeon::UpdateSuho() {
+  if (auto* chosen = dynamic_cast<DungeonPanelBase*>(panel(tabs_.picked()))) chosen->ask();
+}
 
 void UICon_Dungeon::GetDataResult() {
   if (auto* chosen = dynamic_cast<DungeonPanelBase*>(panel(tabs_.picked()))) chosen->GetDataResult();
@@ -128,14 +129,14 @@ void DungeonPanel<Card>::list() {
       const bool opens = first && (first->iDungeon_Charging_Item != 0 || !first->listDungeon_dow.empty());
       if (opens || (first && type == Enum_DungeonType::DPS)) listed_.push_back(dungeon);
     }
-  _infinitScroll_Horizontal.count(listed_.size());
+  _infinitScroll_Horizontal.keep(listed_.size());
 }
 template <>
 void DungeonPanel<ListItem_BossRaid>::list() {
   constexpr int raid = 1;  // the only one so far
   listed_.clear();
   if (TextDataHolder::GetTextData_BossRaidInfo().GetDungeonInfo(raid)) listed_.push_back(raid);
-  _infinitScroll_Horizontal.count(listed_.size());
+  _infinitScroll_Horizontal.keep(listed_.size());
 }
 void Control_Dungeon_BossRaid::ask() { NetworkMain::BossRaidInfo(); }
 void Control_Dungeon_BossRaid::openInfo(int raid) {

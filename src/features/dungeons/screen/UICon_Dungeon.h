@@ -19,9 +19,9 @@ class DungeonPanelBase : public TabPanel {
   void GetDataResult();     // also opens the dungeon that the monster book has sent the player to
   void onFrame() override;  // doors open and close while he waits
   virtual void UpdateUI() = 0;
+  virtual void ask();
 
  protected:
-  virtual void ask();
   virtual void list() = 0;
   virtual void openInfo(int dungeon);
   std::vector<int> listed_;
@@ -38,6 +38,10 @@ class DungeonPanel : public DungeonPanelBase {
     _infinitScroll_Horizontal.fill([this](Card& card, int i) { card.show(listed_[size_t(i)]); });
     follow(*this, PlayData::levelChanged, [this] { UpdateUI(); });
   }
+  void fill() override {
+    _infinitScroll_Horizontal.count(0);  // it begins with its first one, and stays where he is as fresh data come
+    DungeonPanelBase::fill();
+  }
   void UpdateUI() override { _infinitScroll_Horizontal.refresh(); }
 
  protected:
@@ -53,8 +57,10 @@ class Control_Dungeon_DPSDungeon : public DungeonPanel<ListItem_DPSDungeon> {
   void openInfo(int) override {}  // it has no such window
 };
 class Control_Dungeon_BossRaid : public DungeonPanel<ListItem_BossRaid> {
- protected:
+ public:
   void ask() override;
+
+ protected:
   void openInfo(int raid) override;
 };
 
@@ -84,8 +90,7 @@ class UICon_Dungeon : public UICon {
   void ClickMainTab(int tab);
   void ClickBossArea();           // has a screen of its own
   void showDungeon(int dungeon);  // its tab, and its window as soon as the tab knows more
-  bool showsTimes() const;        // how long he may still stay in its dungeons
-  void UpdateSuho();              // the tab anew, with fresh data
+  void UpdateSuho();              // fresh data, for a tab that shows them
   void UpdateUI();                // the same data
   void GetDataResult();           // fresh data have come
   void OnItemsChanged() override { UpdateUI(); }
