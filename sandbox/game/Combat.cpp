@@ -238,11 +238,11 @@ const OnRequest look(+[](Player& player, const CP_ClickNPC& asked) {
 
 const OnRequest pickUp(+[](Player& player, const CP_FieldItem_Pickup& asked) {
   Drop* const drop = player.field ? player.field->find<Drop>(asked.uFieldUnique) : nullptr;
+  if (!drop) return;  // he has travelled on since, or it has vanished before his eyes
   const auto refuse = [&](int why) {
-    player.send(
-        SP_FieldItem_Pickup{.iResult = why, .iItemIndex = drop ? drop->item : 0, .uFieldUnique = asked.uFieldUnique});
+    player.send(SP_FieldItem_Pickup{.iResult = why, .iItemIndex = drop->item, .uFieldUnique = asked.uFieldUnique});
   };
-  if (!drop || distance(drop->at, player.body()->at) > 3) return refuse(NotYours);
+  if (distance(drop->at, player.body()->at) > 3) return refuse(NotYours);
   if (drop->owner && drop->owner != player.character && !sharesLoot(*player.world, player.character, drop->owner))
     return refuse(NotYours);
   if (!hasRoom(player.me(), drop->item, drop->count)) return refuse(67);
