@@ -7,6 +7,7 @@
 #include "engine/world/Camera.h"
 #include "features/exchange/UICon_Exchange.h"
 #include "features/guild/GuildMessages.h"
+#include "features/guild/marks/ReadyMarks.h"
 #include "features/itemdetail/OtherRooms.h"
 #include "features/tutorial/TutorialEditor.h"
 #include "net/packets/Social.h"
@@ -54,7 +55,8 @@ void ways::foundGuild(Evening& his) {
   his.order("레벨 100");
   his.order("돈 1000000");
   his.rest(0.5);
-  NetworkMain::MunpaFoundation(fmt::format("새벽{}문", his.below(1000)), "누구든 오세요.", {}, his.below(2), 0);
+  NetworkMain::MunpaFoundation(fmt::format("새벽{}문", his.below(1000)), "누구든 오세요.", ReadyMarks::at(1),
+                               his.below(2), 0);
   his.rest(0.5);
 }
 void ways::arrange(Evening& his, const std::function<void(sandbox::Player& him)>& how) {
