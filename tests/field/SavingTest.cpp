@@ -229,6 +229,10 @@ TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {
   me().Debuff_Bit = 0;
   advance(3);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 2);
+  NetworkMain::currentOrder = ProcessOrder::mapLoad;
+  UIManager::UILock_Off(UILock::ItemUse);  // so does a journey
+  advance(3);
+  EXPECT_EQ(sentCount<CP_ItemUse>(), 2) << "the answer is still to come";
 }
 
 TEST_F(Field, CharmsThatUseThemselvesFollowOneAnother) {

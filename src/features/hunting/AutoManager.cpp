@@ -142,6 +142,7 @@ Routine watch() {
     const auto* me = FieldObjectManage::me<Condition>();
     if (!me || !player::isAlive() || !FieldObjectManage::me()->activeInScene() || !NetworkMain::canSend()) continue;
     if (login::shown()) continue;  // he has left: what he asks for on the next line is never answered
+    if (NetworkMain::currentOrder == ProcessOrder::mapLoad) continue;  // it has forgotten what he waits for
     if (!itemsWait()) {
       drink(GameMain::mainHpIndex, me->currentHP, PlayData::_Stat.MaxHp, Setting::HpPotion, Setting::HpPotionPercent);
       drink(GameMain::mainMpIndex, me->currentMP, PlayData::_Stat.MaxMp, Setting::MpPotion, Setting::MpPotionPercent);
