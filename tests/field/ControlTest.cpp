@@ -173,6 +173,20 @@ TEST_F(Control, ASkillThatIsUsedByItselfWaitsForTheBlow) {
   EXPECT_NE(me().finaltilexy, (Cell{10, 10}));
 }
 
+TEST_F(Control, WhoSpeaksToSomebodyHearsNothingOfTheSkillsThatAreUsedByThemselves) {
+  constexpr int innkeeper = 2;
+  GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
+  GameMain::quickSlotItem[20] = {.iType = 2, .iIndex = 1, .iAutoUse = 1};
+  GameMain::inventoryCnt = 0;
+  me().currentMP = 500;
+  PlayerControl::SetClickedTarget(monster(50, innkeeper, {11, 10}));
+  AutoManager::QuickSlotAuto();
+  EXPECT_EQ(lastToast(), "");
+  PlayerControl::SetClickedTarget(monster(51, 1001, {11, 11}));
+  AutoManager::QuickSlotAuto();
+  EXPECT_NE(lastToast(), "") << "he can't fight";
+}
+
 TEST_F(Control, TheStickLeadsHimAsideAndWhatWasOrderedGoesOn) {
   NPC& dog = monster(50, 1001, {18, 10});
   tapOn(dog);
