@@ -28,6 +28,7 @@ enum Kind {
   Goal = 100,
   TalkBegins = 110,
   TalkEnds = 111,
+  Words = 112,
   Relay = 113,
   Escape = 114
 };
@@ -111,7 +112,8 @@ void start(Player& player, Quest& quest, int index) {
 void complete(Player& player, Quest& quest, const SampleRow& row) {
   quest.done = true;
   if (!row.number("link")) return tell(player, Complete, quest.index);
-  const int next = row.number("next");  // it goes on by itself
+  const int next = row.number("next");  // it goes on by itself, after a few words
+  tell(player, Words, quest.index, 1);
   tell(player, Relay, quest.index, 0, next);
   questsOf(player.me()).finished.insert(quest.index);
   start(player, quest, next);
