@@ -1,6 +1,7 @@
 // Blows, skills and what they do.
 #include <gmock/gmock.h>
 
+#include "core/Party.h"
 #include "core/ServerTime.h"
 #include "core/PlayerState.h"
 #include "core/TextColors.h"
@@ -14,6 +15,7 @@
 #include "world/characters/PC.h"
 #include "world/combat/Combat.h"
 #include "world/combat/Hits.h"
+#include "world/control/PlayerControl.h"
 #include "world/effects/SimpleShaker.h"
 
 namespace {
@@ -123,6 +125,16 @@ TEST_F(Field, InASiegeWhoComesShowsHisSide) {
   constexpr uint32_t ours = 1u << 30;
   EXPECT_EQ(colorOf(60, ours), UIManager::GetColorByHexadecimal("#61CB77"));
   EXPECT_EQ(colorOf(61, 0), UIManager::GetColorByHexadecimal("#DB564D"));
+}
+
+TEST_F(Field, InASiegeHisHuntSparesThePartnersWhoAreOfOtherGuilds) {
+  besiege();
+  GameMain::bPkMode = true;
+  player(60, "갑순이", {11, 10});
+  player(61, "백두산", {14, 10});
+  GameMain::dicPartyMember[1] = {.uFieldUnique = 60};
+  ASSERT_TRUE(AutoPlay::AppointNextTarget(nullptr, false));
+  EXPECT_EQ(PlayerControl::targetclickable->unique, FieldId(61));
 }
 
 TEST_F(Field, InASiegeASacredBeastsStrengthShowsWhileItLasts) {

@@ -73,9 +73,9 @@ struct Chooser {
     if (!AutoPlay::isInArea(one, one.myType)) return false;
     return !(castle && who && PlayerControl::onMySide(one));
   }
-  bool mayFight(const Clickable& who) const {
+  bool mayFight(const Clickable& who, bool asked) const {
     if (!GameMain::bPkMode) return false;
-    if (castle) return true;
+    if (castle) return asked || !combat::whyNotFight(who, true);  // his party may be of several guilds
     if (GameMain::CheckPartyFieldUnique(who.unique)) return false;
     const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
     const bool dares = FieldObjectManage::dic_Attacker.contains(who.unique) || isListed(who);
@@ -111,7 +111,7 @@ struct Chooser {
   bool isEligible(const Clickable& one, bool asked) const {
     if (!one.isAlive() || AutoPlay::isUnreachable(one.unique) || one.isMine()) return false;
     if (const auto* npc = dynamic_cast<const NpcKind*>(&one)) return mayHunt(one, *npc, asked);
-    if (one.Equipable()) return mayFight(one);
+    if (one.Equipable()) return mayFight(one, asked);
     const auto* item = dynamic_cast<const FieldItem*>(&one);
     return item && !asked && mayTake(*item);
   }
