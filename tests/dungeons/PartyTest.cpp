@@ -248,6 +248,14 @@ TEST_F(InDungeons, ADailyDungeonIsEnteredOnce) {
   frames(2);
   click<Control_Dungeon_Daily_Info>("OnClickFloor", 2);
   EXPECT_EQ(text("Text_ConsumeGoods"), "300");
+  info.i32Count[0] = 0;
+  receive(info);
+  EXPECT_FALSE(control("Image_Join")->touchable);
+  forgetSent();
+  receive(SP_New_Sync{});  // a new day
+  EXPECT_EQ(sentCount<CP_DAILY_DUNGEON_INFO>(), 1);
+  info.i32Count[0] = 1;
+  receive(info);
   tap("Image_Join");
   EXPECT_EQ(sent<CP_DAILY_DUNGEON_START>().i32DailyDungeonFloor, 2);
   receive(SP_DAILY_DUNGEON_START{});

@@ -139,7 +139,7 @@ void NetworkProcess::ReceiveDungeonProc(const SP_Dungeon_Proc& news) {
   if (auto* screen = shown<UICon_Dungeon>()) screen->UpdateUI();
 }
 
-// News of any kind come with this, perhaps a new day's times. Tabs without them keep what he is about to do there.
+// News of any kind come with this, perhaps a new day: the tab is told of it, and keeps what he is about to do there.
 void hud::specialDungeonTimesChanged() {
   if (auto* screen = shown<UICon_Dungeon>()) screen->UpdateSuho();
 }

@@ -36,6 +36,7 @@ void Control_Dungeon_Daily::ListSetting() {
     if (const Row* first = floors.find(1)) listed_.push_back(first);
   List_DailyDungeon.keep(listed_.size());
   List_DailyDungeon.refresh();
+  if (control_Dungeon_Daily_Info->activeSelf()) control_Dungeon_Daily_Info->refresh();
 }
 
 void ListItem_DailyDungeon::show(const Row& dungeon, int entries) {

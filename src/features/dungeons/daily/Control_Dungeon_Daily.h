@@ -26,6 +26,7 @@ class Control_Dungeon_Daily_Info : public UICon {
   using UICon::Open;
   void onBuilt() override;
   void Open(int dungeon);
+  void refresh() { OnClickFloor(floor_); }
   void OnClickFloor(int floor);
   void OnClickReward();
   void OnClickDungeon();

@@ -6,7 +6,9 @@
 #include "engine/scene/Scenes.h"
 #include "features/dungeons/DungeonMessages.h"
 #include "features/dungeons/Dungeons.h"
+#include "features/dungeons/daily/DailyMessages.h"
 #include "features/dungeons/screen/FloorWindow.h"
+#include "features/dungeons/tower/TowerMessages.h"
 #include "ui/dialogs/FeatureWindows.h"
 
 SCREEN(UICon_Dungeon, UICon_Dungeon, Full, UIMiddle, 0)
@@ -90,7 +92,10 @@ void UICon_Dungeon::showDungeon(int dungeon) {
   ClickMainTab(int(tabOf(Enum_DungeonType((*last)->iDungeon_Type))));
 }
 void UICon_Dungeon::UpdateSuho() {
-  if (auto* chosen = dynamic_cast<DungeonPanelBase*>(panel(tabs_.picked()))) chosen->ask();
+  const auto tab = DungeonUITab(tabs_.picked());
+  if (auto* chosen = dynamic_cast<DungeonPanelBase*>(panel(int(tab)))) chosen->ask();
+  if (tab == DungeonUITab::Daily) NetworkMain::Daily_Dungeon_Info();
+  if (tab == DungeonUITab::Training) NetworkMain::SetTowerInfo(false);
 }
 
 void UICon_Dungeon::GetDataResult() {

@@ -44,7 +44,7 @@ void Control_Dungeon_InfinityTower::fill() {
   uICon_InfinityTower_Skip->Close();
   control_TowerInfo->object().hide();
   infinitScroll.count(0);
-  NetworkMain::SetTowerInfo();
+  NetworkMain::SetTowerInfo(true);
 }
 void Control_Dungeon_InfinityTower::showTower(bool mine) {
   floors_.clear();
@@ -55,7 +55,8 @@ void Control_Dungeon_InfinityTower::showTower(bool mine) {
   const auto chosen = infinitScroll.chosen();
   SelectFloor(mine || !chosen ? int(GameMain::icur_Floor) : int(*chosen));
   const auto his = std::ranges::find(floors_, int(*infinitScroll.chosen()), &Row::i32Floor);
-  if (mine) infinitScroll->Go_ScrollView_Align_For_WantDataCount(int(his - floors_.begin()));
+  if (!mine) return;
+  infinitScroll->Go_ScrollView_Align_For_WantDataCount(int(his - floors_.begin()));
   control_TowerInfo->ClickTab(0);
 }
 void Control_Dungeon_InfinityTower::SelectFloor(int floor) {
