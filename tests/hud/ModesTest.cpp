@@ -243,7 +243,7 @@ TEST_F(Modes, HelpIsOfferedForWhatThePlayerDoesNow) {
     return shows("_Obj_Help");
   };
   EXPECT_TRUE(offered(5));
-  EXPECT_FALSE(offered(6));
+  EXPECT_FALSE(offered(4));
   EXPECT_TRUE(offered(7)) << "he has not left the map";
   tap("_Obj_Help");
   advance(3);
