@@ -1,4 +1,5 @@
 // Death, duels and the market of the players, played with the local operator.
+#include "net/packets/Character.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Exchange.h"
 #include "net/packets/Field.h"
@@ -63,6 +64,8 @@ TEST_F(Rivals, WhatADeathTakesCanBeBoughtBack) {
   ASSERT_GT(dead.iLossExp, 0);
   EXPECT_EQ(exp(), before - dead.iLossExp);
   EXPECT_EQ(owned(), things - 1);
+  const int64_t health = on([](sandbox::Player& player) { return maxHp(player.me()); });
+  EXPECT_EQ(me.heard<SP_CharStat>().balanceInfo._i64PartsArray[0], health) << "he wore it";
   const auto lost = me.heard<SP_RestoreInfo>();
   rubies(500);
   me.ask(CP_Restore{.iType = 1, .u64ItemUnique = uint64_t(lost.restoreItem[0].ItemInfo.i64unique), .bRuby = true});

@@ -153,6 +153,7 @@ void takeToll(Player& player, const Thing& killer) {
     const Losses::LostItem one{takeOut(player, dropped->unique, dropped->count), until};
     lost.items.push_back(one);
     dead.restoreItem[0] = packed(one);
+    tellStats(player);  // he wore it
   }
   player.send(dead);
   readyToAwaken(player);
