@@ -196,13 +196,15 @@ TEST_F(MapScreens, WhoComesBackIntoADungeonSeesHowLongHeMayStay) {
   EXPECT_TRUE(map.Text_RemainT.shown());
 }
 
-TEST_F(MapScreens, PeopleNearbyStayListedWhileTheWayToOneIsOffered) {
+TEST_F(MapScreens, PeopleNearbyStayListedUntilHeSetsOutToOne) {
   minimap();
   click("ClickNpcList");
   click("OnClick", in<MiniMap_DirectNpcWarp>());
   frames(4);
   EXPECT_EQ(text("Text_Title", in<UICon_ConfirmWin_Cost>()), "알림");
   EXPECT_TRUE(shows("_Obj_NpcList"));
+  tap("Button_Confirm");
+  EXPECT_FALSE(shows("_Obj_NpcList")) << "it would hide what that one offers";
 }
 
 TEST_F(MapScreens, WhoSearchesInVainSeesAllAreasClosed) {

@@ -50,8 +50,10 @@ void MiniMap_DirectNpcWarp::OnClick() {
   if (const int refusal = GameMain::TryWarp(index)) return GameMain::TryWarpErrorMsg(refusal);
   const _TextData_WarpInfo& warp = *TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo.find(index);
   const enum_CostType type = warp.GetCostType();
-  const auto go = [index](bool yes) {
-    if (yes) NetworkMain::UIWarp(index);
+  const auto go = [index, map = Ref(&above<UICon_Minimap>(*this))](bool yes) {
+    if (!yes) return;
+    NetworkMain::UIWarp(index);
+    if (map && map->_Obj_NpcList.shown()) map->ClickNpcList();  // or the list hides what that one offers
   };
   UIManager::ConfirmWin_Cost("이동비용", warp.GetCost(), "보유 엽전", UIManager::GetValueOfPriceType(type), go, "알림",
                              type, enum_CostType::Coin);
