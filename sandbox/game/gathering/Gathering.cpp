@@ -24,9 +24,9 @@ int found(Player& player) {  // 0: nothing, here or with this tool
 }
 
 void goOn(Player& player, int type, int number) {
-  player.after(10, [type, number, place = player.body()->at](Player& later) {
+  player.after(10, [type, number, place = player.body()->at, item = found(player)](Player& later) {
     if (!later.body() || later.body()->at != place || later.me().own.of<Gathering>().number != number) return;
-    const int item = found(later);
+    if (found(later) != item) return;  // he has put his tool away
     const bool got = item && give(later, item);
     constexpr int failed = 100;
     later.send(SP_LIFE_ACTION_PROCESS{
