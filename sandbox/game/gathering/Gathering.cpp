@@ -1,5 +1,6 @@
 // Fish and herbs: one every ten seconds, for whoever stays where they are and holds the right tool.
 #include "net/packets/Combat.h"
+#include "net/packets/Field.h"
 #include "net/packets/Inventory.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
@@ -28,9 +29,10 @@ void goOn(Player& player, int type, int number) {
     if (!later.body() || later.body()->at != place || later.me().own.of<Gathering>().number != number) return;
     if (found(later) != item) return;  // he has put his tool away
     const bool got = item && give(later, item);
-    constexpr int failed = 100;
+    constexpr int failed = 100, bagFull = 67;
     later.send(SP_LIFE_ACTION_PROCESS{
         .i32Type = got ? type : failed, .i32ResultItemIndex = item, .ui32_FieldUnique = later.character});
+    if (item && !got) later.send(SP_FieldItem_Pickup{.iResult = bagFull, .iItemIndex = item});
     if (got) goOn(later, type, number);
   });
 }
