@@ -174,6 +174,17 @@ TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {
   EXPECT_FALSE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);
 }
 
+TEST_F(PartyDungeon, WhoWonWithoutATicketIsntToldThatHeLost) {
+  TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = true;
+  dungeons::rewarded = {1, 1};
+  UIManager::Confirm_PartyDungeonResultCount();
+  frames(4);
+  click<UICon_Confirm_PartyDungeon_ResultCount>("ClickApply");
+  EXPECT_EQ(lastToast(), "추첨권이 부족합니다.");
+  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_REWARD>(), 0);
+  EXPECT_FALSE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck) << "nor asked on every map";
+}
+
 TEST_F(PartyDungeon, WhatWasWonBeforeIsntOfferedForOneThatIsLost) {
   enum { Begins = 1, Won = 6 };
   for (const int last : {Won, Begins}) {

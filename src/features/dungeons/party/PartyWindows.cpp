@@ -10,6 +10,7 @@
 #include "data/settings/TextData_Define.h"
 #include "engine/scene/Tween.h"
 #include "engine/ui/Taps.h"
+#include "features/dungeons/Dungeons.h"
 #include "features/dungeons/party/PartyMessages.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
@@ -130,9 +131,14 @@ void UICon_Confirm_PartyDungeon_ResultCount::fill() {
   _Icon_Ticket->SetItemIcon(define()._i32Party_Dungeon_TicketID, false, needed);
   _SliderCon.setQuietly(1.0f);
   SliderChange();
+  if (!hasTickets()) TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;  // not on every map
+}
+bool UICon_Confirm_PartyDungeon_ResultCount::hasTickets() const {
+  return dungeons::tickets() >= (row_ ? row_->iNeed_TicketCount : 1) * count();
 }
 void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
   _Text_TicketCount = times(count());
+  dungeons::colored(_Text_TicketCount, hasTickets());
   for (size_t i = 0; i < _Arr_ItemIcon_Back.size(); ++i) {
     const bool any = row_ && i < row_->iClear_Reward_ID.size() && i < row_->iClear_Reward_Count.size() &&
                      std::atoi(row_->iClear_Reward_ID[i].c_str()) != 0;
@@ -147,7 +153,10 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
 void UICon_Confirm_PartyDungeon_ResultCount::step(int by) {
   _SliderCon.value(float(std::clamp(count() + by, 1, most_)));
 }
-void UICon_Confirm_PartyDungeon_ResultCount::ClickApply() { NetworkMain::PartyDungeon_Reward(count()); }
+void UICon_Confirm_PartyDungeon_ResultCount::ClickApply() {
+  if (!hasTickets()) return toast(tr("UI.EVENT.DrawEvent.Error.NotEnough"));  // he has won all the same
+  NetworkMain::PartyDungeon_Reward(count());
+}
 
 // --- results
 
