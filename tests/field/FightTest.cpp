@@ -5,10 +5,12 @@
 #include "core/ServerTime.h"
 #include "core/PlayerState.h"
 #include "core/TextColors.h"
+#include "core/Texts.h"
 #include "engine/media/Sound.h"
 #include "engine/ui/Looks.h"
 #include "startup/DataHolder.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
 #include "ui/hud/HudManage.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
@@ -114,6 +116,14 @@ void besiege() {
   const Asset castle{.name = "MapInfo_0007", .kind = "record", .bytes = R"({"type":"MapInfo","MapType":3})"};
   DataHolder::Instance().AssetBundle_MapInfo = ContentPackage::open(ContentPackage::pack({castle}));
   GameMain::MyMapIndex = 7;
+}
+
+TEST_F(Field, WhoTapsAFriendTwiceIsntLedBackToHimByEachStep) {
+  PC& friendly = player(60, "갑순이", {11, 10});
+  for (int taps = 0; taps < 2; ++taps) PlayerControl::ProcessObjClick(friendly);
+  PlayerControl::ContinueAct();
+  EXPECT_EQ(lastToast(), tr("SYSTEM.PKMODE.OFF"));
+  EXPECT_EQ(PlayerControl::HaveWeActTarget(), PlayerControl::Order::None);
 }
 
 TEST_F(Field, InASiegeWhoComesShowsHisSide) {

@@ -56,7 +56,7 @@ void NetworkMain::Attack(Clickable& target) {
   if (me->IsHorse()) return PlayerControl::SetActButton(false);  // or he would strike as soon as he gets off
   if (!GameMain::CheckInvenWeight(0) || !GameMain::CheckInvenCnt())
     return me->OnAttackFailed("AttackTryFailed : the bag");
-  if (const char* why = combat::whyNotFight(target, true)) return toast(tr(why));
+  if (const char* why = combat::whyNotFight(target, true)) return combat::refuse(target, why);
   me->count(&Character::Counts::askedAttacks, 1);
   PlayerControl::networkLock = true;
   PlayerControl::awaitAnswer();

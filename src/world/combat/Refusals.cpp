@@ -5,8 +5,11 @@
 #include "core/Party.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
+#include "core/Texts.h"
 #include "engine/base/Lists.h"
 #include "startup/definitions/MapManage.h"
+#include "ui/Toasts.h"
+#include "world/auto/AutoPlay.h"
 #include "world/characters/NpcKind.h"
 #include "world/combat/Combat.h"
 #include "world/control/PlayerControl.h"
@@ -36,6 +39,11 @@ const char* combat::whyNotFight(const Clickable& target, bool blow) {
     if (tower && player::hasSiegeBuff()) return "UI.SIEGE.ERROR.MSG.20";
   }
   return PlayerControl::onMySide(target) ? "UI.SIEGE.ERROR.MSG.22" : nullptr;
+}
+
+void combat::refuse(const Clickable& target, const char* why) {
+  toast(tr(why));
+  if (target.Equipable() && !AutoPlay::autoPlaytoggle) PlayerControl::SetActButton(false);
 }
 
 bool GameMain::isMyClone(FieldId fieldUnique) { return holds(_List_CloneUnique, fieldUnique); }
