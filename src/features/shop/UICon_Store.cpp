@@ -312,7 +312,10 @@ void UICon_Store::listToBuy(int product, int count) {
   const Item* item = row ? itemOf(*row) : nullptr;
   if (!item) return;
   ChangeShopState(true);
-  if (!paidAlike(product)) deal_.clear();
+  if (!paidAlike(product)) {
+    deal_.clear();
+    toast("다른 재화로 사는 물건이라 먼저 담은 것은 비웠습니다.");
+  }
 
   int already = 0;
   for (const DealItem& one : deal_)
