@@ -124,6 +124,7 @@ void SaveModeCon::SaveModeStart() {
   SetMapName();
   RemoveClickItem();
   Button_OfflineMode.shown(TextDataHolder::GetTextData_Define().has("OFFLINE_MODE"));
+  usable(Button_OfflineMode, mayLeaveHunting());
   watch_.stop();
   watch_ = start(watch());
 }
@@ -138,7 +139,6 @@ Routine SaveModeCon::watch() {
       Image_BatteryFill.fill(level);
     }
     SetTime();
-    usable(Button_OfflineMode, mayLeaveHunting());  // the hunt may end while he sleeps
     co_await seconds(1);
   }
 }
