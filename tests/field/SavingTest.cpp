@@ -233,9 +233,6 @@ TEST_F(Field, APotionThatDrinksItselfGoesOutOnceAndLeavesTheScreenFree) {
   UIManager::UILock_Off(UILock::ItemUse);  // so does a journey
   advance(3);
   EXPECT_EQ(sentCount<CP_ItemUse>(), 2) << "the answer is still to come";
-  me().deadOrAlive = DeadOrAlive::DEAD;  // before it could save him
-  receive(SP_ItemUse{.iResult = 5});
-  EXPECT_EQ(toasts().size(), told);
 }
 
 TEST_F(Field, CharmsThatUseThemselvesFollowOneAnother) {

@@ -8,7 +8,6 @@
 #include "core/Hub.h"
 #include "core/ItemChecks.h"
 #include "core/Names.h"
-#include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
@@ -345,7 +344,6 @@ int inSelectBox(int box, int item) {
 void useFailed(uint64_t unique, int result) {
   constexpr int noSuchItem = 2;
   Log::log("SP_ItemUse Error : 아이템 사용실패.. {}", result);
-  if (player::isDead()) return;  // it was to save him
   if (result != noSuchItem) return void(failed(result));
   NetworkProcess::ItemDelete_New(unique);
   NetworkProcess::QuickSlotDelete(unique);
