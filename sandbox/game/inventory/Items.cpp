@@ -271,7 +271,7 @@ int work(Player& player, const ItemKind& kind, int count) {
     case ItemDetailType::Event_Buff:
       if (isBanner(kind) && player.field->map != Castle::map) return NotNow;
       return drink(player, kind), Fine;
-    case ItemDetailType::Skill_Book: return learn(player, kind.special) ? Fine : NotNow;
+    case ItemDetailType::Skill_Book: return mayLearn(me, kind.special) ? Fine : NotNow;
     case ItemDetailType::Recipe: return me.own.of<Dishes>().learnt.insert(kind.special).second ? Fine : NotNow;
     case ItemDetailType::Request_Scroll: return acceptRequest(player, kind.special);
     case ItemDetailType::CharcterSlotAdd: {
@@ -328,6 +328,7 @@ const OnRequest use(+[](Player& player, const CP_ItemUse& asked) {
   const bool addsTime = ItemDetailType(kind->detail) == ItemDetailType::DungeonCharge;
   answer.uBuffEndTimeStamp = addsTime ? paidTime(player, kind->special) : player.world->time.stamp(kind->lasts);
   player.send(answer);
+  if (ItemDetailType(kind->detail) == ItemDetailType::Skill_Book) learn(player, kind->special);  // told last: it stays
   player.tellOthers(SP_ItemUse_Appear{.uFieldUnique = me.unique, .iItemID = kind->index});
   std::erase_if(me.bag, [](const Item& one) { return one.count < 1; });
   did(player, GoalType::Use, kind->index, count);

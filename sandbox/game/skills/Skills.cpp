@@ -244,11 +244,13 @@ bool fits(const Character& who, const SampleRow& skill) {
   return jobs == -1 || (jobs >> (who.job - 1) & 1);
 }
 
-bool learn(Player& player, int skill) {
-  Character& me = player.me();
+bool mayLearn(const Character& who, int skill) {
   const SampleRow* const its = skillRow(skill, 1);
-  if (!its || !fits(me, *its) || me.skills.count(skill)) return false;
-  me.skills[skill] = {};
+  return its && fits(who, *its) && !who.skills.count(skill);
+}
+bool learn(Player& player, int skill) {
+  if (!mayLearn(player.me(), skill)) return false;
+  player.me().skills[skill] = {};
   player.send(SP_Skill_Upgrade{.iSkillID = skill, .iResultSkillLevel = 1});
   did(player, GoalType::SkillBookUse, skill);
   return true;

@@ -7,6 +7,7 @@ enum class Skill_Option_Vovadu : int;  // data/skills/TextData_SKillInfo.h
 namespace sandbox {
 const SampleRow* skillRow(int skill, int level);                   // above its last level, the last; none: null
 bool fits(const Character& who, const SampleRow& skill);           // his job
+bool mayLearn(const Character& who, int skill);                    // and doesn't have it yet
 bool learn(Player& player, int skill);                             // false: he can't, or has it
 bool placePassive(Character& who, int place, int skill);           // 0: nothing; false: it doesn't go there
 int effectOf(const SampleRow& skill, Skill_Option_Vovadu effect);  // what it gives of that; 0: nothing
