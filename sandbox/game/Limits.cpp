@@ -14,13 +14,24 @@ std::array<bool, 3> over(uint32_t day, uint32_t today) {
   return {day != today, weekOf(day) != weekOf(today), month(day) != month(today)};
 }
 
-std::map<int, int>& Bought::today(const Player& player, const char* table, const char* period) {
-  const uint32_t now = player.world->time.stamp() / aDay;
-  const auto ended = over(std::exchange(day, now), now);
-  std::erase_if(times, [&](const auto& one) {
-    const int limited = row(table, one.first)->number(period);
-    return limited && ended.at(size_t(3 - limited));
-  });
+namespace {
+struct Purchases {
+  struct Product {
+    int times = 0;
+    uint32_t day = 0;  // of which they tell
+  };
+  std::map<std::pair<std::string, int>, Product> products;  // by shop
+};
+}  // namespace
+
+int& timesBought(Player& player, const Shop& shop, int product) {
+  constexpr int account = 1;
+  const SampleRow& its = *row(shop.table, product);
+  Belongings& whose = its.number(shop.whose) == account ? player.account->own : player.me().own;
+  auto& [times, day] = whose.of<Purchases>().products[{shop.table, product}];
+  const uint32_t today = player.world->time.stamp() / aDay;
+  const int period = its.number(shop.period);
+  if (const auto ended = over(std::exchange(day, today), today); period && ended.at(size_t(3 - period))) times = 0;
   return times;
 }
 }  // namespace sandbox

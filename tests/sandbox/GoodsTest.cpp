@@ -60,6 +60,19 @@ TEST_F(Goods, WhatIsLimitedByTheDayCanBeBoughtAnewOnTheNext) {
   EXPECT_EQ(buys(aMonth, 1), 0);
 }
 
+TEST_F(Goods, AnAccountsLimitCountsForAllItsCharacters) {
+  constexpr int ofAccount = 2, ofCharacter = 9;
+  for (const int product : {ofAccount, ofCharacter}) me.ask(CP_BuyCashShop{.iCSIDX = product, .iBuyCnt = 1});
+  me.ask(CP_RETURN_CHARSELECT{});
+  me.ask(CP_CharCreate{.Job = 2, .Name = "나루"});
+  me.ask(CP_CharSelect{.dwSelectUnique = me.heard<SP_CharCreate>().iCharUnique});
+  me.ask(CP_CashShopInfo{});
+  const auto bought = me.heard<SP_CashShopInfo>().CashShopInfo_Limit;
+  EXPECT_EQ(bought[0].CSIDX, ofAccount);
+  EXPECT_EQ(bought[0].byVar, 1);
+  EXPECT_EQ(bought[1].CSIDX, 0);
+}
+
 TEST_F(Goods, WhoPaysForAnotherServerIsFoundThere) {
   constexpr int transfer = 8, there = 12;
   me.ask(CP_BuyCashShop{.iCSIDX = transfer, .iBuyCnt = 1});

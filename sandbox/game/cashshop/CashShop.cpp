@@ -10,14 +10,11 @@
 
 namespace sandbox {
 namespace {
+constexpr Shop shop{"CashStoreInfo", "limitCost", "limitTime"};
 struct Orders {
-  Bought bought;
   std::vector<CashShopLocker> locker;
 };
 Orders& ordersOf(Player& player) { return player.me().own.of<Orders>(); }
-std::map<int, int>& boughtBy(Player& player) {
-  return ordersOf(player).bought.today(player, "CashStoreInfo", "limitTime");
-}
 
 // Its kinds of prices as traders number them; real money is the device's store's.
 int priceKind(const SampleRow& product) {
@@ -68,14 +65,12 @@ int refusal(Player& player, int index, int count) {
   const SampleRow* const product = row("CashStoreInfo", index);
   if (!product || count < 1) return NotSold;
   const int limit = product->number("limitCount"), needed = product->number("conditionValue");
-  const auto& bought = boughtBy(player);
-  const auto times = [&](int which) { return bought.count(which) ? bought.at(which) : 0; };
   enum { Level = 1, StepUp = 5 };
   const int condition = product->number("condition");
   const auto end = std::strtoul(product->text("saleEnd").c_str(), nullptr, 10);
   if (end && end <= player.world->time.stamp()) return SaleEnded;
-  if (limit && times(index) + count > limit) return TooOften;
-  if (condition == StepUp && !times(needed)) return FirstStepFirst;
+  if (limit && timesBought(player, index) + count > limit) return TooOften;
+  if (condition == StepUp && !timesBought(player, needed)) return FirstStepFirst;
   if (condition == Level && player.me().level < needed) return WrongLevel;
   if (isTransfer(*product) && (ties(player) || !freePlaces(player, product->number("item1")))) return NotNow;
   const int kind = priceKind(*product);
@@ -109,8 +104,10 @@ const OnRequest state(+[](Player& player, const CP_CashShopInfo&) {
   const Timetable& time = player.world->time;
   info.CashShopInfo_Sale[0] = {reduced, percentOff, time.stamp(saleEnds - time.now())};
   size_t place = 0;
-  for (const auto& [product, count] : boughtBy(player))
-    if (place < info.CashShopInfo_Limit.size()) info.CashShopInfo_Limit[place++] = {product, uint8_t(count)};
+  for (const SampleRow& product : rowsOf("CashStoreInfo"))
+    if (const int index = product.number("index"), count = timesBought(player, index);
+        count && place < info.CashShopInfo_Limit.size())
+      info.CashShopInfo_Limit[place++] = {index, uint8_t(count)};
   player.send(info);
 });
 const OnRequest ask(+[](Player& player, const CP_Cash_Confirm& asked) {
@@ -127,7 +124,7 @@ int sell(Player& player, int index, int count, bool isPaid) {
   if (!why) {
     if (!isPaid) pay(player, priceKind(*product), price(player, *product, count));
     payOut(player, *product, count);
-    boughtBy(player)[index] += count;
+    timesBought(player, shop, index) += count;
     for (int i = 0; i < count && stored; ++i) ordersOf(player).locker.push_back({player.world->nextUnique(), index});
   }
   player.send(
@@ -175,9 +172,5 @@ const OnRequest servers(+[](Player& player, const CP_ServerMoveInfo&) {
 }  // namespace
 
 int deliverPaid(Player& player, int product) { return sell(player, product, 1, true); }
-int timesBought(Player& player, int product) {
-  const auto& bought = boughtBy(player);
-  const auto its = bought.find(product);
-  return its == bought.end() ? 0 : its->second;
-}
+int timesBought(Player& player, int product) { return timesBought(player, shop, product); }
 }  // namespace sandbox

@@ -10,13 +10,12 @@
 
 namespace sandbox {
 namespace {
-struct Purchases {
-  Bought bought;               // of what is limited
+struct Wishes {
   std::map<int, int> targets;  // how many the player wants to have
 };
-Purchases& purchasesOf(Player& player) { return player.me().own.of<Purchases>(); }
-std::map<int, int>& boughtBy(Player& player) {
-  return purchasesOf(player).bought.today(player, "NPCShopInfo", "limitKind");
+std::map<int, int>& targetsOf(Player& player) { return player.me().own.of<Wishes>().targets; }
+int& boughtBy(Player& player, int product) {
+  return timesBought(player, {"NPCShopInfo", "limitUnit", "limitKind"}, product);
 }
 
 // The castle takes its part of what is paid in coins.
@@ -32,7 +31,7 @@ int refusal(Player& player, int trader, const ItemShopBuy& wanted) {
   if (product->number("npc") != trader && product->number("npc2") != trader && product->number("npc3") != trader)
     return NotSold;
   const int limit = product->number("limitCount"), item = product->number("item");
-  if (limit && boughtBy(player)[wanted.iProductID] + wanted.iProductCnt > limit) return NotSold;
+  if (limit && boughtBy(player, wanted.iProductID) + wanted.iProductCnt > limit) return NotSold;
   if (!hasRoom(player.me(), item, wanted.iProductCnt)) return NoRoom;
   if (weight(player.me()) + int64_t(itemKind(item)->weight) * wanted.iProductCnt > weightLimit(player.me()))
     return TooHeavy;
@@ -44,7 +43,7 @@ std::vector<Item> buy(Player& player, const ItemShopBuy& wanted) {
   const int64_t price = priceOf(player, product) * wanted.iProductCnt;
   pay(player, product.number("priceType"), price, product.number("priceItem"));
   castleOf(*player.world).coins += price - int64_t(product.number("price")) * wanted.iProductCnt;
-  if (product.number("limitCount")) boughtBy(player)[wanted.iProductID] += wanted.iProductCnt;
+  if (product.number("limitCount")) boughtBy(player, wanted.iProductID) += wanted.iProductCnt;
   return stow(*player.world, player.me(), product.number("item"), wanted.iProductCnt, product.number("bound"));
 }
 
@@ -83,7 +82,7 @@ const OnRequest buyAll(+[](Player& player, const CP_SHOPBUY_ALL& asked) {
     }
     bought.push_back(wanted);
     if (row("NPCShopInfo", wanted.iProductID)->number("limitCount"))
-      answer.ItemShopBuyLimit[limited++] = {wanted.iProductID, boughtBy(player)[wanted.iProductID]};
+      answer.ItemShopBuyLimit[limited++] = {wanted.iProductID, boughtBy(player, wanted.iProductID)};
   }
   if (!bought.empty()) answer.iResult = Fine;
   const size_t told = std::min(items.size(), answer.itemInfo.size());
@@ -122,19 +121,19 @@ const OnRequest sell(+[](Player& player, const CP_ShopSell& asked) {
 const OnRequest targets(+[](Player& player, const CP_RequestShopAutoList&) {
   SP_RequestShopAutoList list;
   size_t place = 0;
-  for (const auto& [product, count] : purchasesOf(player).targets) {
+  for (const auto& [product, count] : targetsOf(player)) {
     list.iProductID[place] = product;
     list.iProductCnt[place++] = count;
   }
   player.send(list);
 });
 const OnRequest setTargets(+[](Player& player, const CP_SET_SHOPAUTOLIST& asked) {
-  auto targets = purchasesOf(player).targets;  // those of other traders stay
+  auto targets = targetsOf(player);  // those of other traders stay
   for (size_t i = 0; i < asked.iProductID.size(); ++i)
     if (row("NPCShopInfo", asked.iProductID[i])) targets[asked.iProductID[i]] = asked.iProductCnt[i];
   std::erase_if(targets, [](const auto& one) { return one.second < 1; });
   const bool fits = targets.size() <= asked.iProductID.size();
-  if (fits) purchasesOf(player).targets = targets;
+  if (fits) targetsOf(player) = targets;
   player.send(SP_SET_SHOPAUTOLIST{.iResult = fits ? Fine : NoRoom});
 });
 const OnEntry limits(tellLimits);
@@ -151,8 +150,10 @@ const OnRequest blessing(+[](Player& player, const CP_Npc_Buff& asked) {
 void tellLimits(Player& player) {
   SP_PURCHASE_LIST list;
   size_t place = 0;
-  for (const auto& [product, count] : boughtBy(player))
-    if (place < list._stNPCShopLimitList.size()) list._stNPCShopLimitList[place++] = {product, count};
+  for (const SampleRow& product : rowsOf("NPCShopInfo"))
+    if (const int index = product.number("index"), count = boughtBy(player, index);
+        count && place < list._stNPCShopLimitList.size())
+      list._stNPCShopLimitList[place++] = {index, count};
   player.send(list);
 }
 }  // namespace sandbox
