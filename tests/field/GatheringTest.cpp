@@ -13,6 +13,7 @@ TEST_F(Field, TheGaugeFillsWhileHeGathersAndEndsWithHisFirstStep) {
   PlayerControl::LifeActionStart(24);
   frames(4);
   EXPECT_EQ(text("Text_Title"), "낚시중");
+  EXPECT_TRUE(UIManager::list_EscapeUICon.empty()) << "the back key closes what he has opened meanwhile";
   advance(5);
   EXPECT_NEAR(control("Img_Gage")->fill, 0.5f, 0.05f);
   advance(5);

@@ -8,6 +8,7 @@ OPENS(Confirm_GetheringGage, UICON_Confirm_GetheringGage, ConfirmGage)
 
 void UICON_Confirm_GetheringGage::ConfirmGage(const std::string& _title, float _fTimer) {
   Open();
+  object().setFirstSibling();  // the menu opens over it
   Text_Title = _title;
   fTimer = _fTimer;
   fCurTime = 0;

@@ -1,8 +1,8 @@
 #pragma once
-#include "ui/framework/PopUp.h"
+#include "features/castle/CastleNotices.h"
 
 // How far the player's gathering is, while the game goes on.
-class UICON_Confirm_GetheringGage : public PopUp {
+class UICON_Confirm_GetheringGage : public Banner {
  public:
   WIDGETS(Img_Gage, Text_Title)
   void ConfirmGage(const std::string& _title, float _fTimer);  // seconds
