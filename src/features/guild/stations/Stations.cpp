@@ -11,7 +11,7 @@ State<double> guild::stationsAgain = fresh;
 Listeners<> guild::stationsCame;
 
 namespace {
-State<bool> hasGiven = fresh;  // the guild's master: his station stays chosen, or he would give more to another one
+State<bool> actsThere = fresh;  // the guild's master: his station stays chosen, or he would give more to another one
 
 const net::Reply onList(+[](const SP_STATION_LIST& list) {
   guild::stationsAgain = Clock::realTime() + guild::stationsPause;
@@ -25,7 +25,7 @@ const net::Reply onList(+[](const SP_STATION_LIST& list) {
   }
   GameMain::MyMunpa.iMunpaStation = own;
   guild::stationsCame.tell();
-  if (StationCon* panel = StationCon::showing(); !std::exchange(hasGiven, false) && panel) panel->select(0);
+  if (StationCon* panel = StationCon::showing(); !std::exchange(actsThere, false) && panel) panel->select(0);
   redrawGuild();
 });
 const net::Reply onSeason(+[](const SP_STATION_INFO& news) {
@@ -41,7 +41,7 @@ const net::Reply onOffering(+[](const SP_STATION_OBLATION& reply) {
   if (StationCon* stations = StationCon::showing()) stations->_Control_Pay->Close();
   if (failed(reply._i32Result)) return;
   toastGood(fmt::format("헌납을 통해 기여도가 {} 상승했습니다.", reply._i32AddPoint));
-  hasGiven = true;
+  actsThere = true;
   NetworkMain::Station_RequestList();
   NetworkMain::GetMunpaInfo(1);
 });
@@ -55,6 +55,7 @@ const net::Reply onDistribution(+[](const SP_STATION_DISTRIBUTION& reply) {
   else
     Log::error("알 수 없는 타입으로 분배 시도. 타입: {}", reply._i32Type);
   if (StationCon* stations = StationCon::showing()) stations->_Control_ManagePrepare->Close();
+  actsThere = true;
   NetworkMain::Station_RequestList();
   NetworkMain::Station_RequestSeasonRevenue();
 });
