@@ -5,10 +5,12 @@
 #include "ui/dialogs/Questions.h"
 
 namespace {
-constexpr int large = 3;  // the option that no table holds
+constexpr int large = 3;  // its price is fixed; a table may tell what it brings
 const _SMunpaDonation* optionOf(int type) {
   static const _SMunpaDonation largeOne{._costType = enum_CostType::Gold, ._i32Cost = 900, ._i32Type = large};
-  return type == large ? &largeOne : TextDataHolder::GetTextData_Define().m_dicMunpaDonation.find(type);
+  const _SMunpaDonation* row = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.find(type);
+  const bool told = row && row->_costType == largeOne._costType && row->_i32Cost == largeOne._i32Cost;
+  return type == large && !told ? &largeOne : row;
 }
 int left() { return GameMain::MyMunpa.iRemainDonateCnt; }
 bool isOfCoins(const _SMunpaDonation& option) { return option._costType == enum_CostType::Coin; }
@@ -43,7 +45,8 @@ void Control_Donation::refresh() {
     const _SMunpaDonation& option = *optionOf(type);
     Widgets& its = *texts[type - 1];
     const int values[] = {option._i32Exp, option._i32GetItemCount, option._i32GetDonationValue};
-    for (size_t i = 0; i < std::size(values); ++i) its[i] = type == large ? "-" : std::to_string(values[i]);
+    for (size_t i = 0; i < std::size(values); ++i)
+      its[i] = type == large && !values[i] ? "-" : std::to_string(values[i]);
     its[3] = option._i32Cost;
     usable(Button_Donate[size_t(type - 1)], left() > 0);
   }
