@@ -18,8 +18,8 @@ enum Rank { Member, Master, ViceMaster, Elder };
 using enum GuildEvent;
 constexpr int somebodyAsks = 1;  // to join: a badge
 constexpr int exiled = 111;      // is told among the news of friends
-constexpr int full = 174, noDonations = 177, nameTaken = 202, noMoney = 201, isMember = 197, lowLevel = 200,
-              donationsADay = 5, foundingPrice = 100'000;
+constexpr int noMember = 170, full = 174, noDonations = 177, nameTaken = 202, noMoney = 201, isMember = 197,
+              lowLevel = 200, donationsADay = 5, foundingPrice = 100'000;
 
 struct Guilds {
   std::map<Number, Guild> all;
@@ -168,7 +168,7 @@ int attend(Player& player, Guild& guild) {
 int changeClass(Player& player, Guild& guild, Number whom, int rank) {
   const auto found = guild.members.find(whom);
   GuildMember& me = guild.members[player.character];
-  if (found == guild.members.end() || whom == player.character) return NobodyThere;
+  if (found == guild.members.end() || whom == player.character) return noMember;
   if (!leads(player) || (me.rank != Master && (rank == Master || found->second.rank == Master))) return noRight;
   const char* const column = rank == ViceMaster ? "viceMasters" : rank == Elder ? "elders" : nullptr;
   const auto holders = std::count_if(guild.members.begin(), guild.members.end(),
@@ -253,7 +253,7 @@ int act(Player& player, const CP_Munpa& asked) {
     case Reject: return answerRequest(player, *its, asked.uUnique, type == Approve);
     case Exile: {
       const auto found = its->members.find(asked.uUnique);
-      if (found == its->members.end() || found->first == player.character) return NobodyThere;
+      if (found == its->members.end() || found->first == player.character) return noMember;
       if (!leads(player) || found->second.rank == Master) return noRight;
       note(world, *its, WasExiled, found->second.name);
       sendAway(world, *its, asked.uUnique);
