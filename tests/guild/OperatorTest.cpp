@@ -356,6 +356,20 @@ TEST_F(GuildDay, WhatIsDissolvedIsNobodysAllyAnyMore) {
   EXPECT_EQ(member.heard<SP_Chat_Notice>().Msg, "노을문 문파가 해산되었습니다.");
 }
 
+TEST_F(GuildDay, WhatIsDissolvedOutbidsNobodyForAStation) {
+  constexpr int station = 2, enough = 3'100'000;
+  for (const char* name : {"새벽문", "노을문"}) {
+    grow();
+    me.ask(CP_Munpa_Make{.strName = name});
+    server.with(
+        [&](sandbox::World& world) { return sandbox::guildOf(world, *world.character(me.unique))->coins = enough; });
+    me.ask(CP_STATION_OBLATION{._i32StationIndex = station, ._i64Cost = enough});
+    me.ask(CP_STATION_LIST{});
+    EXPECT_EQ(me.heard<SP_STATION_LIST>()._stStationInfoList[station - 1]._wMunpaName, name);
+    me.ask(CP_Munpa{.iType = int(GuildAct::Dissolve)});
+  }
+}
+
 TEST_F(GuildDay, TheHighestBidWinsTheWeeksBuff) {
   grow();
   me.ask(CP_Munpa_Make{.strName = "새벽문"});

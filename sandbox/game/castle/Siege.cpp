@@ -148,9 +148,10 @@ constexpr double warpPause = 20;
 
 Castle& castleOf(World& world) {
   Castle& castle = world.own.of<Castle>();
-  if (std::exchange(world.own.of<Started>().yes, true)) return castle;
-  castle.owner = castle.holder = guilds(world).front()->unique;
-  begin(world, Declare);
+  forgetDissolved(world, castle.declared);
+  if (!guild(world, castle.holder)) castle.holder = guilds(world).front()->unique;
+  if (!guild(world, castle.owner)) castle.owner = castle.holder;
+  if (!std::exchange(world.own.of<Started>().yes, true)) begin(world, Declare);
   return castle;
 }
 void hastenSiege(World& world, double minutes) {

@@ -45,7 +45,11 @@ Auction& auctionOf(World& world) {
   Auction& auction = world.own.of<Auction>();
   if (auction.lots.empty())
     for (const SampleRow& row : rowsOf("Bangpa_CoinBuffInfo"))
-      auction.lots[row.number("index")] = {guilds(world).front()->unique, 50 * least};
+      auction.lots[row.number("index")].price = 50 * least;
+  for (auto& [buff, lot] : auction.lots) {
+    forgetDissolved(world, lot.bids);
+    if (!guild(world, lot.holder)) lot.holder = guilds(world).front()->unique;
+  }
   if (world.time.now() < auction.ends) return auction;
   auction.ends = world.time.now() + week;
   world.time.after(week, [&world] { auctionOf(world); });  // whoever is here hears who has won

@@ -68,6 +68,10 @@ Guild* guildOf(World& world, Character& who);
 Guild* guild(World& world, Number unique);
 bool inOneGuild(const Character& one, const Character& other);
 std::vector<Guild*> guilds(World& world);
+template <class ByGuild>
+void forgetDissolved(World& world, ByGuild& all) {
+  std::erase_if(all, [&](const auto& one) { return !guild(world, one.first); });
+}
 bool isKept(World& world, const Guild& guild);                            // by the operator: no player is its master
 bool leads(Player& player);                                               // its master or his deputy
 void tellGuild(Player& player);                                           // its treasury

@@ -66,6 +66,7 @@ std::map<int, Station>& stations(World& world) {
     }
     for (const auto& [index, its] : all) earn(world, known, index);
   }
+  for (auto& [index, its] : all) forgetDissolved(world, its.offered);  // nobody would outbid them
   return all;
 }
 std::vector<std::pair<uint32_t, int>> ranked(const Station& station) {

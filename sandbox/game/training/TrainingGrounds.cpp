@@ -35,8 +35,7 @@ void win(World& world, int number, TrainingGround& its) {
   quiet(world, number, its, winner);
 }
 void goOn(World& world, int number, TrainingGround& its) {
-  for (const auto bids = its.bids; const auto& [bidder, bid] : bids)
-    if (!guild(world, bidder)) its.bids.erase(bidder);  // it is gone, and its money with it
+  forgetDissolved(world, its.bids);  // and their money with them
   if (its.holder && !guild(world, its.holder)) its.holder = 0;
   switch (its.phase) {
     case Quiet:
