@@ -16,6 +16,7 @@ void UICon_Confirm_TradePass::Open(Delegate_Confirm_Win_TradePassExchange _deleg
   _TradePass_Delegate = std::move(_delegate);
   _uiProductID = uiProductID;
   _TradePass_Input.setQuietly("");
+  _TradePass_Input.control().focus();
   InputPassword();
 }
 bool UICon_Confirm_TradePass::complete() const { return u16len(_TradePass_Input.text()) == 6; }
