@@ -145,11 +145,12 @@ TEST_F(People, ACompanionComesAlongWhenOneTravelsWithinTheMap) {
     return server.with([&](GameServer::World& world) {
       sandbox::Player& player = *world.playerOf(me.unique);
       sandbox::Person& one = *player.field->find<sandbox::Person>(friendly);
-      if (leaveBehind) player.field->move(one, player.field->free({20, 20}), [](sandbox::Player&) {});
-      return distance(one.at, player.body()->at);
+      const Cell his = player.body()->at;
+      if (leaveBehind) player.field->move(one, player.field->free({his.x - 22, his.y}), [](sandbox::Player&) {});
+      return distance(one.at, his);
     });
   };
-  ASSERT_GT(apart(true), 24);
+  ASSERT_GT(apart(true), 20) << "farther than anybody finds a way";
   me.pass(2);
   EXPECT_LE(apart(false), 5);
 }

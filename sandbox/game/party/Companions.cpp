@@ -212,16 +212,16 @@ void accompany(Person& body, Companion& its) {
     its.who.hp = maxHp(its.who);
     return comeTo(its, field, field, its.home);
   }
-  if (field.map == its.map && duels(body, its.home)) return void(body.restsAt = now + 1.2);
+  if (!its.leader && field.map == its.map && duels(body, its.home)) return void(body.restsAt = now + 1.2);
   Player* const leader = world.playerOf(its.leader);
   if (leader && leader->field) {
     body.restsAt = now + 0.4;
-    constexpr int sight = 24;  // who is farther off has travelled, and water may lie between
-    if (leader->field != &field || distance(body.at, leader->body()->at) > sight)
-      return comeTo(its, field, *leader->field, leader->body()->at);
+    const Cell his = leader->body()->at;  // he may have travelled, or water lies between
+    if (leader->field != &field || (distance(body.at, his) > 2 && field.ground.step(body.at, his) == body.at))
+      return comeTo(its, field, *leader->field, his);
     if (helps(body, *leader->body())) return void(body.restsAt = now + 1.2);
     ride(body, true);
-    if (distance(body.at, leader->body()->at) > 2) walk(body, leader->body()->at);
+    if (distance(body.at, his) > 2) walk(body, his);
     return;
   }
   ride(body, true);

@@ -169,7 +169,7 @@ void leave(World& world, Number who) {
 int invite(Player& player, Character* other) {
   World& world = *player.world;
   const auto group = groupOf(world, player.character);
-  if (!other || other->unique == player.character) return NobodyThere;
+  if (!other) return NobodyThere;
   if (isOfOtherServer(world, other->unique)) return NotNow;
   if (!isHere(world, other->unique)) return SignedOut;
   if (groupOf(world, other->unique)) return alreadyInParty;
