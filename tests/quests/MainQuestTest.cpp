@@ -53,11 +53,13 @@ TEST_F(Story, GoesOnThoughAnotherQuestsEndClosesItsReward) {
   answer(3);
   tell(QUEST_MSG_MAIN_COMPLETE, 102);
   advance(1.7);
-  accept("잠든 무기");
-  answer();
-  advance(1);
   hearOut();
   EXPECT_EQ(asked(QUEST_MSG_ELSE_REWARD), 102);
+  answer();
+  frames(8);
+  tap("Button_Confirm");
+  advance(1);
+  accept("잠든 무기");
 }
 
 TEST_F(Story, IsOfferedBeforeItsLevelAndTheServerSaysWhyNot) {
@@ -133,9 +135,6 @@ TEST_F(Story, IsCompleteAMomentAfterTheLastBlowOrAsSoonAsThePlayerLikes) {
   begin({.iQIDX = 5, .bProgress = true, .iCur1 = 10});
   tell(QUEST_MSG_MAIN_COMPLETE, 5);
   advance(1.7);
-  hearOut();
-  tap("LeftBtn");  // to somebody who has asked him meanwhile
-  advance(0.5);
   hearOut();
   EXPECT_EQ(asked(QUEST_MSG_MAIN_REWARD), 5);
 }

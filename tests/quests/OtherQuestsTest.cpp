@@ -22,21 +22,6 @@ TEST_F(Story, PeopleAskForHelpAndRewardIt) {
   EXPECT_EQ(text("Text_ConfirmTitle"), "◈ 토끼가 물어 간 콩");
 }
 
-TEST_F(Story, WhatOnePersonGivesIsSeenBeforeTheNextOneSpeaks) {
-  begin({.iQIDX = 8, .bProgress = true}, {.quest_Sub = {{{.iQIDX = 102, .iCur1 = 8}}}});
-  for (const int quest : {8, 102}) tell(QUEST_MSG_MAIN_COMPLETE, quest);
-  advance(2);
-  ASSERT_EQ(text("Text_NpcName"), "떡장수 할머니");
-  tap("_Button_Skip");
-  advance(0.3);
-  receive(SP_Quest_Process{.iQIDX = 102, .iType = QUEST_MSG_ELSE_REWARD, .bAnswer = true});
-  advance(1);
-  EXPECT_FALSE(shows("_Button_Skip"));
-  tap("Button_Confirm");
-  advance(1);
-  EXPECT_EQ(text("Text_NpcName"), "서리");
-}
-
 TEST_F(Story, ARelayGoesOnWithoutAWord) {
   begin({.iQIDX = 8}, {.quest_Sub = {{{.iQIDX = 104}}}});
   tell(QUEST_MSG_RELAY_SETTING, 104, 105);

@@ -107,7 +107,7 @@ TEST_F(TalksTest, TalksFollowOneAnother) {
   EXPECT_EQ(order, "a");
   for (int i = 0; i < 2; ++i) {
     back();
-    advance(0.5);
+    advance(0.2);
   }
   EXPECT_EQ(order.size(), 3u) << order;
   EXPECT_FALSE(shown<NpcTalkUIContainer>());

@@ -17,7 +17,6 @@
 #include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/CharacterPanel.h"
-#include "ui/hud/MayAct.h"
 #include "ui/hud/OfflineMode.h"
 #include "ui/widgets/Display.h"
 #include "ui/widgets/Fading.h"
@@ -180,19 +179,10 @@ void NpcTalkUIContainer::leave() {
   UICon::Close();
   if (UIManager::_bCamera_Action) UIManager::StopCameraAction();
   if (over) guarded("after a talk", over);
-  hearNext();
-}
-// What the last one has brought is seen first.
-void NpcTalkUIContainer::hearNext() {
-  constexpr double opens = 0.3;
   if (heard_ || waiting_.empty()) return;
-  callLater("hear the next", opens, [this] {
-    if (heard_ || waiting_.empty()) return;
-    if (hud::elsewhere() & (hud::Window | hud::Waits)) return hearNext();
-    Talk next = std::move(waiting_.front());
-    waiting_.pop_front();
-    begin(std::move(next));
-  });
+  Talk next = std::move(waiting_.front());
+  waiting_.pop_front();
+  begin(std::move(next));
 }
 
 // --- choices

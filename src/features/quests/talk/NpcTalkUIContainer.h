@@ -62,7 +62,6 @@ class NpcTalkUIContainer : public UICon {
   void showButtons();
   void end(bool skipped);
   void leave();
-  void hearNext();
   void forgetChoices();
 
   static void hearVoice(const _TextData_NPCTalkInfo& talk);
