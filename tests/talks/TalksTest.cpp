@@ -9,8 +9,6 @@
 #include "net/packets/Combat.h"
 #include "startup/DataHolder.h"
 #include "ui/dialogs/FeatureWindows.h"
-#include "ui/dialogs/HeldRewards.h"
-#include "ui/dialogs/Openers.h"
 #include "ui/dialogs/ResultDialogs.h"
 #include "world/RoomHooks.h"
 #include "world/characters/NPC.h"
@@ -123,22 +121,6 @@ TEST_F(TalksTest, WhatOfflinePlayHasBroughtIsReadWhenTheTalkIsOver) {
   back();
   advance(0.5);
   EXPECT_TRUE(isShown());
-}
-
-TEST_F(TalksTest, WhatHeGainsMeanwhileIsShownWhenTheTalkIsOver) {
-  const auto areShown = [] {
-    return UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Reward) +
-           UIManager::CheckUIActive(enum_UICon::UICon_Confirm_StatReward);
-  };
-  talkThen({9}, end());
-  frames(4);
-  UIManager::ConfirmWin_Reward("", "", {}, {301}, {false}, {5}, UIManager::Costs{}, 0, false);
-  UIManager::Confirm_Win_StatReward(enum_StatRewardType::SeasonMonsterDogam, {1}, {5});
-  frames(6);
-  EXPECT_EQ(areShown(), 0);
-  back();
-  advance(0.5);
-  EXPECT_EQ(areShown(), 2);
 }
 
 TEST_F(TalksTest, TheServerHearsOfEachEntryOnce) {

@@ -1,6 +1,5 @@
 #include "ui/dialogs/HeldRewards.h"
 
-#include "core/PlayData.h"
 #include "data/companions/TextData_SinSuCollectionInfo.h"
 #include "data/companions/TextData_TransformCollectionInfo.h"
 #include "ui/dialogs/Openers.h"
@@ -19,7 +18,6 @@ namespace {
 State<RoutineHandle> showing = freshPerRun, opening = freshPerRun;
 
 bool isShown() { return opening.running() || UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Reward); }
-bool isSpokenTo() { return UIManager::CheckUIActive(enum_UICon::UICon_NPCTalk_Container); }  // it would lie under that
 
 RoutineHandle show(const RewardDelayData& r) {
   return withScreen<UICon_ConfirmWin_Reward>([r](auto& window) {
@@ -29,9 +27,7 @@ RoutineHandle show(const RewardDelayData& r) {
 }
 
 Routine showHeld() {
-  const auto free = [] {
-    return !isShown() && !isSpokenTo() && !UIManager::CheckUIActive(enum_UICon::UICon_Gacha);
-  };
+  const auto free = [] { return !isShown() && !UIManager::CheckUIActive(enum_UICon::UICon_Gacha); };
   while (!UIManager::_List_RewardData.empty()) {
     const GivingWay::Coming another;  // as soon as the one before it closes
     co_await until(free);
@@ -41,15 +37,6 @@ Routine showHeld() {
     const RoutineHandle filled = show(next);
     co_await filled;
   }
-}
-
-Routine openWhenHeard(std::function<void()> open, CharId who) {
-  const auto isOver = [] { return !isSpokenTo(); };
-  co_await until(isOver);
-  if (who == PlayData::_CharUnique) open();
-}
-void whenHeard(std::function<void()> open) {
-  isSpokenTo() ? void(UIManager::instance->start(openWhenHeard(std::move(open), PlayData::_CharUnique))) : open();
 }
 
 template <class Key, class Value>
@@ -68,7 +55,7 @@ void UIManager::ConfirmWin_Reward(const std::string& Title, const std::string& s
       Title, subTitle,        std::move(iArr_ItemIndex), std::move(iArr_UpOrQtx), std::move(bItemBoundType),
       iExp,  bCoinOnItemIcon, std::move(Dic_Cost_value), std::move(dele)};
   const bool draws = EnumUIOpenCheck(enum_UICon::UICon_Gacha);
-  if (!draws && !isShown() && !isSpokenTo() && !showing.running()) {
+  if (!draws && !isShown() && !showing.running()) {
     opening = show(reward);
     return;
   }
@@ -82,7 +69,7 @@ void UIManager::RewardDelaySaveCall() {
 void UIManager::Confirm_Win_StatReward(enum_StatRewardType source, int iIndex, int iResult) {
   _iUIStatRewardDelay = _bGachaUIOpen;
   if (!_bGachaUIOpen) {
-    whenHeard([=] { openStatReward(source, iIndex, iResult); });
+    openStatReward(source, iIndex, iResult);
     return;
   }
   _enum_StatRewardType = source;
@@ -100,7 +87,7 @@ void UIManager::Confirm_Win_StatReward(enum_StatRewardType source, std::vector<i
                                        std::vector<int> iStatValue) {
   _iUIStatRewardDelay = _bGachaUIOpen ? 2 : 0;
   if (!_bGachaUIOpen) {
-    whenHeard([=] { openStatRewards(source, iStatIndex, iStatValue); });
+    openStatRewards(source, std::move(iStatIndex), std::move(iStatValue));
     return;
   }
   _enum_StatRewardType = source;
