@@ -63,18 +63,6 @@ TEST_F(Requests, ARequestIsTakenHuntedForAndRewarded) {
   EXPECT_EQ(text("Text_ConfirmTitle"), "◈ 산적 의뢰");
 }
 
-TEST_F(Requests, WhatItBringsIsReadBeforeTheQuestThatWantedItEnds) {
-  begin({.iQIDX = 8, .bProgress = true});
-  offer(0, {{1, 15}});
-  answers(REQUEST_MSG_REWARD, 1);
-  tell(QUEST_MSG_MAIN_COMPLETE, 8);
-  advance(3);
-  EXPECT_EQ(text("Text_ConfirmTitle"), "◈ 산적 의뢰");
-  tap("Button_Confirm");
-  advance(1);
-  EXPECT_TRUE(shows("_Button_Skip"));
-}
-
 TEST_F(Requests, TwoQuickTapsAcceptOneAndDoNoMore) {
   receive(SP_Money{.i64Money = 100});
   open<UICon_Request>();

@@ -88,7 +88,6 @@ void quests::follows(int quest) {
   untold.insert(quest);
   GameMain::instance->start(goOnWhenFree(quest));
 }
-bool quests::readsReward() { return untold.empty() && UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Reward); }
 void quests::markOffered(int quest) {
   untold.erase(quest);
   if (titled == quest) titled = 0;

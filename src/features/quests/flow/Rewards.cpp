@@ -58,9 +58,6 @@ void quests::claim(int quest) {
 void GameMain::DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
   soonComplete.insert(QuestIndex);
   instance->callLater("DeleySpecialQuestComplete_New", waitTime, [QuestIndex] {
-    constexpr float later = 0.5f;
-    if (soonComplete.contains(QuestIndex) && quests::readsReward())  // the talk would close it
-      return DeleySpecialQuestComplete_New(QuestIndex, later);
     if (soonComplete.erase(QuestIndex)) QuestTapCon::QuestComplete(QuestIndex);
   });
 }

@@ -8,7 +8,6 @@ void restInVillage();   // and on the first map: what he does by himself ends th
 // closed that window, it comes as soon as he is free.
 void follows(int quest);
 void goOnWith(int quest);  // he has seen it
-bool readsReward();       // one that nothing follows: a quest's end waits until he has seen it
 void markOffered(int quest);
 void markRefused(int quest);  // by him, or by the server
 void offerAnew();             // what a lost line has taken out of his hands, on a map that still stands

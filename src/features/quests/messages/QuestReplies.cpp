@@ -115,7 +115,7 @@ void complete(int quest) {
     return GameMain::instance->callLater("complete a quest", 0.5, [quest] { complete(quest); });
   UIManager::ClearDirectionArrow();
   hud::ConditionUIOff();
-  if (!quests::readsReward()) hud::callHome();
+  hud::callHome();
   if (row->iQuest_Tutorial == 1) {  // he is to listen now
     UIManager::TutorialEnd();
     hud::ClickAuto(false);
