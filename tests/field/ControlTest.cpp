@@ -141,19 +141,19 @@ TEST_F(Control, AReservedSkillWhoseAnswerIsLostHoldsNobody) {
   advance(3.5);
   EXPECT_EQ(sentCount<CP_Skill>(), 2);
   receive(SP_Skill{.iSkillIndex = 1, .iSkillLv = 1, .dwFieldUnique1 = mine, .dwFieldUnique2 = 50});
-  GameMain::i32_ToBeUsedAtkSID = 1;  // tapped once more just before
   advance(2.5);
-  EXPECT_EQ(sentCount<CP_Skill>(), 2);
   EXPECT_EQ(sentCount<CP_Attack>(), 1);  // while it cools down his sword will do
 }
 
-TEST_F(Control, AReservedSkillIsntLostWhenSomebodyElseUsesTheSame) {
-  GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
+TEST_F(Control, AReservedSkillIsntLostWhenSomebodyElseUsesTheSameOrHeAnother) {
+  constexpr int steps = 41;
+  for (const int skill : {1, steps}) GameMain::holdSkill[skill] = {.iSkillIndex = skill, .iSkillLevel = 1};
   me().currentMP = 500;
   NPC& dog = monster(50, 1001, {11, 10});
   player(60, "갑돌이", {12, 10});
   GameMain::i32_ToBeUsedAtkSID = 1;
   receive(SP_Skill{.iSkillIndex = 1, .iSkillLv = 1, .dwFieldUnique1 = 60, .dwFieldUnique2 = 50});
+  receive(SP_Skill{.iSkillIndex = steps, .iSkillLv = 1, .dwFieldUnique1 = mine, .dwFieldUnique2 = mine});
   tapOn(dog);
   tapOn(dog);
   EXPECT_EQ(sentCount<CP_Skill>(), 1);

@@ -48,7 +48,7 @@ bool refusedGuildMate(const Clickable& target) {
 // True: the skill that was reserved for this blow is on its way.
 bool useReserved(Clickable* target) {
   const int sid = GameMain::i32_ToBeUsedAtkSID;
-  if (!GameMain::SkillCoolCheck(sid) || !NetworkProcess::CheckCanUseSkill(false, sid, false, 1)) {
+  if (!NetworkProcess::CheckCanUseSkill(false, sid, false, 1)) {
     GameMain::i32_ToBeUsedAtkSID = 0;
     return false;
   }
