@@ -174,12 +174,14 @@ TEST_F(Control, ASkillThatIsUsedByItselfWaitsForTheBlow) {
 }
 
 TEST_F(Control, WhoSpeaksToSomebodyHearsNothingOfTheSkillsThatAreUsedByThemselves) {
-  constexpr int innkeeper = 2;
+  constexpr int innkeeper = 2, herb = 1101;
   GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
   GameMain::quickSlotItem[20] = {.iType = 2, .iIndex = 1, .iAutoUse = 1};
   GameMain::inventoryCnt = 0;
   me().currentMP = 500;
   PlayerControl::SetClickedTarget(monster(50, innkeeper, {11, 10}));
+  AutoManager::QuickSlotAuto();
+  PlayerControl::SetClickedTarget(monster(52, herb, {12, 10}));
   AutoManager::QuickSlotAuto();
   EXPECT_EQ(lastToast(), "");
   PlayerControl::SetClickedTarget(monster(51, 1001, {11, 11}));

@@ -109,7 +109,8 @@ void useSkill(const Condition& me, int index) {
                       level);
   if (row->iSkill_Target == 0 || !GameMain::SkillCoolCheck(index) || me.currentMP < row->NeedMP()) return;
   Clickable* target = PlayerControl::targetclickable.get();
-  if (target && row->IsAttackTypeSkill() && PlayerControl::isPeaceful(*target)) return;
+  const bool grows = PlayerControl::GetTargetType() == PlayerControl::Order::LifeAction;
+  if (target && row->IsAttackTypeSkill() && (grows || PlayerControl::isPeaceful(*target))) return;
   if (row->IsBuffTypeSkill()) {
     if ((inVillage() && !GameMain::bVillageBuff) || me.dicApplyBuff.contains(row->BuffInfo_Index)) return;
     target = FieldObjectManage::me();
