@@ -174,9 +174,12 @@ int changeClass(Player& player, Guild& guild, Number whom, int rank) {
   const auto holders = std::count_if(guild.members.begin(), guild.members.end(),
                                      [=](const auto& one) { return one.second.rank == rank; });
   if (column && holders >= levelOf(guild).number(column)) return full;
+  constexpr const char* names[] = {"문파원", "문주", "부문주", "장로"};
   found->second.rank = rank;
   note(*player.world, guild, NewRank, found->second.name, rank);
   show(*player.world, whom);
+  if (Player* const one = player.world->playerOf(whom); one && rank >= Member && rank <= Elder)
+    one->send(SP_Chat_Notice{.Msg = fmt::format("이제 {} 문파의 {}입니다.", guild.name, names[rank])});
   if (rank == Master) {
     me.rank = Member;
     show(*player.world, player.character);
@@ -184,6 +187,11 @@ int changeClass(Player& player, Guild& guild, Number whom, int rank) {
   return Fine;
 }
 
+void hears(Player& asked, const Guild& guild, bool approved) {  // who wanted to join it; he may be anywhere by now
+  asked.send(SP_Munpa{.iType = int(approved ? Accepted : Rejected), ._Munpa_Info = packed(guild, Member)});
+  asked.send(
+      SP_Chat_Notice{.Msg = guild.name + (approved ? " 문파에 가입했습니다." : " 문파가 가입 신청을 거절했습니다.")});
+}
 int answerRequest(Player& player, Guild& guild, Number whom, bool approved) {
   const auto found = guild.asking.find(whom);
   if (!leads(player)) return noRight;
@@ -196,8 +204,7 @@ int answerRequest(Player& player, Guild& guild, Number whom, bool approved) {
     Player* const other = world.playerOf(whom);
     placeOf(*real).asked.erase(guild.unique);
     if (approved) enter(world, guild, *real);
-    if (other)
-      other->send(SP_Munpa{.iType = int(approved ? Accepted : Rejected), ._Munpa_Info = packed(guild, Member)});
+    if (other) hears(*other, guild, approved);
   } else if (approved) {
     guild.members[whom] = who;
     note(world, guild, Joined, who.name);
@@ -223,7 +230,7 @@ int join(Player& player, Number whom, const std::string& words) {
       Guild* const its = sandbox::guild(*late.world, whom);
       if (!its || guildOf(late) || !its->asking.erase(late.character)) return;
       enter(*late.world, *its, late.me());
-      late.send(SP_Munpa{.iType = int(Accepted), ._Munpa_Info = packed(*its, Member)});
+      hears(late, *its, true);
     });
   return Fine;
 }
