@@ -1,11 +1,13 @@
 // He sees what the operator keeps for him.
 #include "core/Items.h"
+#include "core/PlayData.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
 #include "sandbox/evening/Eyes.h"
+#include "sandbox/game/Growth.h"
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Rows.h"
 #include "sandbox/game/quests/Quests.h"
@@ -26,6 +28,8 @@ Facts seen() {
             {"diamonds", std::to_string(GameMain::rubies)},
             {"silver", std::to_string(GameMain::silver)},
             {"level", std::to_string(player::level())},
+            {"most health", std::to_string(PlayData::_Stat.MaxHp)},
+            {"power", std::to_string(PlayData::power())},
             {"quest", std::to_string(GameMain::mainQuest.iQuestIndex)}};
   for (const auto& [unique, item] : GameMain::inventoryItems_New)
     all[fmt::format("item {}", unique)] = fmt::format("{} x {} +{}{}", item.index, item.qtx, item.reinforcement,
@@ -43,6 +47,8 @@ Facts kept(sandbox::Player& his) {
             {"diamonds", std::to_string(me.rubies)},
             {"silver", std::to_string(me.silver)},
             {"level", std::to_string(me.level)},
+            {"most health", std::to_string(maxHp(me))},
+            {"power", std::to_string(powerOf(me))},
             {"quest", std::to_string(me.mainQuest)}};
   for (const sandbox::Item& item : me.bag)
     all[fmt::format("item {}", item.unique)] =
