@@ -40,7 +40,7 @@ bool refusedGuildMate(const Clickable& target) {
   if (!other || guild == 0 || other->munpaInfo.MunpaUnique != guild || GameMain::PVPTileCheck(tile.x, tile.y) ||
       (map && map->MapType == enum_MapType::LawnesslessDungeon))
     return false;
-  toast(tr("UI.PlayerControl.ERROR.MSG.3"));
+  combat::refuse(target, "UI.PlayerControl.ERROR.MSG.3");
   if (AutoPlay::autoPlaytoggle) AutoPlay::PathFailed();  // the hunt goes on without him
   return true;
 }
