@@ -44,7 +44,7 @@ void Control_Dungeon_InfinityTower::fill() {
   uICon_InfinityTower_Skip->Close();
   control_TowerInfo->object().hide();
   infinitScroll.count(0);
-  NetworkMain::SetTowerInfo(true);
+  NetworkMain::SetTowerInfo();
 }
 void Control_Dungeon_InfinityTower::showTower(bool mine) {
   floors_.clear();
