@@ -58,6 +58,7 @@ void move(Player& player, int server) {
   loseFriends(*player.world, *his);
   to.push_back(std::move(*his));
   from.erase(his);
+  player.account->inWorld = 0;  // a line that breaks now doesn't lead him back here
 }
 
 enum { SaleEnded = 377, FirstStepFirst = 378, TooOften = 379, WrongLevel = 380 };
