@@ -84,6 +84,7 @@ Routine SimpleShaker::write(RoutineHandle last, std::vector<std::string> texts, 
   for (const std::string& text : texts) {
     if (text.empty()) continue;
     co_await seconds(each);
-    if (MapObject::now()) myChar().DamageReport(false, text, CharacterType::YOU);  // else he is in the login by now
+    if (!MapObject::now()) co_return;  // he has left, and may come back as somebody else
+    myChar().DamageReport(false, text, CharacterType::YOU);
   }
 }
