@@ -114,6 +114,7 @@ struct Account {
   std::map<int, std::vector<Character>> characters;  // by channel
   uint32_t inWorld = 0;                              // the character that plays, also while its line is down
   int slots = 5;                                     // for characters
+  int paid = 3000;                                   // in real money: the first thanks are due to everybody
   Belongings own;
 };
 

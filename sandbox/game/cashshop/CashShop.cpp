@@ -123,7 +123,10 @@ int sell(Player& player, int index, int count, bool isPaid) {
   const bool draws = product && isDraw(*product), stored = product && !draws && product->number("storage");
   if (!why && !stored && !draws && !deliver(player, *product, count)) why = NoRoom;
   if (!why) {
-    if (!isPaid) pay(player, priceKind(*product), price(player, *product, count));
+    if (isPaid)
+      player.account->paid += product->number("pricePlay") * count;
+    else
+      pay(player, priceKind(*product), price(player, *product, count));
     payOut(player, *product, count);
     timesBought(player, shop, index) += count;
     for (int i = 0; i < count && stored; ++i) ordersOf(player).locker.push_back({player.world->nextUnique(), index});

@@ -83,17 +83,16 @@ const RunningEvent sevenDays{SevenDays,
                              },
                              claimMission};
 
-// --- payments: he has paid for the first step
-constexpr int paid = 3000;
+// --- payments of the account
 struct Thanked {
   std::set<int> steps;
 };
 void tellWhetherDue(Player& player) {
   enum { AreDue = 102, No = 1, Yes = 2 };
-  const auto& taken = player.me().own.of<Thanked>().steps;
+  const auto& taken = player.account->own.of<Thanked>().steps;
   const auto& steps = rowsOf("AccumulateChargingEventInfo");
   const bool due = std::any_of(steps.begin(), steps.end(), [&](const SampleRow& step) {
-    return step.number("paid") <= paid && !taken.count(step.number("index"));
+    return step.number("paid") <= player.account->paid && !taken.count(step.number("index"));
   });
   player.send(SP_Event_Process{.iType = AreDue, .iVar = due ? Yes : No});
 }
@@ -101,16 +100,16 @@ const RunningEvent payments{
     Payments,
     +[](Player& player, SP_EventList& list) {
       list.m_AccumulatePaymentEvent = eventHeader(player, Payments);
-      list.m_AccumulatePaymentEvent.iVar1 = paid;
-      for (const int step : player.me().own.of<Thanked>().steps)
+      list.m_AccumulatePaymentEvent.iVar1 = player.account->paid;
+      for (const int step : player.account->own.of<Thanked>().steps)
         list.m_AccumulatePayment_RewardList[size_t(step)].bReward = true;
       tellWhetherDue(player);
     },
     +[](Player& player, const CP_Event& asked) {
       enum { AStep = 8, Taken = 101 };
       const SampleRow* const step = row("AccumulateChargingEventInfo", asked.iRewardOrder);
-      auto& steps = player.me().own.of<Thanked>().steps;
-      if (!step || step->number("paid") > paid || steps.count(asked.iRewardOrder))
+      auto& steps = player.account->own.of<Thanked>().steps;
+      if (!step || step->number("paid") > player.account->paid || steps.count(asked.iRewardOrder))
         return answer(player, asked, TooEarly, AStep);
       if (!give(player, step->number("item1"), step->number("count1"))) return answer(player, asked, NoRoom, AStep);
       earn(player, step->number("count2"));
