@@ -2,6 +2,7 @@
 
 #include "core/Account.h"
 #include "core/Texts.h"
+#include "engine/base/Clock.h"
 #include "engine/base/TextUnits.h"
 #include "engine/services/Device.h"
 #include "engine/services/Http.h"
@@ -107,7 +108,8 @@ Routine Securitys::Request() {
 }
 
 Routine Securitys::Request_LimitTimer() {
-  for (; fLimitTime > 0; fLimitTime -= 1) {
+  const double began = Clock::realTime();  // it goes on while he reads the code in another app
+  for (; fLimitTime > 0; fLimitTime = codeHolds - float(std::round(Clock::realTime() - began))) {
     const int left = int(fLimitTime);
     Text_LimitTime = tr("UI.Confirm.Security.Left.Time") + " : 0" + std::to_string(left / 60) +
                      tr("UI.Confirm.Security.Minute") + std::to_string(left % 60) + tr("UI.Confirm.Security.Second");
