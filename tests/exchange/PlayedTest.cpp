@@ -156,9 +156,15 @@ TEST_F(Market, WhatIsSoldBringsItsPriceOnce) {
   EXPECT_EQ(purse().diamonds, before.diamonds + 190) << "less the tax, and once";
   EXPECT_EQ(purse().treasury, before.treasury + 10) << "the castle has the tax";
   EXPECT_EQ(GameMain::rubies, purse().diamonds);
+
+  live(1);
+  market.ClickZoneTab();
+  market.ClickMainTab(UICon_Exchange::History);
+  live(3);
+  EXPECT_TRUE(market._exchangeCon_History->_Obj_ListNone.shown()) << "he sold it in the other market";
 }
 
-TEST_F(Market, AnOfferWithAPasswordTakesOneOfHisTokens) {
+TEST_F(Market, AnOfferWithAPasswordTakesOneOfHisTokensAndWaitsForHisFriend) {
   constexpr int token = 1151;
   const int held = GameMain::GetItemInvenCnt(token, false);
   ASSERT_GT(held, 0);
@@ -172,6 +178,11 @@ TEST_F(Market, AnOfferWithAPasswordTakesOneOfHisTokens) {
   exchange::trade(secret);
   live(1);
   EXPECT_EQ(GameMain::GetItemInvenCnt(token, false), held - 1);
+
+  live(12);
+  click<UICon_Exchange>("ClickMainTab", UICon_Exchange::MyExchange);
+  live(1);
+  EXPECT_EQ(text("_TextButton"), tr("UI.EXCHANGE.SELL.CANCLE")) << "nobody else knows it";
 }
 
 TEST_F(Market, TheOlderOneFindsByNameAndByKind) {

@@ -57,6 +57,7 @@ struct Offer {
 };
 struct Trade {
   uint32_t number = 0, time = 0, price = 0;
+  int zone = 0;
   Item item;
   bool sold = false;
   int taxed = tax;
@@ -102,6 +103,7 @@ Market& marketOf(World& world) {
         market.past.push_back({world.nextUnique(),
                                world.time.stamp(-3600.0 * (i + 1)),
                                uint32_t(std::max(10, kind.price / 9)),
+                               zone,
                                {.unique = world.nextUnique(), .index = index},
                                true});
     }
@@ -251,7 +253,7 @@ void tellSold(Player& seller, int zone) {
   seller.send(SP_New_Sync{.iType = zone ? inWorld : atHome});
 }
 Trade tradeOf(World& world, const Offer& one, bool sold) {
-  return {one.number, world.time.stamp(), one.price, one.item, sold, one.taxed};
+  return {one.number, world.time.stamp(), one.price, one.zone, one.item, sold, one.taxed};
 }
 void sell(World& world, Offer& one) {  // what it brings waits for its seller
   one.state = IsSold;
@@ -284,6 +286,7 @@ int offer(Player& player, Market& market, const CP_Trade_Process& asked) {
                            .until = world.time.stamp(lasts),
                            .password = asked.strSpecialPass.str(),
                            .taxed = asked.m_iWorld ? tax : castleOf(world).marketTax});
+  if (asked.m_iType == ListSecretly) return Fine;  // it waits for whom he tells the password
   const bool others =
       std::ranges::any_of(world.players, [&](const Player* one) { return one->inWorld && one != &player; });
   world.time.after(others ? leavesToOthers : findsBuyer, [&world, number] {  // whether he is still there or not
@@ -354,7 +357,7 @@ void tellPrice(Player& player, const Market& market, const CP_Trade_Process& ask
       price._fLowPrice = price._fLowPrice > 0 ? std::min(price._fLowPrice, each(one)) : each(one);
   int count = 0;
   for (const Trade& one : market.past) {
-    if (one.item.index != asked.m_iItemIndex) continue;
+    if (one.zone != asked.m_iWorld || one.item.index != asked.m_iItemIndex) continue;
     if (!count++) price._fLastPrice = each(one);
     price._fAverageMonth += each(one);
   }
@@ -373,7 +376,7 @@ const OnRequest process(+[](Player& player, const CP_Trade_Process& asked) {
   const auto packAll = [&](const std::vector<Trade>& all, int item) {
     std::vector<Trade_Sell_Item> list;
     for (const Trade& one : all)
-      if (!item || one.item.index == item) list.push_back(packed(one));
+      if (one.zone == asked.m_iWorld && (!item || one.item.index == item)) list.push_back(packed(one));
     return list;
   };
   switch (asked.m_iType) {
