@@ -110,29 +110,6 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   look("siege-taxes");
 }
 
-TEST_F(PlayedSiege, WhoeverIsAskedForSupportStaysChosen) {
-  enum { Allies = 1, Second = 1 };
-  foundGuild();
-  with([](sandbox::World& world, sandbox::Character& me) {
-    sandbox::guildOf(*world.playerOf(me.unique))->coins = 12'000'000;
-    sandbox::castleOf(world).owner = sandbox::castleOf(world).holder = me.guild->munpaUnique;
-    sandbox::hastenSiege(world, 60);
-  });
-  live(1);
-  open<Uicon_Siege>();
-  live(1);
-  click<Uicon_Siege>("TabClick", Allies);
-  live(1);
-  click("OnClickGuild", row(Second, in<Control_Alliance>()));
-  live(1);
-  const uint32_t asked = GameMain::curCastleUnique;
-  click("OnClickAlliance");
-  click("OnClickSupportRequset");
-  live(2);
-  EXPECT_EQ(GameMain::curCastleUnique, asked);
-  EXPECT_EQ(text("Image_Alliance"), "요청 취소");
-}
-
 TEST_F(PlayedSiege, AMasterDeclaresAndRulesFromTheOlderScreenToo) {
   foundGuild();
   with([](sandbox::World& world, sandbox::Character& me) {

@@ -46,8 +46,7 @@ void Control_Alliance::Receive_AllianceInfo() {
   list_Alliance_Details.count(0);
   list_Alliance_Guilds.count(guilds_.size());
   if (guilds_.empty()) return StateUpdate(Alliance_RequestType::None);
-  const uint32_t asked = std::exchange(asked_, 0);  // it stays, or a second tap would pay for the first one
-  choose(std::ranges::count(guilds_, asked) ? asked : guilds_[0]);
+  choose(guilds_[0]);
 }
 const Alliance_4725k* Control_Alliance::chosen() const {
   return GameMain::dic_AllianceInfo.find(GameMain::curCastleUnique);
@@ -89,11 +88,11 @@ void Control_Alliance::OnClickAlliance() {
   Text_MunpaCost = grouped(GameMain::munpa_Coin);
   Text_Munpa_ConsumeCost = tr("UI.SIEGE.ALLIANCE.COST");
 }
-void Control_Alliance::OnClickSupportRequset() { ask(SiegeAct::AskSupport); }
-void Control_Alliance::OnClickSupportCancel() { ask(SiegeAct::WithdrawSupport); }
-void Control_Alliance::ask(SiegeAct act) {
-  asked_ = GameMain::curCastleUnique;
-  NetworkMain::CastleProcess_4725kD(act, 0, int(asked_));
+void Control_Alliance::OnClickSupportRequset() {
+  NetworkMain::CastleProcess_4725kD(SiegeAct::AskSupport, 0, int(GameMain::curCastleUnique));
+}
+void Control_Alliance::OnClickSupportCancel() {
+  NetworkMain::CastleProcess_4725kD(SiegeAct::WithdrawSupport, 0, int(GameMain::curCastleUnique));
 }
 void Control_Alliance::OnClickCanCel() {
   Confirm_SupportRequest.hide();

@@ -4,7 +4,6 @@
 #include "ui/framework/TabPanel.h"
 
 struct Alliance_4725k;
-enum class SiegeAct : int;
 
 // A guild that may be asked for support in the siege; DataKey is its number.
 class ListItem_Alliance_Guild : public ListItem {
@@ -42,8 +41,6 @@ class Control_Alliance : public TabPanel {
  private:
   const Alliance_4725k* chosen() const;
   void StateUpdate(Alliance_RequestType type);
-  void ask(SiegeAct act);
-  uint32_t asked_ = 0;  // for support, or no longer
   std::vector<uint32_t> guilds_;
   std::vector<CastleAllianceMember> members_;
 };
