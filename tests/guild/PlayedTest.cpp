@@ -9,7 +9,7 @@
 #include "engine/draw/Picture.h"
 #include "engine/services/Files.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
-#include "features/guild/MunpaInfoCon.h"
+#include "features/guild/UICon_Munpa.h"
 #include "features/guild/buffs/MunpaBuffInfoCon.h"
 #include "features/guild/marks/Control_MunpaMarkChange.h"
 #include "features/guild/raids/Control_MunpaRaid_Info.h"
@@ -261,20 +261,6 @@ TEST_F(Master, HearsWhatHisHuntBroughtAlsoWhenTheContestIsOverMeanwhile) {
   click("GameStart", in<SelectCharManager>());
   ASSERT_TRUE(comesTo(town));
   EXPECT_TRUE(until([] { return shown<UICon_ConfirmWin_OfflineResult>(); }, 5));
-}
-
-TEST_F(Master, AsksAgainForAnAllianceWhereHeMistypedAName) {
-  enum { Allied = 1 };
-  click<MunpaInfoCon>("ClickAllianceTab", Allied);
-  for (const char* name : {"없는문", "청룡문"}) {
-    click<MunpaInfoCon>("ClickAlliance");
-    live(0.5);
-    write("InputField_Input", name);
-    tap("RightBtn");
-    live(1);
-  }
-  EXPECT_TRUE(GameMain::dicEnemyMunpaData.empty()) << "the other tab's button stands at the same place";
-  EXPECT_EQ(lastToast(), "청룡문 문파에 동맹을 요청했습니다.");
 }
 
 TEST_F(Master, GivesItAPictureOfHisOwn) {

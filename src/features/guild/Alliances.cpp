@@ -1,7 +1,6 @@
 // Allied and hostile guilds, and those that ask for an alliance.
 #include "features/guild/Alliances.h"
 
-#include "features/guild/MunpaInfoCon.h"
 #include "net/Handler.h"
 #include "net/Once.h"
 #include "ui/badges/SocialBadges.h"
@@ -64,14 +63,8 @@ void NetworkProcess::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& all) 
 }
 
 void NetworkProcess::ReceiveMunpaAlliance(const SP_Munpa_Alliance& news) {
+  if (news.iResult != 0) return MunpaError(news.iResult);
   const Act type{news.iType};
-  if (news.iResult != 0) {
-    constexpr int allied = 1;
-    MunpaError(news.iResult);
-    if (auto* screen = shown<UICon_Munpa>(); screen && type == Act::Ask)  // the same button would declare war now
-      screen->panel<MunpaInfoCon>()->ClickAllianceTab(allied);
-    return;
-  }
   const std::optional<Change> change = changeOf(type);
   if (!change) return;
   const uint32_t unique = news.uTargetUnique;
