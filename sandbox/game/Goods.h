@@ -25,10 +25,6 @@ enum Refusal {
   StorageFull = 819  // the only refusal that is told of a single move
 };
 
-struct Dishes {
-  std::set<int> learnt;  // as the scrolls that teach them number them
-};
-
 ItemInfo_New packed(const Item& item);
 Array<QuickSlotServerInfo, Character::slots> packedSlots(const Character& who);
 

@@ -7,7 +7,7 @@
 
 namespace sandbox {
 namespace {
-enum { NoRoomForIt = 137, LacksMaterials = 138, TooPoor = 139, NoSuchRecipe = 140, NotLearnt = 142 };
+enum { NoRoomForIt = 137, LacksMaterials = 138, TooPoor = 139, NoSuchRecipe = 140 };
 
 struct Piece {  // of a stack in the bag
   uint64_t unique = 0;
@@ -37,9 +37,6 @@ const OnRequest make(+[](Player& player, const CP_Make_Item& asked) {
   };
   const SampleRow* const recipe = row("ItemMakeInfo", asked.iIndex);
   if (!recipe || asked.iCount < 1 || asked.iCount > 1000) return refuse(NoSuchRecipe);
-  for (const SampleRow& scroll : rowsOf("CookRecipe"))
-    if (scroll.number("recipe") == asked.iIndex && !me.own.of<Dishes>().learnt.contains(scroll.number("cook")))
-      return refuse(NotLearnt);
   std::vector<Piece> used;
   for (size_t place = 0; place < asked._i32MaterialIndex.size(); ++place) {
     const std::string number = std::to_string(place + 1);

@@ -222,6 +222,10 @@ void pause(Player& player, const ItemKind& kind) {
   if (kind.sharedPause) until[-kind.sharedPause] = until[kind.index];
 }
 
+struct Dishes {
+  std::set<int> learnt;
+};
+
 // Banners fly over castles only.
 bool isBanner(const ItemKind& kind) {
   const enum_CastleItemBuff buff{kind.special};
