@@ -174,12 +174,9 @@ int changeClass(Player& player, Guild& guild, Number whom, int rank) {
   const auto holders = std::count_if(guild.members.begin(), guild.members.end(),
                                      [=](const auto& one) { return one.second.rank == rank; });
   if (column && holders >= levelOf(guild).number(column)) return full;
-  constexpr const char* names[] = {"문파원", "문주", "부문주", "장로"};
   found->second.rank = rank;
   note(*player.world, guild, NewRank, found->second.name, rank);
   show(*player.world, whom);
-  if (Player* const one = player.world->playerOf(whom); one && rank >= Member && rank <= Elder)
-    one->send(SP_Chat_Notice{.Msg = fmt::format("이제 {} 문파의 {}입니다.", guild.name, names[rank])});
   if (rank == Master) {
     me.rank = Member;
     show(*player.world, player.character);
