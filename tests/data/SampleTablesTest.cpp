@@ -2,6 +2,7 @@
 
 #include "data/characters/TextData_WarpInfo.h"
 #include "data/items/TextData_DropListInfo.h"
+#include "data/items/TextData_ItemInfo.h"
 #include "data/npcs/TextData_NPCInfo.h"
 #include "data/npcs/TextData_NPCPosInfo.h"
 #include "data/npcs/TextData_NPCShopInfo.h"
@@ -54,6 +55,16 @@ TEST(SampleWorld, ItsQuestsLeadSomewhere) {
 }
 
 // The sanitizers watch: whatever an operator mistypes may cost a row, never more.
+TEST(SampleWorld, NobodyGrowsRichFromATraderToTheNext) {
+  constexpr int coins = 0;
+  SampleContent::load();
+  for (const auto& [index, product] : TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New) {
+    const auto& item = *TextDataHolder::GetTextData_ItemInfo().find(product.iNPCShop_ItemIndex);
+    if (product.iNPCShop_PriceType == coins && item.iItem_DealType & uint32_t(DealBit::Sell))
+      EXPECT_LE(item.iItem_SellingPrice, product.iNPCShop_Price) << item.GetName(false);
+  }
+}
+
 TEST(SampleWorld, AbsurdNumbersHarmNoTable) {
   const auto isNumber = [](std::string_view cell) {
     return !cell.empty() && cell.find_first_not_of("0123456789-+./,") == std::string_view::npos;
