@@ -54,7 +54,6 @@ TEST(SampleWorld, ItsQuestsLeadSomewhere) {
   }
 }
 
-// The sanitizers watch: whatever an operator mistypes may cost a row, never more.
 TEST(SampleWorld, NobodyGrowsRichFromATraderToTheNext) {
   constexpr int coins = 0;
   SampleContent::load();
@@ -65,6 +64,7 @@ TEST(SampleWorld, NobodyGrowsRichFromATraderToTheNext) {
   }
 }
 
+// The sanitizers watch: whatever an operator mistypes may cost a row, never more.
 TEST(SampleWorld, AbsurdNumbersHarmNoTable) {
   const auto isNumber = [](std::string_view cell) {
     return !cell.empty() && cell.find_first_not_of("0123456789-+./,") == std::string_view::npos;
