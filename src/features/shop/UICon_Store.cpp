@@ -271,7 +271,9 @@ shop::Listed UICon_Store::listedWith(int product) const {
 
 void UICon_Store::ChangeShopState(bool buys) {
   if (whole_) ClickAllSellMode(false);
-  if (std::exchange(bBuy, buys) != buys) deal_.clear();
+  if (std::exchange(bBuy, buys) == buys || deal_.empty()) return;
+  deal_.clear();
+  toast(buys ? "팔려고 담은 것은 비웠습니다." : "사려고 담은 것은 비웠습니다.");
 }
 
 bool UICon_Store::hasSlotFor(const Item& item) const {
