@@ -134,6 +134,9 @@ TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
   receive(SP_Auto_Client{.Int32Result = unknown});
   EXPECT_NE(lastToast(), "") << "he hears why not";
   AutoPlay::autoPlaytoggle = false;  // the hunt has ended meanwhile
+  EXPECT_FALSE(shows("Text_HuntEnded"));
+  advance(1.5);
+  EXPECT_TRUE(shows("Text_HuntEnded")) << "whoever looks in sees it";
   tap("Button_OfflineMode");
   frames(4);
   EXPECT_FALSE(shown<UICon_ConfirmWin_OfflineMode>()) << "there is nothing to leave to it";

@@ -113,6 +113,7 @@ void SaveModeCon::SaveModeStart() {
   earnMoney_ = 0;
   minutes_ = 0;
   deadFor_.reset();
+  hunted_ = AutoPlay::autoPlaytoggle;
   Text_DieTime.shown(false);
   Text_DungeonTime.shown(false);
   const Device::Network network = Services::get<Device>().network();
@@ -139,12 +140,17 @@ Routine SaveModeCon::watch() {
       Image_BatteryFill.fill(level);
     }
     SetTime();
+    showHunt();
     co_await seconds(1);
   }
 }
 void SaveModeCon::showMinutes() {
   Text_Time = hoursAndMinutes(minutes_) + " 경과";
   if (deadFor_) Text_DieTime = "사망 후 " + hoursAndMinutes(*deadFor_) + " 경과";
+}
+// It ends with each way to a map, and with the line.
+void SaveModeCon::showHunt() {
+  Text_HuntEnded.shown(hunted_ && !AutoPlay::autoPlaytoggle && player::isAlive());
 }
 void SaveModeCon::SetTime() {
   const auto [day, time] = dayAndTime();

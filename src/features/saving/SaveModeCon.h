@@ -31,8 +31,8 @@ class DragUnlockObj : public Component, public PointerTarget {
 class SaveModeCon : public View {
  public:
   WIDGETS(Text_CurrentDay, Text_CurrentTime, Image_WifiOrLte, Image_BatteryFill, Text_MapName, Text_Time, Text_EarnExp,
-          Text_EarnCoin, GridLayoutGroup_Item, Text_DieTime, Text_DungeonTime, Button_OfflineMode, Image_Offline,
-          Text_Offline, PotionsCon, _touchBlocker, Bubble, _itemNameText)
+          Text_EarnCoin, GridLayoutGroup_Item, Text_DieTime, Text_HuntEnded, Text_DungeonTime, Button_OfflineMode,
+          Image_Offline, Text_Offline, PotionsCon, _touchBlocker, Bubble, _itemNameText)
   Widget Knob{this, "DragUnlockObj"};
   CLICKS(ClickOfflineMode, RemoveClickItem)
 
@@ -53,10 +53,12 @@ class SaveModeCon : public View {
   void SetTime();
   Routine watch();
   void showMinutes();
+  void showHunt();
   void name(SceneObject& row, int item);
   double earnExp_ = 0, needExp_ = 0;  // the second: of the level with which it began
   int64_t earnMoney_ = 0;
   int minutes_ = 0;
+  bool hunted_ = false;         // as he put the screen to sleep
   std::optional<int> deadFor_;  // minutes, where the tables want them counted
   std::vector<Ref<ListItem_SaveModeItem>> rows_;
   size_t used_ = 0;
