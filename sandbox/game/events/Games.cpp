@@ -1,4 +1,5 @@
 // Cards to turn, wares for flowers, the bingo and the board of sticks.
+#include "data/quests/TextData_QuestInfo.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/events/Events.h"
 #include "sandbox/game/mail/Mail.h"
@@ -15,7 +16,7 @@ void post(Player& player, int item, int count) {
 const OnEntry newcomer(
     +[](Player& player) {
       constexpr int pieces = 30;
-      for (const int item : {ticket, flower, fan, leaf}) stow(*player.world, player.me(), item, pieces, true);
+      for (const int item : {ticket, flower, fan, leaf}) stow(*player.world, player.me(), item, pieces);
     },
     OnEntry::Newcomer);
 
@@ -133,6 +134,12 @@ struct Stamps {
   std::array<bool, 12> lines{}, gifts{};
   int bingos = 0, inAll = 0, resets = 0;
 };
+struct Found {
+  int stamps = 0;
+};
+const OnDeed finds(+[](Player& player, GoalType deed, int item, int count) {
+  if (deed == GoalType::Get && (item == fan || item == leaf)) ofToday<Found>(player).stamps += count;
+});
 constexpr int side = 5, mostResets = 3;
 bool isFull(const Stamps& stamps, int line) {  // five rows, five columns, two diagonals
   for (int i = 0; i < side; ++i) {
@@ -199,11 +206,10 @@ const RunningEvent bingo{
       list.m_NewYearBingoInfo = {.uEUnique = Bingo,
                                  .uStartTime = header.uStartTime,
                                  .uEndTime = header.uEndTime,
-                                 .iVar1 = 30,
+                                 .iVar1 = ofToday<Found>(player).stamps,
                                  .iVar2 = stamps.bingos,
                                  .iVar3 = stamps.resets,
                                  .iVar4 = stamps.inAll,
-                                 .iRewardVar1 = 30,
                                  .iRewardVar2 = mostResets};
       const auto gift = [](int item, int needed, bool done) {
         return EventInfo_2{
