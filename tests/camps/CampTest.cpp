@@ -46,6 +46,9 @@ TEST_F(Field, ACampsRankingIsAskedForUntilItHasCome) {
   EXPECT_TRUE(shows("Obj_NoPlaces"));
   click<UIcon_Camp>("ClickMainTab", 1);
   EXPECT_EQ(sentCount<CP_CAMP_IFNO>(), 2) << "for some minutes it stands";
+  receive(SP_DISPOSITION_CHANGE{._i32Disposition = 2});
+  click<UIcon_Camp>("ClickMainTab", 1);
+  EXPECT_EQ(sentCount<CP_CAMP_IFNO>(), 3) << "unless he has changed sides";
 }
 
 TEST_F(Field, WhoeverChangesHisCampShowsIt) {

@@ -41,6 +41,7 @@ const net::Reply onChange(+[](const SP_DISPOSITION_CHANGE& reply) {
   if (reply._i32Disposition == Change::CheckCoolTime) return offerCamps();
   const auto camp = Camp(reply._i32Disposition);
   if (PC* const me = FieldObjectManage::myPC.get()) me->setPartisan(camp);
+  GameMain::campRankings = {}, GameMain::campRankingsAgain = {};  // they list him in the camp that he has left
   toastGood(UIManager::GetPartisanStr(camp) + "에 들었습니다.");
 });
 const net::Handler onCampOf(+[](const SP_DISPOSITION_APPEAR& news) {
