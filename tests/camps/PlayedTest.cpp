@@ -50,8 +50,14 @@ TEST_F(Wanderer, JoinsACampAndSeesItsWeek) {
   EXPECT_FALSE(shows("RealTimeMyRank")) << "he is none of theirs";
 
   shown<UIcon_Camp>()->Close();
-  NetworkMain::ReQuest_Select_Partisan({}, PCPartisan_4725K::Jeongpa);
-  live(0.5);
+  const auto changesSides = [this] {
+    NetworkMain::ReQuest_Select_Partisan({}, PCPartisan_4725K::Jeongpa);
+    live(0.5);
+  };
+  changesSides();
+  EXPECT_EQ(camp(), PCPartisan_4725K::Sapa) << "once a week";
+  server.with([](GameServer::World& world) { world.time.sleep(7 * 24 * 3600); });
+  changesSides();
   for (int i = 0; i < 2; ++i) {
     UIManager::UIOpen(enum_UICon::UICon_Camp);
     live(1);

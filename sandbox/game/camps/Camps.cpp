@@ -13,14 +13,21 @@ constexpr const char* notices[] = {"", "이번 주에는 북한산 길을 지킵
 constexpr int others = 39, mine = 12;  // the player's place, wherever he has joined
 constexpr int pointsAt(int rank) { return (others + 2 - rank) * 150; }
 
+struct Choice {
+  bool made = false;
+};
+
 const OnRequest change(+[](Player& player, const CP_DISPOSITION_CHANGE& asked) {
   using Change = CP_DISPOSITION_CHANGE;
   Character& me = player.me();
   const bool asksOnly = asked._i32Disposition == Change::CheckCoolTime;
   const bool known = asksOnly || asked._i32Disposition == Jeongpa || asked._i32Disposition == Sapa;
-  const bool may = known && !me.guild && me.camp != asked._i32Disposition;
-  player.send(SP_DISPOSITION_CHANGE{._i32Result = may ? Fine : NotNow, ._i32Disposition = asked._i32Disposition});
-  if (!may || asksOnly) return;
+  constexpr int onceAWeek = 188;
+  bool& chosen = ofThisWeek<Choice>(player).made;
+  const int result = !known || me.guild || me.camp == asked._i32Disposition ? NotNow : chosen ? onceAWeek : Fine;
+  player.send(SP_DISPOSITION_CHANGE{._i32Result = result, ._i32Disposition = asked._i32Disposition});
+  if (result != Fine || asksOnly) return;
+  chosen = true;
   me.camp = asked._i32Disposition;
   player.tellAll(SP_DISPOSITION_APPEAR{._ui32Fieldunique = player.character, ._i32Disposition = me.camp});
 });
