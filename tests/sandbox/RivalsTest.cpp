@@ -90,6 +90,28 @@ TEST_F(Rivals, WhoDiesAndLosesHisLineComesBackAlive) {
   EXPECT_GT(me.heard<SP_UpdateMyHP_MP_PC>().iCurHP, 0);
 }
 
+TEST_F(Rivals, PlacesInTheRankingsBringTheirRewardsEachWeek) {
+  const auto letters = [this] {
+    me.ask(CP_Mail_List{});
+    const auto all = me.heard<SP_Mail_List>().m_MailList;
+    return std::ranges::count(all, "순위표", [](const Mail& one) { return one.m_wszSendName.str(); });
+  };
+  const auto comesBack = [this] {
+    const sandbox::Number who = me.unique;
+    me.ask(CP_RETURN_CHARSELECT{});
+    me.forget();
+    me.ask(CP_CharSelect{.dwSelectUnique = who});
+    me.arrive();
+  };
+  comesBack();
+  EXPECT_EQ(letters(), 0);
+  server.with([](GameServer::World& world) { return world.time.sleep(7 * 24 * 3600), 0; });
+  for (int i = 0; i < 2; ++i) {
+    comesBack();
+    EXPECT_EQ(letters(), 2) << "for his power and his season; he has fought no duel";
+  }
+}
+
 TEST_F(Rivals, WhatIsSoldBringsItsPriceLessTheTax) {
   const auto held = [this] { return on([](sandbox::Player& player) { return sandbox::count(player.me(), potion); }); };
   const CP_Trade_Process offer = fourPotions(200);
