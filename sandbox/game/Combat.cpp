@@ -46,7 +46,8 @@ Aim aimAt(Player& player, Number unique, int reach) {
     aim.beast = beast;
   Person* const other = player.field->find<Person>(unique);
   if (other && other != body && other->alive() && player.me().fightsPlayers &&
-      (playersFight(*player.field, other->at) || foes(player.me(), other->who())))
+      ((playersFight(*player.field, other->at) && !together(*player.world, other->unique, player.character)) ||
+       foes(player.me(), other->who())))
     aim.person = other;
   const int size = aim.beast ? aim.beast->kind.size : 1;
   return aim && distance(body->at, aim.thing().at) <= reach + size + 1 ? aim : Aim{};
@@ -190,7 +191,11 @@ const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
   if (me.mp < mana) return answer(player, asked, TooLittleMana);
   const bool isAttack = its->number("target") == enemies;
   const Aim aim = isAttack ? aimAt(player, asked.dwFieldUnique, its->number("range") + 1) : Aim{};
-  if (isAttack && !aim) return answer(player, asked, player.field->find(asked.dwFieldUnique) ? TooFar : WrongTarget);
+  if (isAttack && !aim) {
+    const bool misplaced =
+        !player.field->find(asked.dwFieldUnique) || together(*player.world, asked.dwFieldUnique, player.character);
+    return answer(player, asked, misplaced ? WrongTarget : TooFar);
+  }
   const std::vector<Number> others = isAttack ? alsoHit(player, *its, aim) : served(player, *its, asked.dwFieldUnique);
   if (!isAttack && others.empty()) return answer(player, asked, WrongTarget);
 

@@ -204,6 +204,11 @@ TEST_F(Rivals, PlayersFightWhereTheMapIsNotSafe) {
   EXPECT_NE(blow(1002, {60, 20}, {61, 20}), refused);
   EXPECT_EQ(blow(1002, {19, 20}, {20, 20}), refused) << "a village";
   EXPECT_EQ(blow(1001, {40, 40}, {41, 40}), refused);
+  constexpr int found = 0, invite = 2, accept = 12;
+  me.ask(CP_Party{.iType = found, .iVar1 = 4});
+  me.ask(CP_Party{.strName = "을순이", .iType = invite});
+  other.ask(CP_Party{.strName = "갑돌이", .iType = accept});
+  EXPECT_EQ(blow(1002, {60, 20}, {61, 20}), refused) << "they belong together";
 }
 
 TEST_F(Rivals, ANewcomerFellsAnotherInLessThanAMinute) {
@@ -238,6 +243,10 @@ TEST_F(Rivals, WhoFellsSomebodyIsWantedByHimAndMayMockHim) {
       ._i32Type = 1, ._ui32RecordTimestamp = last._ui32TimeStamp, ._ui32RecordCharUnique = last._ui32Unique});
   me.pass(0);
   EXPECT_EQ(me.heard<SP_Chat>().Msg, "벌써 가오?");
+  const KillingBookRecord_New away = other.heard<SP_KillingBook_List>().m_KillingBookList[3];
+  other.ask(CP_Revenge{
+      ._i32Type = 1, ._ui32RecordTimestamp = away._ui32TimeStamp, ._ui32RecordCharUnique = away._ui32Unique});
+  EXPECT_EQ(other.heard<SP_Revenge>().iResult, sandbox::SignedOut) << "nobody would hear it";
 
   constexpr int dungeon = 1011;
   rubies(100);
