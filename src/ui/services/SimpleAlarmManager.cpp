@@ -72,6 +72,8 @@ void SimpleAlarmManager::onAttached() {
 bool SimpleAlarmManager::isAsked() {
   if (UIManager::ExitMessage && UIManager::ExitMessage->activeSelf()) return true;
   if (!UIManager::SaveModeCheck && frontDialog()) return true;  // it lies below the dark screen
+  // Whoever empties his bag hears again and again that it's full, as long as he hunts.
+  if (UIManager::CheckUIActive(enum_UICon::UICon_Confirm_TradeList)) return true;
   return std::ranges::any_of(UIManager::list_EscapeUICon, [](const Ref<UICon>& one) {
     return one && one->activeSelf() && one->WinType == enum_WindowType::Small &&
            one->SLayer >= enum_SortingLayer::UIHigh;
