@@ -140,17 +140,13 @@ Routine SaveModeCon::watch() {
       Image_BatteryFill.fill(level);
     }
     SetTime();
-    showHunt();
+    Text_HuntEnded.shown(hunted_ && !AutoPlay::autoPlaytoggle && player::isAlive());  // as after a lost line
     co_await seconds(1);
   }
 }
 void SaveModeCon::showMinutes() {
   Text_Time = hoursAndMinutes(minutes_) + " 경과";
   if (deadFor_) Text_DieTime = "사망 후 " + hoursAndMinutes(*deadFor_) + " 경과";
-}
-// It ends with each way to a map, and with the line.
-void SaveModeCon::showHunt() {
-  Text_HuntEnded.shown(hunted_ && !AutoPlay::autoPlaytoggle && player::isAlive());
 }
 void SaveModeCon::SetTime() {
   const auto [day, time] = dayAndTime();

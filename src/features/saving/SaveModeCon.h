@@ -53,7 +53,6 @@ class SaveModeCon : public View {
   void SetTime();
   Routine watch();
   void showMinutes();
-  void showHunt();
   void name(SceneObject& row, int item);
   double earnExp_ = 0, needExp_ = 0;  // the second: of the level with which it began
   int64_t earnMoney_ = 0;
