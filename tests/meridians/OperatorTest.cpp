@@ -24,7 +24,7 @@ TEST(GameServerMeridians, AnAttemptIsPaidOnceAndWhatItOpensCountsAtOnce) {
     before = blow();
   }
   me.ask(CP_GYEONGMAEK{});
-  EXPECT_NE(me.heard<SP_GYEONGMAEK>()._i32Result, 0) << "there is nothing left to try";
+  EXPECT_EQ(page() >> 20, uint32_t(attempt)) << "there is nothing left to try";
   EXPECT_EQ(beads(), ofNewcomers - paid);
   if (std::popcount(page() & 0xFFFFF) == nodes) return;
 

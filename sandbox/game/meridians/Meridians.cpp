@@ -71,6 +71,7 @@ bool meets(const Character& who, const SampleRow& node) {
 }
 
 enum { Attempt = 0, Anew = 1, Whole = 100 };
+constexpr int noneLeft = -1;  // of a page's attempts
 
 // Takes the price, or says why not.
 int charge(Player& player, size_t page, int type) {
@@ -85,7 +86,8 @@ int charge(Player& player, size_t page, int type) {
     if (kind < 0 || its.attempts == 0) return NotNow;
     return pay(player, kind, prices[0]->number("restartCost")) ? Fine : NoMoney;
   }
-  if (type != Attempt || size_t(its.attempts) >= prices.size()) return NotNow;
+  if (type != Attempt) return NotNow;
+  if (size_t(its.attempts) >= prices.size()) return noneLeft;
   const SampleRow& price = *prices[size_t(its.attempts)];
   return lose(player, beads[price.number("costType")], price.number("cost")) ? Fine : NotEnough;
 }
@@ -103,6 +105,7 @@ const OnRequest open(+[](Player& player, const CP_GYEONGMAEK& asked) {
   const size_t page = size_t(main) * subGroups + size_t(sub);
   const bool known = main >= 0 && sub >= 0 && sub < subGroups && page < all.pages.size();
   const int result = known ? charge(player, page, asked._i32Type) : NotNow;
+  if (result == noneLeft) return tellPages(player);  // clients have told him already
   if (result)
     return player.send(SP_GYEONGMAEK{
         ._i32Type = asked._i32Type, ._i32Result = result, ._i32OpenCount = known ? all.pages[page].open : 0});
