@@ -12,7 +12,7 @@ constexpr int slotItem = 6302, tooFewItems = 428, allOpen = 429, unknownSlot = 4
 
 struct Clone {
   std::string name;
-  stCloneSetting setting{.i32PresetNumber = 1, .i32CloneType = 1};
+  stCloneSetting setting{.i32PresetNumber = 1, .i32CloneType = 1, .i32Setting2 = 1};  // takes along what it finds
   double since = -1, until = 0, ready = 0;  // of its last hunt
 };
 struct Clones {
@@ -33,15 +33,19 @@ bool isOut(const Clone& clone, double now) { return clone.since >= 0 && now < cl
 void bringIn(Player& player) {
   Clones& mine = clonesOf(player);
   const double now = player.world->time.now();
-  int minutes = 0;
-  for (const Clone& clone : mine.all)
-    if (clone.since >= 0)
-      minutes += std::max(0, int(std::min(now, clone.until) / 60) - int(std::max(mine.broughtUntil, clone.since) / 60));
+  int minutes = 0, finds = 0;
+  for (const Clone& clone : mine.all) {
+    if (clone.since < 0) continue;
+    const int more =
+        std::max(0, int(std::min(now, clone.until) / 60) - int(std::max(mine.broughtUntil, clone.since) / 60));
+    minutes += more;
+    if (clone.setting.i32Setting2) finds += more;
+  }
   mine.broughtUntil = now;
   const int level = player.me().level;
   mine.exp += minutes * (10 + 5 * level);
   mine.coins += minutes * (3 + 2 * level);
-  if (minutes) mine.things[611] += minutes;
+  if (finds) mine.things[611] += finds;
 }
 
 ItemInfo_New thing(int item, int count) { return packed({.unique = uint64_t(item), .index = item, .count = count}); }
