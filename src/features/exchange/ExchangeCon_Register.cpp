@@ -101,7 +101,8 @@ void ExchangeCon_Register::offer(uint64_t unique) {
   if (!owned) return;
   const auto refuse = [](const char* message) { toast(tr(message)); };
   if (const char* const why = refusal(*owned.item)) return refuse(why);
-  if (listKnown_ && int(offers_.size()) >= _iMaxTradeCount) {
+  const auto isFull = [this] { return listKnown_ && int(offers_.size()) >= _iMaxTradeCount; };
+  if (isFull()) {
     const int level = TextDataHolder::GetTextData_Define().number("ExchangeLimitLevel");
     return refuse(_iMaxTradeCount == 0 && player::level() < level ? "UI.EXCHANGE.ERROR.MSG.16"
                                                                   : "UI.EXCHANGE.ERROR.MSG.7");
@@ -109,9 +110,10 @@ void ExchangeCon_Register::offer(uint64_t unique) {
   const ZoneTab zone = above<UICon_Exchange>(*this).zone();
   if (zone == ZoneTab::World && owned.row->iItem_ItemRank < worldRank) return refuse("UI.EXCHANGE.ERROR.MSG.17");
   if (!certified()) return;
-  const auto offers = [zone](uint64_t item, int count, int64_t price, int tradeType, const std::string& code) {
+  const auto offers = [=](uint64_t item, int count, int64_t price, int tradeType, const std::string& code) {
     const ItemLiveData_New* held = GameMain::inventoryItems_New.find(item);
     if (!held) return;
+    if (isFull()) return refuse("UI.EXCHANGE.ERROR.MSG.7");  // the one before has just come into the list
     CP_Trade_Process what{.m_iWorld = int(zone),
                           .m_iType = int(tradeType ? TradeType::ListWithPassword : TradeType::List),
                           .m_iItemIndex = held->index,
