@@ -269,11 +269,14 @@ shop::Listed UICon_Store::listedWith(int product) const {
   return bBuy && paidAlike(product) ? total() : shop::Listed{};
 }
 
+void UICon_Store::emptyBasket() {
+  if (!deal_.empty()) toast(bBuy ? "사려고 담은 것은 비웠습니다." : "팔려고 담은 것은 비웠습니다.");
+  deal_.clear();
+}
 void UICon_Store::ChangeShopState(bool buys) {
   if (whole_) ClickAllSellMode(false);
-  if (std::exchange(bBuy, buys) == buys || deal_.empty()) return;
-  deal_.clear();
-  toast(buys ? "팔려고 담은 것은 비웠습니다." : "사려고 담은 것은 비웠습니다.");
+  if (bBuy != buys) emptyBasket();
+  bBuy = buys;
 }
 
 bool UICon_Store::hasSlotFor(const Item& item) const {
@@ -410,6 +413,7 @@ void UICon_Store::showDeal() {
 }
 
 void UICon_Store::ClickAllSellMode(bool on) {
+  if (on) emptyBasket();
   whole_ = on;
   bBuy = false;
   selected_ = 0;

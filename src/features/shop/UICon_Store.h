@@ -35,6 +35,7 @@ class UICon_Store : public UICon {
   void OnTaxChanged() override;
   void onBuilt() override;
 
+  void emptyBasket();  // and tells him
   void ChangeShopState(bool buys);
   void listToBuy(int product, int count);
   void sell(uint64_t unique);  // of a stack the player says how much
