@@ -96,7 +96,7 @@ void NetworkMain::Resurrection(int type) {
   Log::log("CM_RESURRECTION : {}", type);
   request(UILock::Resurrection, CP_Resurrection{.iType = type});
 }
-void ui::resurrect() { rise(NetworkMain::AtHome); }
+void ui::resurrect() { NetworkMain::Resurrection(NetworkMain::AtHome); }
 
 void world::openDeathScreen() {
   const MapInfo* const map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
