@@ -1,6 +1,7 @@
 #include "features/dungeons/party/PartyWindows.h"
 
 #include "core/Items.h"
+#include "core/Names.h"
 #include "core/Party.h"
 #include "core/Player.h"
 #include "core/PlayerState.h"
@@ -134,7 +135,8 @@ void UICon_Confirm_PartyDungeon_ResultCount::fill() {
   if (!hasTickets()) TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;  // not on every map
 }
 bool UICon_Confirm_PartyDungeon_ResultCount::hasTickets() const {
-  return dungeons::tickets() >= (row_ ? row_->iNeed_TicketCount : 1) * count();
+  const int held = GameMain::GetItemInvenCnt(define()._i32Party_Dungeon_TicketID, false);  // in all stacks
+  return held >= (row_ ? row_->iNeed_TicketCount : 1) * count();
 }
 void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
   _Text_TicketCount = times(count());
@@ -154,8 +156,9 @@ void UICon_Confirm_PartyDungeon_ResultCount::step(int by) {
   _SliderCon.value(float(std::clamp(count() + by, 1, most_)));
 }
 void UICon_Confirm_PartyDungeon_ResultCount::ClickApply() {
-  if (!hasTickets()) return toast(tr("UI.EVENT.DrawEvent.Error.NotEnough"));  // he has won all the same
-  NetworkMain::PartyDungeon_Reward(count());
+  if (hasTickets()) return NetworkMain::PartyDungeon_Reward(count());
+  const std::string ticket = UIManager::TypeSetting(define()._i32Party_Dungeon_TicketID);
+  toast(tr("SYSTEM.ERROR.NOTENOUGHT", {{"<COST>", ticket}}));  // refused by the server, he would read that he has lost
 }
 
 // --- results
