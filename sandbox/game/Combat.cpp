@@ -191,11 +191,7 @@ const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
   if (me.mp < mana) return answer(player, asked, TooLittleMana);
   const bool isAttack = its->number("target") == enemies;
   const Aim aim = isAttack ? aimAt(player, asked.dwFieldUnique, its->number("range") + 1) : Aim{};
-  if (isAttack && !aim) {
-    const bool misplaced =
-        !player.field->find(asked.dwFieldUnique) || together(*player.world, asked.dwFieldUnique, player.character);
-    return answer(player, asked, misplaced ? WrongTarget : TooFar);
-  }
+  if (isAttack && !aim) return answer(player, asked, player.field->find(asked.dwFieldUnique) ? TooFar : WrongTarget);
   const std::vector<Number> others = isAttack ? alsoHit(player, *its, aim) : served(player, *its, asked.dwFieldUnique);
   if (!isAttack && others.empty()) return answer(player, asked, WrongTarget);
 
