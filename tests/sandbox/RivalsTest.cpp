@@ -90,28 +90,6 @@ TEST_F(Rivals, WhoDiesAndLosesHisLineComesBackAlive) {
   EXPECT_GT(me.heard<SP_UpdateMyHP_MP_PC>().iCurHP, 0);
 }
 
-TEST_F(Rivals, PlacesInTheRankingsBringTheirRewardsEachWeek) {
-  const auto letters = [this] {
-    me.ask(CP_Mail_List{});
-    const auto all = me.heard<SP_Mail_List>().m_MailList;
-    return std::ranges::count(all, "순위표", [](const Mail& one) { return one.m_wszSendName.str(); });
-  };
-  const auto comesBack = [this] {
-    const sandbox::Number who = me.unique;
-    me.ask(CP_RETURN_CHARSELECT{});
-    me.forget();
-    me.ask(CP_CharSelect{.dwSelectUnique = who});
-    me.arrive();
-  };
-  comesBack();
-  EXPECT_EQ(letters(), 0);
-  server.with([](GameServer::World& world) { return world.time.sleep(7 * 24 * 3600), 0; });
-  for (int i = 0; i < 2; ++i) {
-    comesBack();
-    EXPECT_EQ(letters(), 2) << "for his power and his season; he has fought no duel";
-  }
-}
-
 TEST_F(Rivals, WhatIsSoldBringsItsPriceLessTheTax) {
   const auto held = [this] { return on([](sandbox::Player& player) { return sandbox::count(player.me(), potion); }); };
   const CP_Trade_Process offer = fourPotions(200);
@@ -243,10 +221,6 @@ TEST_F(Rivals, WhoFellsSomebodyIsWantedByHimAndMayMockHim) {
       ._i32Type = 1, ._ui32RecordTimestamp = last._ui32TimeStamp, ._ui32RecordCharUnique = last._ui32Unique});
   me.pass(0);
   EXPECT_EQ(me.heard<SP_Chat>().Msg, "벌써 가오?");
-  const KillingBookRecord_New away = other.heard<SP_KillingBook_List>().m_KillingBookList[3];
-  other.ask(CP_Revenge{
-      ._i32Type = 1, ._ui32RecordTimestamp = away._ui32TimeStamp, ._ui32RecordCharUnique = away._ui32Unique});
-  EXPECT_EQ(other.heard<SP_Revenge>().iResult, sandbox::SignedOut) << "nobody would hear it";
 
   constexpr int dungeon = 1011;
   rubies(100);

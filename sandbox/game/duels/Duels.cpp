@@ -4,12 +4,10 @@
 #include "net/packets/Rivals.h"
 #include "net/packets/Social.h"
 #include "sandbox/content/SamplePlaces.h"
-#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/dungeons/Dungeons.h"
 #include "sandbox/game/guild/Guild.h"
-#include "sandbox/game/mail/Mail.h"
 #include "sandbox/game/party/Companions.h"
 
 namespace sandbox {
@@ -134,10 +132,7 @@ const OnRequest revenge(+[](Player& player, const CP_Revenge& asked) {
   });
   const bool mocks = asked._i32Type == mockery;
   if (one == all.end() || one->used || one->won != mocks) return answer(NotNow);
-  const int result = !mocks                               ? comeTo(player, one->other, 100)
-                     : !isHere(*player.world, one->other) ? SignedOut
-                     : pay(player, coins, 5000)           ? Fine
-                                                          : NoMoney;
+  const int result = !mocks ? comeTo(player, one->other, 100) : pay(player, coins, 5000) ? Fine : NoMoney;
   one->used = result == Fine;
   answer(result);
   if (result == Fine) mocks ? mock(player, one->other) : go(player, one->other);
@@ -214,39 +209,29 @@ const OnRequest follow(+[](Player& player, const CP_MAP_KWANGSAL_WARP& asked) {
 
 // --- who is best
 
-constexpr int byLevel = 3;  // and behind it whose damage counts, job by job
-struct Standing {
-  int others = 29, step = 137, least = 0;
-  int score = 0, mine = 0;  // his own place; 0: none
-  int scoreAt(int rank) const { return (others + 2 - rank) * step + least; }
-};
-Standing standingIn(int ranking, Player& player) {
-  constexpr int power = 0, duels = 1;
-  const Character& me = player.me();
-  Standing its;
-  if (ranking > byLevel) its.others = 5;
-  if (ranking == byLevel) its.step = 1, its.least = 10;
-  its.score = ranking == byLevel            ? me.level
-              : ranking == power            ? powerOf(me)
-              : ranking == duels            ? std::max(0, fightsOf(*player.world, player.me()).points)
-              : ranking < byLevel           ? its.scoreAt(12)
-              : me.job == ranking - byLevel ? player.me().own.of<BestScore>().damage
-                                            : 0;
-  if (its.score) its.mine = std::clamp(its.others + 2 - (its.score - its.least) / its.step, 1, its.others + 1);
-  return its;
-}
 const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
+  constexpr int power = 0, duels = 1, level = 3;
   const Character& me = player.me();
   const Guild* const guild = guildOf(player);
   SP_RANKING list{._iType = asked._iType};
-  const Standing its = standingIn(asked._iType, player);
-  const int job = asked._iType - byLevel;
+  const bool byLevel = asked._iType == level;
+  const int job = asked._iType - level;  // from 1 on: whose damage counts
+  const int others = job < 1 ? 29 : 5;
+  const int step = byLevel ? 1 : 137, least = byLevel ? 10 : 0;
+  const auto scoreAt = [&](int rank) { return (others + 2 - rank) * step + least; };
+  const int score = byLevel                 ? me.level
+                    : asked._iType == power ? powerOf(me)
+                    : asked._iType == duels ? std::max(0, fightsOf(*player.world, player.me()).points)
+                    : job < 1               ? scoreAt(12)
+                    : me.job == job         ? player.me().own.of<BestScore>().damage
+                                            : 0;
+  const int mine = score ? std::clamp(others + 2 - (score - least) / step, 1, others + 1) : 0;  // 0: none
   static constexpr const char* first[] = {"맑은", "붉은", "푸른", "검은", "흰"};
   static constexpr const char* second[] = {"호랑이", "구름", "매화", "바람", "달", "솔개"};
   const auto fill = [&](stRankingInfo& one, int rank) {
     one.i32rank = rank;
-    one._i32score = one._i32lastscore = rank == its.mine ? its.score : its.scoreAt(rank);
-    if (rank == its.mine) {
+    one._i32score = one._i32lastscore = rank == mine ? score : scoreAt(rank);
+    if (rank == mine) {
       one.dwcharunique = me.unique;
       one._wUserName = me.name;
       one.m_byJob = uint8_t(me.job);
@@ -258,27 +243,11 @@ const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
     one._wUserName = std::string(first[who % 5]) + second[who % 6];
     one.m_byJob = uint8_t(1 + who / 6);
     one._i32lastrank = rank + rank % 3 - 1;
-    one._i32lastscore -= (rank % 4 - 1) * (its.step / 20);
+    one._i32lastscore -= (rank % 4 - 1) * (step / 20);
   };
-  for (int rank = 1; rank <= its.others + 1; ++rank) fill(list._powerRankList[size_t(rank) - 1], rank);
-  fill(list._myRank, its.mine);
+  for (int rank = 1; rank <= others + 1; ++rank) fill(list._powerRankList[size_t(rank) - 1], rank);
+  fill(list._myRank, mine);
   player.send(list);
-});
-struct Week {
-  uint32_t counted = 0;
-};
-constexpr const char* rankingNames[] = {"전투력", "결투", "시즌"};
-// What his places have brought him when another week has begun.
-const OnEntry rewards(+[](Player& player) {
-  const uint32_t now = weekOf(today(*player.world)), before = std::exchange(player.me().own.of<Week>().counted, now);
-  if (before == 0 || before == now) return;
-  for (const SampleRow& its : rowsOf("RankRewardInfo")) {
-    const int ranking = its.number("ranking"), rank = standingIn(ranking, player).mine;
-    if (rank < its.number("from") || rank > its.number("to")) continue;
-    sendGifts(*player.world, player.me(), "순위표",
-              fmt::format("지난주 {} 순위 {}위 보상", rankingNames[ranking], rank).c_str(),
-              {{its.number("reward3"), its.number("amount3")}}, its.number("amount2"), its.number("amount1"));
-  }
 });
 }  // namespace
 

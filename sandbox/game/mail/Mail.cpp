@@ -192,24 +192,18 @@ size_t waitingMail(Player& player) {
   greet(*player.world, player.me());
   return lettersOf(player.me()).mail.size();
 }
-void sendGifts(World& world, Character& to, const char* from, const char* words, const std::vector<Pile>& gifts,
-               int coins, int diamonds) {
+void sendGifts(World& world, Character& to, const char* from, const char* words, const std::vector<Pile>& gifts) {
   constexpr double aWeek = 7 * 24 * 3600;
   Mail letter{.m_MailUnique = world.nextUnique(),
               .m_wszSendName = from,
               .m_wszComment = words,
               .m_dwLimitTime = world.time.stamp(aWeek)};
-  size_t i = 0;
-  const auto enclose = [&](Gift kind, int what, int count = 0, bool bound = false) {
-    if (what == 0 || i == letter.m_byType.size()) return;
-    letter.m_byType[i] = kind;
-    letter.m_dwVar1[i] = what;
-    letter.m_dwVar2[i] = uint32_t(count);
-    letter._ui32Identify4[i++] = bound;
-  };
-  enclose(Coins, coins);
-  enclose(Diamonds, diamonds);
-  for (const Pile& one : gifts) enclose(Goods, one.item, one.count, one.bound);
+  for (size_t i = 0; i < gifts.size() && i < letter.m_byType.size(); ++i) {
+    letter.m_byType[i] = Goods;
+    letter.m_dwVar1[i] = gifts[i].item;
+    letter.m_dwVar2[i] = uint32_t(gifts[i].count);
+    letter._ui32Identify4[i] = gifts[i].bound;
+  }
   lettersOf(to).mail.push_back(letter);
   if (Player* const player = world.playerOf(to.unique)) player->send(SP_New_Sync{.iType = MailWaits});
 }

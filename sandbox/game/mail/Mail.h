@@ -6,7 +6,7 @@ namespace sandbox {
 void sendGift(World& world, Character& to, const char* from, const char* words, int item, int count,
               bool bound = false);
 void sendGifts(World& world, Character& to, const char* from, const char* words,
-               const std::vector<Pile>& gifts, int coins = 0, int diamonds = 0);  // four in all
+               const std::vector<Pile>& gifts);  // four
 // What he has earned already: by mail, when his bag is full.
 void giveOrSend(Player& player, int item, int count = 1, bool bound = false);
 size_t waitingMail(Player& player);  // with gifts that he hasn't taken
