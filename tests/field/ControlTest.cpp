@@ -372,6 +372,7 @@ TEST_F(Control, AnArchersHuntLeavesItAtOnceThoughHisBowReachesOut) {
   AutoPlay::StartAutoPlay();
   for (int i = 0; i < 30 && sentCount<CP_Attack>() == 0; ++i) follow(0.1);
   EXPECT_EQ(sentCount<CP_Attack>(), 1);
+  EXPECT_EQ(lastToast(), "") << "he hears of nothing that he didn't do";
 }
 
 TEST_F(Control, AnArchersHuntLeavesWhatStandsBehindAWall) {

@@ -78,7 +78,8 @@ void PlayerControl::Attack_new() {
     constexpr int forQuestsOnly = 17;
     if (row->iNPC_Type == forQuestsOnly && !questAsksFor(*npc)) return;
   }
-  if (combat::isOnSafeGround()) return combat::refuse(*target, "SYSTEM.PK.SAFETILE");
+  if (combat::isOnSafeGround())  // a hunt leaves it by itself
+    return AutoPlay::autoPlaytoggle ? void() : combat::refuse(*target, "SYSTEM.PK.SAFETILE");
   if (target->myType != CharacterType::FIELDITEM) {
     if (GameMain::i32_ToBeUsedAtkSID == 0) {
       GameMain::i32_ToBeUsedAtkSID = AutoPlay::SkillCheck();
