@@ -160,8 +160,14 @@ void UICon_Storage::list(uint64_t unique, StorageMove way) {
 
 // --- the list
 
+void UICon_Storage::emptyList() {
+  if (!deal_.empty())
+    toast(way_ == StorageMove::Out ? "꺼내려고 담은 것은 비웠습니다." : "보관하려고 담은 것은 비웠습니다.");
+  deal_.clear();
+}
 void UICon_Storage::ChangeStorageState(StorageMove way) {
-  if (std::exchange(way_, way) != way) deal_.clear();
+  if (way_ != way) emptyList();
+  way_ = way;
   const std::string title = tr(way == StorageMove::Out ? "UI.STORAGE.STORAGE" : "UI.STORAGE.INVEN");
   _Text_DealTitle = title;
   _Text_BuyBtn = title;
@@ -225,7 +231,7 @@ void UICon_Storage::ClickDealItem(int number) {
 
 void UICon_Storage::pickMany(StorageMove way, bool on) {
   whole_ = on;
-  deal_.clear();
+  on ? emptyList() : deal_.clear();
   selected_ = 0;
   UIManager::UIClose(enum_UICon::UICon_Item_Detail);
   const bool out = on && way == StorageMove::Out, in = on && way == StorageMove::In;

@@ -32,6 +32,7 @@ class UICon_Storage : public UICon {
   void OnWeightChanged() override { refresh(); }
   void onBuilt() override;
 
+  void emptyList();                          // and tells him
   void ChangeStorageState(StorageMove way);  // another direction starts a new list
   void DeadItemAdd(uint64_t unique, int count);
   void list(uint64_t unique, StorageMove way);  // of a stack the player says how much
