@@ -54,9 +54,7 @@ void ItemDetailCon_ItemInfoCon::SetText(const ItemIcon_New& itemIcon) {
   tellWhoCanUse(row);
   tell(Text_Durability, "UI.ITEM.DETAIL.DATA.7", Text_Durability_Value,
        whenAbove(row._i32Durability, std::to_string(item ? int(item->durability) : row._i32Durability)));
-  const bool counts = equips || itemIcon.UpOrCnt != 0;  // otherwise he reads how many he has
-  tellWorth(row, item ? item->qtx : counts ? itemIcon.UpOrCnt : GameMain::GetInvenItemCount(row.iItem_Index),
-            item != nullptr);
+  tellWorth(row, item ? item->qtx : itemIcon.UpOrCnt, item != nullptr);
 
   const bool expires = item && row.iItem_UsageTime != 0 && row.iItem_UsageType != 0;
   Text_RemainTime.shown(expires);
