@@ -40,7 +40,6 @@ void ZodiacGahoSelect::Open(const OrderedMap<int, ZodiacEffectData>& candidates,
 void ZodiacGahoSelect::SelectGaho(int stone) {
   SelectGahoIdx = stone;
   for (const auto& row : List_Gaho) row->Image_Selected.shown(stone != 0 && row->iIndex == stone);
-  usable(Button_Select, stone != 0);
 }
 void ZodiacGahoSelect::Click_SelectButton() {
   if (SelectGahoIdx != 0) NetworkMain::RegistZodiacStone(zodiac::blessing, SelectGahoIdx);

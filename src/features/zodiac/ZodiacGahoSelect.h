@@ -18,7 +18,7 @@ class ZodiacGahoSelect : public View {
   static constexpr bool fillsItsPlace = true;
   Child<ListItem_ZodiacGaho> CurrentGaho{this, "CurrentGaho"};
   Children<ListItem_ZodiacGaho> List_Gaho{this, "List_Gaho", 12};
-  WIDGETS(Text_NoneGaho, Button_Select)
+  WIDGETS(Text_NoneGaho)
   CLICKS(Click_SelectButton)
   void Open(const OrderedMap<int, ZodiacEffectData>& candidates, int current);
   void SelectGaho(int stone);
