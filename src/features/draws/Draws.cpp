@@ -170,11 +170,7 @@ void ReceiveSynthesisFullstackCount(const SP_SYNTHESIS_FULLSTACK_COUNT& counts) 
   draws::changed.tell();
 }
 void ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& reply) {
-  if (reply.i32Result != 0) return;
-  const RewardType kind{reply.i32Type};
-  draws::askFailures(kind);
-  if (kind == RewardType::Gyeongmaek)  // of the others a card comes up
-    toastGood(tr("UI.EARN.ITEM.MSG", {{"<ITEM>", UIManager::GetName_Goods(enum_CostType::Confirmed_Heughyeolgong)}}));
+  if (reply.i32Result == 0) draws::askFailures(RewardType(reply.i32Type));
 }
 const net::Reply onCounts(ReceiveSynthesisFullstackCount), onClaim(ReceiveSynthesisFullstackRequset);
 }  // namespace
