@@ -142,7 +142,19 @@ void UICon_Death::fill() {
   GameMain::BGMProcess("BGM_Vovadu_Dead", false);
 }
 void UICon_Death::OpenSound() { Play_Sound("Sound_UI_Dead"); }
-void UICon_Death::onDisabled() { GameMain::playMapMusic(); }
+// Whoever was spoken to as he fell hears the rest when he stands again: a talk would lie over his way back.
+static void showTalks(bool shown) {
+  const size_t talks = size_t(enum_SortingLayer::UITalk);
+  if (UIManager::UIParent.size() <= talks || !UIManager::UIParent[talks]) return;
+  Control& layer = UIManager::UIParent[talks]->need<Control>();
+  layer.groupAlpha = shown ? 1 : 0;
+  layer.groupTouchable = shown;
+}
+void UICon_Death::onEnabled() { showTalks(false); }
+void UICon_Death::onDisabled() {
+  showTalks(true);
+  GameMain::playMapMusic();
+}
 void UICon_Death::onFrame() {  // he who fetches the dead hovers
   const float high = 12 + 12 * std::sin(float(std::fmod(Clock::gameTime() * 1.8, double(fullTurn))));
   UIManager::breathe(_NpcSpineCon.object(), high, false);

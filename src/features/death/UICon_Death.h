@@ -34,6 +34,7 @@ class UICon_Death : public UICon {
   void onBuilt() override;
   void fill() override;
   void OpenSound() override;
+  void onEnabled() override;
   void onDisabled() override;
   void onFrame() override;
   virtual void ClickResurrection();
