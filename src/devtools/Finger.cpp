@@ -114,6 +114,7 @@ void Finger::type(const std::string& input, const std::string& text) {
 void Finger::back() {
   Input::feed({.kind = InputKind::Key, .key = Key::Back});
   frame();
+  Input::feed({.kind = InputKind::Key, .phase = InputPhase::Ended, .key = Key::Back});
 }
 
 std::string Finger::whatTheGameSays() {
