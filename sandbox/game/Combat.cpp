@@ -177,7 +177,7 @@ std::vector<Number> served(Player& player, const SampleRow& its, Number chosen) 
 }
 
 const OnRequest useSkill(+[](Player& player, const CP_Skill& asked) {
-  constexpr int enemies = 6;
+  constexpr int enemies = 3;
   Character& me = player.me();
   Person* const body = player.body();
   const auto held = me.skills.find(int(asked.iSkillIndex));

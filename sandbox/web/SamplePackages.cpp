@@ -118,7 +118,7 @@ Asset state(const std::string& name) {
   return record(name, "SpecialSkillInfo", fields);
 }
 std::vector<Asset> skills() {
-  constexpr int enemies = 6;
+  constexpr int enemies = 3;
   std::vector<Asset> all{skill("BaseAttack")};
   for (const SampleRow& row : sampleRows("Vovadu_SkillInfo"))
     if (row.number("level") == 1 && row.text("asset") != "0")
