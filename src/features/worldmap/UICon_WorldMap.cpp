@@ -85,7 +85,7 @@ void UICon_WorldMap::ClickLocalIcon(int map) {
 void UICon_WorldMap::ClickMyPoint() {
   const Cell me = GameMain::myTile();
   const MapPicture mine = MapPicture::of(GameMain::MyMapIndex, me);
-  if (!LocalMapContainer.shown() || picture_ != mine) return SetMap(mine);
+  if (!mine.map || !LocalMapContainer.shown() || picture_ != mine) return SetMap(mine);
   center(me, 0.25f);  // what he has chosen there stays
   bringForward(Image_MyPoint.object());
 }
