@@ -299,7 +299,7 @@ std::string encodePng(const Picture& picture) {
   return encode(picture, [](SDL_Surface* pixels, SDL_RWops* target) { return IMG_SavePNG_RW(pixels, target, 1); });
 }
 std::string encodeJpg(const Picture& picture) {
-  constexpr int quality = 85;
+  constexpr int quality = 80;
   return encode(picture,
                 [](SDL_Surface* pixels, SDL_RWops* target) { return IMG_SaveJPG_RW(pixels, target, 1, quality); });
 }
