@@ -6,6 +6,7 @@
 #include "engine/ui/Control.h"
 #include "sandbox/evening/ways/Ways.h"
 #include "sandbox/game/Goods.h"
+#include "sandbox/game/Growth.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/enum_UICon.h"
 
@@ -39,6 +40,7 @@ void smith(Evening& his) {
       one.quality = 1 + his.below(5);
       tellItem(him, one, false);
     }
+    tellStats(him);  // he wears some of them
   });
   open(his, enum_UICon::UICon_Upgrade, {});
   his.rest(1);
