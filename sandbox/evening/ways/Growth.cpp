@@ -7,6 +7,7 @@
 #include "features/guild/GuildMessages.h"
 #include "net/packets/Skills.h"
 #include "sandbox/evening/ways/Ways.h"
+#include "sandbox/game/Growth.h"
 #include "sandbox/game/skills/Skills.h"
 #include "sandbox/game/training/TrainingGrounds.h"
 #include "ui/framework/UIManager.h"
@@ -156,7 +157,9 @@ void meridians(Evening& his) {
   if (isTaught) {  // the first ones teach a skill, as long as they are open
     arrange(his, [](sandbox::Player& me) {
       constexpr int taught = 102, gone = -1;
-      if (me.me().skills.erase(taught)) me.send(SP_Skill_Upgrade{.iSkillID = taught, .iResultSkillLevel = gone});
+      if (!me.me().skills.erase(taught)) return;
+      me.send(SP_Skill_Upgrade{.iSkillID = taught, .iResultSkillLevel = gone});
+      sandbox::tellStats(me);
     });
     tap(his, {"ClickMainTab:0", "ClickSubTab:0"});
   }
