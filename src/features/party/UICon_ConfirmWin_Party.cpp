@@ -103,7 +103,12 @@ void UICon_ConfirmWin_Party::Close() {
   // A talk that he has walked to, another map or his fall would close it. Who sleeps can't see it.
   if (open_ && UIState > PartyInvite && !UIManager::SaveModeCheck) return;
   send(false);
+  const bool wasShown = activeSelf();
   QuestionWindow::Close();
+  // It may have come up over another question, which a second tap would answer, too.
+  const auto& windows = UIManager::list_EscapeUICon;
+  const auto* const other = windows.empty() ? nullptr : dynamic_cast<QuestionWindow*>(windows.back().get());
+  if (wasShown && other) Taps::comesUp(other->object());
 }
 void UICon_ConfirmWin_Party::settled(Ask how, const std::string& name) {
   const bool heard = how == Ask::JoinAccept || how == Ask::JoinRefuse;  // whoever leads the party has answered
