@@ -260,8 +260,8 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
 
 uint32_t looksOfBlow(int job, int damage) { return uint32_t(job) + (damage % 3 == 1 ? 1'000'000'000 : 0); }
 
-void hurt(Person& victim, Thing& by, int damage) {
-  constexpr uint32_t missed = 2;
+void hurt(Person& victim, Thing& by, int damage, const SP_Skill* skill) {
+  constexpr uint32_t missed = 2, missedBySkill = 10;
   Field& field = *victim.field;
   Character& who = victim.who();
   if (who.unhurt) damage = 0;
@@ -281,7 +281,14 @@ void hurt(Person& victim, Thing& by, int damage) {
                        ._ui32Damage = {{uint32_t(damage)}},
                        .AttackType = {{looksOfBlow(person ? person->who().job : 1, damage)}},
                        ._i32AttackCount = 0x11};
-  field.tell(victim, blow);
+  if (skill) {  // each message shows a damage of its own
+    SP_Skill seen = *skill;
+    seen._result = (damage ? 0 : missedBySkill) | percent << 4;
+    seen.uDamage = uint32_t(damage);
+    field.tell(victim, seen);
+  } else {
+    field.tell(victim, blow);
+  }
   if (Player* player = field.world.playerOf(victim.unique); player && player->field == &field)
     player->send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(who.hp), .iCurMP = int(who.mp)});
   if (who.hp > 0) return;

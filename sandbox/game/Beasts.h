@@ -2,6 +2,8 @@
 #include "sandbox/game/Player.h"
 #include "sandbox/game/Rows.h"
 
+struct SP_Skill;
+
 // People and monsters of the tables, what they leave behind, and what blows do.
 namespace sandbox {
 
@@ -53,7 +55,7 @@ void wound(Beast& beast, Person& by, int damage);
 void afflict(Beast& beast, Person& by, int buff);  // a harmful one of the buffs' table
 void hold(Beast& beast, int seconds);              // it neither strikes nor walks
 void die(Beast& beast, Person& killer, uint32_t skill);
-void hurt(Person& victim, Thing& by, int damage);  // a player or a companion
-uint32_t looksOfBlow(int job, int damage);         // one of two motions
+void hurt(Person& victim, Thing& by, int damage, const SP_Skill* skill = nullptr);  // a player or a companion
+uint32_t looksOfBlow(int job, int damage);                                          // one of two motions
 
 }  // namespace sandbox

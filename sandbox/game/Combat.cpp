@@ -136,10 +136,7 @@ void strike(Player& player, const SampleRow& its, const Skill& skill, const Aim&
   shown.dwFieldUnique2 = aim.thing().unique;
   shown._position = packed(aim.thing().at);
   shown.uDamage = uint32_t(damage);
-  if (aim.person) {
-    player.field->tell(body, shown);
-    return hurt(*aim.person, body, damage);
-  }
+  if (aim.person) return hurt(*aim.person, body, damage, &shown);
   wound(*aim.beast, body, damage);
   shown._result = uint32_t(aim.beast->percent()) << 4;
   player.field->tell(body, shown);

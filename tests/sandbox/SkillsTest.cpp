@@ -69,6 +69,27 @@ TEST(GameServerSkills, WhoStandsNearFeelsThemAndSoDoesWhoIsToBeHeld) {
   }
 }
 
+TEST(GameServerSkills, WhoStrikesAPlayerShowsItOnce) {
+  constexpr int level = 12, map = 2;
+  GameServer server;
+  Fighter me(server, 1);
+  Visitor other(server, "홍길동");
+  other.ask(CP_GM_Msg{.iType = level, .iIndex = 30});
+  other.ask(CP_GM_Msg{.iType = map, .iIndex = 1002, .iCnt = 36, .iCnt2 = 40});
+  other.arrive();
+  me.ask(CP_PK_MODE{.i32Mode = 1});
+  other.pass(0);
+  const int before = other.heard<SP_UpdateMyHP_MP_PC>().iCurHP;
+  other.forget();
+  me.use(1, other.unique);
+  other.pass(0);
+  uint32_t shown = 0;
+  for (const SP_Skill& one : other.all<SP_Skill>()) shown += one.uDamage;
+  for (const SP_Attack& one : other.all<SP_Attack>()) shown += one._ui32Damage[0];
+  EXPECT_GT(shown, 0u);
+  EXPECT_EQ(int(shown), before - other.heard<SP_UpdateMyHP_MP_PC>().iCurHP);
+}
+
 TEST(GameServerSkills, EachLevelGivesWhatItsTextSays) {
   constexpr int skills = 36, shout = 51, shoutAtItsFifth = 705, health = 5;  // a level of what works by itself
   GameServer server;
