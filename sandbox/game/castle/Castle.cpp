@@ -170,7 +170,9 @@ DateTime_4725kD dateOf(uint32_t stamp) {  // as people in Korea read it
 const OnRequest castle(+[](Player& player, const CP_CastleInfo&) {
   World& world = *player.world;
   const Castle& its = castleOf(world);
-  const double begins = its.ends(SiegePhase::Ready) - world.time.now();
+  using enum SiegePhase;
+  const double begins = its.ends(Ready) - world.time.now(),
+               nextOne = begins + (its.phase > Battle ? its.ends(Settled) - its.began : 0);
   SP_CastleInfo reply{._CastleInfo = {._iCastleIndex = Castle::number,
                                       ._iCastleType = 1,
                                       ._iTradeTax = its.shopTax,
@@ -184,7 +186,7 @@ const OnRequest castle(+[](Player& player, const CP_CastleInfo&) {
                                       ._ui32DeclareInfo = standingOf(player),
                                       ._i32DefenceTradeTax = its.shopTax,
                                       ._i32DefenceRegionTax = its.marketTax,
-                                      ._stServerTime = dateOf(world.time.stamp(begins))}};
+                                      ._stServerTime = dateOf(world.time.stamp(nextOne))}};
   if (const Guild* const owner = guild(world, its.owner)) {
     reply._CastleInfo._ui32GuildUnique = owner->unique;
     reply._CastleInfo._iGuildSymbolindex = owner->mark;
