@@ -54,6 +54,7 @@ TEST_F(DungeonScreen, WhoLooksThroughTheDungeonsStaysWhereHeIsAsALetterComes) {
   const float before = strip.offset().x;
   ASSERT_GT(before, 0);
   receive(SP_New_Sync{.iType = 2});
+  EXPECT_FALSE(UIManager::busyOverlayShown()) << "nor is a tap of his lost";
   receive(SP_Dungeon_Info{});
   frames(2);
   EXPECT_EQ(strip.offset().x, before);

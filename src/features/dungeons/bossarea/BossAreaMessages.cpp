@@ -39,7 +39,9 @@ void NetworkMain::BossArea_Request_Out() { wish(Kind::OutRequest, "OutRequest", 
 void NetworkMain::BossArea_Request_UserState() {
   wish(Kind::UserState_Request, "UserState_Request", 0, UILock::BossArea_Request_PlayerInfo);
 }
-void badges::BossArea_Request_UserState() { NetworkMain::BossArea_Request_UserState(); }
+void badges::BossArea_Request_UserState() {  // he goes on meanwhile
+  wish(Kind::UserState_Request, "UserState_Request", 0, UILock::BossArea_Request_PlayerInfo, false);
+}
 void NetworkMain::BossArea_Request_BuyTicket() {
   wish(Kind::Buy_Ticket_Request, "Buy_Ticket_Request", 0, UILock::BossArea_Request_BuyTicket);
 }

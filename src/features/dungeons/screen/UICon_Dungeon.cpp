@@ -92,10 +92,18 @@ void UICon_Dungeon::showDungeon(int dungeon) {
   ClickMainTab(int(tabOf(Enum_DungeonType((*last)->iDungeon_Type))));
 }
 void UICon_Dungeon::UpdateSuho() {
-  const auto tab = DungeonUITab(tabs_.picked());
-  if (auto* chosen = dynamic_cast<DungeonPanelBase*>(panel(int(tab)))) chosen->ask();
-  if (tab == DungeonUITab::Daily) NetworkMain::Daily_Dungeon_Info();
-  if (tab == DungeonUITab::Training) NetworkMain::SetTowerInfo(false);
+  const auto ask = [](const auto& packet) {  // it isn't his wish: a cover would swallow his next tap
+    NetworkMain::SendPacket(packet);
+    UIManager::UILock_Hold(UILock::None);
+  };
+  switch (DungeonUITab(tabs_.picked())) {
+    case DungeonUITab::Party:
+    case DungeonUITab::Cave: return;
+    case DungeonUITab::Daily: return ask(CP_DAILY_DUNGEON_INFO{});
+    case DungeonUITab::Training: return ask(CP_INFINITYTOWER_INFO{});
+    case DungeonUITab::BossRaid: return ask(CP_BOSS_RAID_INFO{});
+    default: ask(CP_Dungeon_Info{});
+  }
 }
 
 void UICon_Dungeon::GetDataResult() {

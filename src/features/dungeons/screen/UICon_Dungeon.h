@@ -19,9 +19,9 @@ class DungeonPanelBase : public TabPanel {
   void GetDataResult();     // also opens the dungeon that the monster book has sent the player to
   void onFrame() override;  // doors open and close while he waits
   virtual void UpdateUI() = 0;
-  virtual void ask();
 
  protected:
+  virtual void ask();
   virtual void list() = 0;
   virtual void openInfo(int dungeon);
   std::vector<int> listed_;
@@ -57,10 +57,8 @@ class Control_Dungeon_DPSDungeon : public DungeonPanel<ListItem_DPSDungeon> {
   void openInfo(int) override {}  // it has no such window
 };
 class Control_Dungeon_BossRaid : public DungeonPanel<ListItem_BossRaid> {
- public:
-  void ask() override;
-
  protected:
+  void ask() override;
   void openInfo(int raid) override;
 };
 

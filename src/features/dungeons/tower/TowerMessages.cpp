@@ -49,8 +49,8 @@ bool dungeons::mayClimbOn() {
          player::level() >= next->i32RecommnedMyungHo;
 }
 
-void NetworkMain::SetTowerInfo(bool leads) {
-  if (leads) RequestInfo = true;
+void NetworkMain::SetTowerInfo() {
+  RequestInfo = true;
   Log::log("CP_INFINITYTOWER_INFO : ");
   request(UILock::None, CP_INFINITYTOWER_INFO{});
 }

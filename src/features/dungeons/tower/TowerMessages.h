@@ -4,7 +4,7 @@
 // The tower that is climbed floor by floor. What was climbed once can be swept without a fight.
 namespace NetworkMain {
 enum TowerEntry { GoIn = 0, Leave = 1, NextByResult = 2, GoOn = 3 };
-void SetTowerInfo(bool leads = true);      // to his floor
+void SetTowerInfo();                       // and lead him to his floor
 void TowerEnter(int iFloor, int iResult);  // a TowerEntry
 void ClickSkip(int iFloor, int iCount);
 }  // namespace NetworkMain
