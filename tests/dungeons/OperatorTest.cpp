@@ -142,8 +142,14 @@ TEST(GameServerDungeons, APartyFindsEachOtherInside) {
   other->ask(CP_Party{.strName = "갑돌이", .iType = InviteAccept});
   other->ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
   EXPECT_NE(other->heard<SP_PARTY_DUNGEON_SETTING>().result, 0) << "that is for who leads";
-  me.ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
-  other->ask(CP_PARTY_DUNGEON_CONFIRM_RESULT{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+  for (const bool elsewhere : {true, false}) {
+    if (elsewhere) other->ask(CP_Dungeon_Start{.iDungeonID = 1, .iDungeonFloor = 1}), other->follow();
+    me.ask(CP_PARTY_DUNGEON_SETTING{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+    other->ask(CP_PARTY_DUNGEON_CONFIRM_RESULT{.i32PartyDungeonIndex = 1, .i32PartyDungeonDifficulty = 1});
+    me.pass(0);
+    EXPECT_EQ(me.heard<SP_PARTY_DUNGEON_CONFIRM_RESULT>().result != 0, elsewhere) << "nobody is in two dungeons";
+    if (elsewhere) other->ask(CP_Dungeon_Out{}), other->follow();
+  }
   me.ask(CP_PARTY_DUNGEON_START{});
   me.follow();
   me.fight(1);

@@ -168,14 +168,16 @@ bool isFoughtByPartners(Player& player, int dungeon, int difficulty) {
   });
 }
 const OnRequest ready(+[](Player& player, const CP_PARTY_DUNGEON_CONFIRM_RESULT& asked) {
-  const SP_PARTY_DUNGEON_CONFIRM_RESULT answer{.i32Charunique = player.character, .result = asked.result};
+  constexpr int refuses = 1;
+  const bool comes = asked.result == Fine && !visitOf(player).rules;
+  const SP_PARTY_DUNGEON_CONFIRM_RESULT answer{.i32Charunique = player.character, .result = comes ? Fine : refuses};
   player.send(answer);
-  const bool comes = asked.result == Fine;
+  if (!comes && asked.result == Fine) player.send(SP_PARTY_DUNGEON_CANCLE{});  // he is in another dungeon
   const int dungeon = comes ? asked.i32PartyDungeonIndex : 0, difficulty = comes ? asked.i32PartyDungeonDifficulty : 0;
   wish(player, dungeon, difficulty);
   for (const Character* const one : partners(player))
     if (Player* const other = player.world->playerOf(one->unique)) other->send(answer);
-  const SampleRow* const row = comes && !visitOf(player).rules ? partyRow(dungeon, difficulty) : nullptr;
+  const SampleRow* const row = comes ? partyRow(dungeon, difficulty) : nullptr;
   if (row && isFoughtByPartners(player, dungeon, difficulty)) goIn(player, *row);
 });
 void callOff(Player& player) {  // for the others
