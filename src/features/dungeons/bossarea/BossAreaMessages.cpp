@@ -20,17 +20,18 @@ void rehearse(Kind kind) {
   kind == Kind::UserState_Request ? map.callLater("ticket", 0, [&map] { map.TicketStateTest(); })
                                   : map.callLater("bosses", 0, [&map] { map.RandomBossData(); });
 }
-void wish(Kind kind, const char* name, int data, UILock reason, bool waits = true) {
+void wish(Kind kind, const char* name, int data, UILock reason, void (*wait)(UILock) = &UIManager::UILock_On) {
   if (GameMain::gameOption._b_BossArea_ClientTest) return rehearse(kind);
   Log::log("CP_BossArea : {}", name);
-  const CP_BossArea packet{._i32Type = kind, ._i32Data = data};
-  waits ? request(reason, packet) : NetworkMain::SendPacket(packet);
+  NetworkMain::SendPacket(CP_BossArea{._i32Type = kind, ._i32Data = data});
+  if (wait) wait(reason);
 }
 uint32_t in(uint32_t milliseconds) { return GameMain::GetTImestampNowRealTime() + milliseconds / 1000; }
 }  // namespace
 
 void NetworkMain::BossArea_Request_GroupData(int i32GroupIndex, bool bLoading) {
-  wish(Kind::AreaGroupDataRequest, "AreaGroupDataRequest", i32GroupIndex, UILock::BossArea_Request_BossInfo, bLoading);
+  wish(Kind::AreaGroupDataRequest, "AreaGroupDataRequest", i32GroupIndex, UILock::BossArea_Request_BossInfo,
+       bLoading ? &UIManager::UILock_On : nullptr);
 }
 void NetworkMain::BossArea_Request_Enter(int i32GroupIndex) {
   wish(Kind::EnterRequest, "EnterRequest", i32GroupIndex, UILock::BossArea_Request_Enter);
@@ -40,7 +41,7 @@ void NetworkMain::BossArea_Request_UserState() {
   wish(Kind::UserState_Request, "UserState_Request", 0, UILock::BossArea_Request_PlayerInfo);
 }
 void badges::BossArea_Request_UserState() {  // he goes on meanwhile
-  wish(Kind::UserState_Request, "UserState_Request", 0, UILock::BossArea_Request_PlayerInfo, false);
+  wish(Kind::UserState_Request, "UserState_Request", 0, UILock::BossArea_Request_PlayerInfo, &UIManager::UILock_Hold);
 }
 void NetworkMain::BossArea_Request_BuyTicket() {
   wish(Kind::Buy_Ticket_Request, "Buy_Ticket_Request", 0, UILock::BossArea_Request_BuyTicket);
