@@ -8,6 +8,7 @@
 #include "features/death/Losses.h"
 #include "features/death/UICon_Death.h"
 #include "features/death/UICon_Restore.h"
+#include "features/quests/talk/NpcTalkUIContainer.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Rivals.h"
@@ -103,6 +104,17 @@ TEST_F(Death, HoldsNobodyWhoHasComeToAnotherMapAsItOpens) {
   enter({20, 20});
   advance(1);
   EXPECT_FALSE(shown<UICon_Death>());
+}
+
+TEST_F(Death, LeavesHisBarsToWhoSpeaksToHim) {
+  playTalks({301}, [] {});
+  receive(SP_Die{.dwFieldUnique_die = mine});
+  while (!shown<UICon_Death>()) frame();
+  EXPECT_TRUE(shows("Image_Hp", in<UICon_Death>()));
+  enter({20, 20});
+  frames(3);
+  ASSERT_TRUE(shown<NpcTalkUIContainer>());
+  EXPECT_TRUE(shows("Image_Hp", in<NpcTalkUIContainer>()));
 }
 
 TEST_F(Death, RisesWhereHeFellForDiamonds) {

@@ -12,6 +12,7 @@
 #include "engine/ui/Taps.h"
 #include "features/castle/CastleNotices.h"
 #include "features/death/Losses.h"
+#include "features/quests/talk/NpcTalkUIContainer.h"
 #include "net/Handler.h"
 #include "net/packets/Rivals.h"
 #include "startup/definitions/MapManage.h"
@@ -153,6 +154,7 @@ static void showTalks(bool shown) {
 void UICon_Death::onEnabled() { showTalks(false); }
 void UICon_Death::onDisabled() {
   showTalks(true);
+  if (auto* talk = shown<NpcTalkUIContainer>()) talk->takeBars();
   GameMain::playMapMusic();
 }
 void UICon_Death::onFrame() {  // he who fetches the dead hovers
