@@ -92,6 +92,12 @@ TEST_F(Steps, WhatIsNotThereIsLeftOutAndHoldsNobodyUp) {
   EXPECT_FALSE(guide().Light->TutorialBack.object().activeSelf());
 }
 
+TEST_F(Steps, AButtonThatOnlyTellsWhatIsMissingIsNone) {
+  control("Button_Inven")->dimmed = true;
+  lead({press("Button_Inven"), press("Button_Menu")}, 2);
+  EXPECT_EQ(pointsAt(), "Button_Menu");
+}
+
 TEST_F(Steps, TheNextButtonsShadeComesWithTheTap) {
   EXPECT_EQ(shadeAfterTap(press("Button_Inven")), 1);
 }
