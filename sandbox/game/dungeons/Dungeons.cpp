@@ -387,7 +387,6 @@ constexpr Visit::Rules scored{.arrives =
 
 // --- the way in
 
-constexpr int nothingLeft = 326;  // of today's time or entries
 const OnRequest info(+[](Player& player, const CP_Dungeon_Info&) {
   spendSoFar(player);
   SP_Dungeon_Info answer{._i32DPSDungeonRemainCount = ofToday<Allowed>(player).scores};

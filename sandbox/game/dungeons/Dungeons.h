@@ -21,6 +21,7 @@ struct Visit {
   int number = 0;  // of his visits: calls for later ask whether it is still the same
 };
 constexpr Cell entrance{17, 16};  // of all dungeons
+constexpr int nothingLeft = 326;  // a refusal: of today's time or entries
 constexpr double falls = 1.2;     // seconds from the last blow until its victim lies: then the winner hears of it
 Visit& visitOf(Player& player);
 void enter(Player& player, const Visit& visit);                      // takes him there

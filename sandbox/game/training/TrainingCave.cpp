@@ -14,10 +14,10 @@ enum News { Started = 1, Progress = 3, Cleared = 4 };
 
 struct Cave {
   int floor = 1;
-  int blessing = 100;  // what a try costs
 };
 struct Tries {
   int left = 3;
+  int blessing = 100;  // what they cost; nobody sells it
 };
 Cave& of(Player& player) { return player.me().own.of<Cave>(); }
 
@@ -27,7 +27,7 @@ std::vector<const SampleRow*> waves(int floor) {
     if (row.number("floor") == floor) all.push_back(&row);
   return all;
 }
-void tellBlessing(Player& player) { player.send(SP_Dangun{.iDangun = of(player).blessing}); }
+void tellBlessing(Player& player) { player.send(SP_Dangun{.iDangun = ofToday<Tries>(player).blessing}); }
 
 constexpr Visit::Rules cave{
     .arrives =
@@ -71,8 +71,7 @@ const OnRequest info(+[](Player& player, const CP_SURYUN_INFO&) {
   player.send(SP_SURYUN_INFO{.iCurrentFloor = of(player).floor, .iTryCount = ofToday<Tries>(player).left});
 });
 const OnRequest tries(+[](Player& player, const CP_SURYUN_TRY& asked) {
-  Cave& its = of(player);
-  int& left = ofToday<Tries>(player).left;
+  Tries& its = ofToday<Tries>(player);
   const Visit& visit = visitOf(player);
   const bool inside = visit.rules == &cave;
   if (asked.iType == Leave) {
@@ -82,10 +81,10 @@ const OnRequest tries(+[](Player& player, const CP_SURYUN_TRY& asked) {
   const auto floor = waves(asked.iFloor);
   const bool goesOn = asked.iType == Next || asked.iType == Again;
   const int cost = floor.empty() ? 0 : floor.front()->number("cost");
-  const int result = floor.empty() || asked.iFloor > its.floor || left < 1 ? NotNow
-                     : goesOn                                              ? !inside || !visit.won ? NotNow : Fine
-                     : visit.rules                                         ? NotNow
-                                                                           : Fine;
+  const bool may = goesOn ? inside && visit.won : !visit.rules;
+  const int result = floor.empty() || asked.iFloor > of(player).floor || !may ? NotNow
+                     : its.left < 1                                           ? nothingLeft
+                                                                              : Fine;
   const bool poor = its.blessing < cost;
   const uint32_t end = floor.empty() ? 0 : player.world->time.stamp(floor.front()->number("time"));
   player.send(SP_SURYUN_TRY{.iType = Started,
@@ -95,7 +94,7 @@ const OnRequest tries(+[](Player& player, const CP_SURYUN_TRY& asked) {
                             .iFloor = asked.iFloor,
                             .dwEndTimestamp = end});
   if (result || poor) return;
-  --left;
+  --its.left;
   its.blessing -= cost;
   tellBlessing(player);
   constexpr int map = 1017;
