@@ -1,8 +1,9 @@
-// Auctions and books of training grounds, as the local operator keeps them.
+// Auctions and books of training grounds, and the tries of the cave, as the local operator keeps them.
+#include "net/packets/Dungeons.h"
 #include "net/packets/Guild.h"
 #include "net/packets/Relics.h"
 #include "sandbox/Visitor.h"
-#include "sandbox/game/guild/Guild.h"
+#include "sandbox/game/training/TrainingGrounds.h"
 
 namespace {
 constexpr int coins = 1, diamonds = 2;
@@ -67,6 +68,20 @@ TEST_F(GroundBooks, AHolderDefendsHisWithWhatVisitorsPaid) {
   EXPECT_EQ(server.with([](sandbox::World& all) { return ours(all).coins; }), 5'000'000);
 }
 
+TEST_F(GroundBooks, AStorageFilledInTimeStillDefends) {
+  const auto holds = [&](int64_t money) {
+    world([=](sandbox::World& all) { sandbox::groundOf(all, coins)->money = money; });
+  };
+  me.pass(41 * 60);
+  holds(0);
+  EXPECT_EQ(acts(100, coins, 2'000'000), 0);
+  me.pass(20 * 60);
+  holds(2'500'000);
+  me.pass(3 * 60);
+  EXPECT_EQ(detail(coins).StringOwnerBangpaName, "청룡문");
+  EXPECT_EQ(detail(coins).Int64Money, 500'000);
+}
+
 TEST_F(GroundBooks, TheHoldersMasterKeepsTheBooks) {
   enum { Price = 1, Keep = 2, ToGuild = 3, Grade = 5, Reset = 6, Stat = 7 };
   EXPECT_EQ(sets(Price, 50), 749);
@@ -84,6 +99,7 @@ TEST_F(GroundBooks, TheHoldersMasterKeepsTheBooks) {
   EXPECT_EQ(sets(Grade, 0), 0);
   EXPECT_NE(sets(Grade, 0), 0) << "it has to grow first";
   EXPECT_EQ(sets(Reset, 0), 0);
+  EXPECT_NE(sets(Reset, 0), 0) << "it would cost diamonds for nothing";
   EXPECT_EQ(detail().UInt32Detail2 >> 20 & 31, 5u);
 }
 
@@ -116,5 +132,28 @@ TEST_F(GroundBooks, WhoseTimeIsOverBuysMoreWhereHeStands) {
   me.pass(hour);
   EXPECT_EQ(detail(coins).UInt32UseRemainSec, 0u);
   EXPECT_EQ(detail(coins).Int32UseTrainingID, coins);
+}
+
+TEST(CaveBooks, EachDayBringsItsTriesAndWhatTheyCost) {
+  enum { Try = 1, Leave = 2 };
+  constexpr int days = 8, nothingLeft = 326;
+  GameServer server;
+  Visitor me{server, "갑돌이"};
+  const auto tries = [&] {
+    me.ask(CP_SURYUN_TRY{.iType = Try, .iFloor = 1});
+    return me.heard<SP_SURYUN_TRY>().iResult;
+  };
+  for (int day = 0; day < days; ++day) {
+    for (int i = 0; i < 3; ++i) {
+      ASSERT_EQ(tries(), 0) << day;
+      me.pass(1);
+      me.arrive();
+      me.ask(CP_SURYUN_TRY{.iType = Leave, .iFloor = 1});
+      me.pass(1);
+      me.arrive();
+    }
+    ASSERT_EQ(tries(), nothingLeft);
+    me.pass(86'400);
+  }
 }
 }  // namespace

@@ -185,11 +185,16 @@ const OnRequest acts(+[](Player& player, const CP_Training& asked) {
 const OnEntry begins(
     +[](Player& player) { groundOf(*player.world, 1); }, OnEntry::Chosen);
 const OnEntry leaves(
-    +[](Player& player) {  // his time stands still until he is back
-      of(player).ground = 0;
+    +[](Player& player) {  // his time stands still
+      ++of(player).stay;
       player.me().grown.erase(TrainingWay);
     },
     OnEntry::Leaves);
+const OnEntry isBack(
+    +[](Player& player) {  // he may believe that he still trains
+      if (of(player).ground) stop(player, Leave);
+    },
+    OnEntry::OnMap);
 
 // --- what is told of them
 
@@ -320,6 +325,7 @@ int change(Player& player, const CP_Training_Setting& asked) {
       its->unspent = std::min(its->unspent + pointsAGrade, mostUnspent);
       return Fine;
     case ResetStats:
+      if (its->added == std::array<int, 4>{}) return NotNow;  // they'd pay for nothing
       if (!fund(world, its->holder, false, -resetPrice)) return tooPoor(false);
       for (int& points : its->added) its->unspent += std::exchange(points, 0);
       return Fine;

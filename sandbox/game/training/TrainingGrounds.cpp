@@ -49,7 +49,8 @@ void goOn(World& world, int number, TrainingGround& its) {
       its.phaseEnds += defenceLasts;
       if (its.defends) defend(world, number, its);
       return;
-    case Defence: return win(world, number, its);
+    case Defence:  // its master may have filled the storage meanwhile
+      if (!its.defends || !defend(world, number, its)) win(world, number, its);
   }
 }
 }  // namespace
