@@ -142,6 +142,8 @@ int withdraw(Player& player, int number, TrainingGround& its) {
   return Fine;
 }
 
+void tellDetail(Player& player, const CP_Training_Detail& asked);  // first of all, or he'd read why before he sees it
+
 const OnRequest acts(+[](Player& player, const CP_Training& asked) {
   const int number = asked.Int32TID, act = asked.Int32Type;
   TrainingGround* const its = groundOf(*player.world, number);
@@ -153,7 +155,10 @@ const OnRequest acts(+[](Player& player, const CP_Training& asked) {
   switch (act) {
     case Enter: {
       const bool trains = me.ground == number;
-      if (const int result = enter(player, asked, *its)) return reply(result, act);
+      if (const int result = enter(player, asked, *its)) {
+        tellDetail(player, {.Int32TID = number});
+        return reply(result, act);
+      }
       reply(Fine, trains ? MoreTime : Enter);
       if (trains) return;
       me.ground = number;
@@ -342,7 +347,7 @@ int change(Player& player, const CP_Training_Setting& asked) {
 }
 const OnRequest settings(+[](Player& player, const CP_Training_Setting& asked) {
   const int result = change(player, asked);
-  if (!result) tellDetail(player, {.Int32TID = asked.Int32TID});  // or he'd hear of it before he sees it
+  tellDetail(player, {.Int32TID = asked.Int32TID});
   player.send(SP_Training_Setting{.Int32Type = asked.Int32Type, .Int32Result = result});
   if (result) return;
   for (Player* const other : player.world->players)  // who trains there feels it
