@@ -216,9 +216,15 @@ TEST_F(Rivals, WhoFellsSomebodyIsWantedByHimAndMayMockHim) {
 
   other.ask(CP_KillingBook_Msg{.strMonkeyMsg = "벌써 가오?"});
   other.ask(CP_KillingBook_List{});
-  const KillingBookRecord_New last = other.heard<SP_KillingBook_List>().m_KillingBookList[0];
-  other.ask(CP_Revenge{
-      ._i32Type = 1, ._ui32RecordTimestamp = last._ui32TimeStamp, ._ui32RecordCharUnique = last._ui32Unique});
+  const auto book = other.heard<SP_KillingBook_List>().m_KillingBookList;
+  const auto mock = [&](const KillingBookRecord_New& one) {
+    other.ask(CP_Revenge{
+        ._i32Type = 1, ._ui32RecordTimestamp = one._ui32TimeStamp, ._ui32RecordCharUnique = one._ui32Unique});
+    return other.heard<SP_Revenge>().iResult;
+  };
+  const auto gone = std::ranges::find_if(book, [](const auto& one) { return one.m_TargetName == "곰발바닥"; });
+  EXPECT_NE(mock(*gone), 0) << "he'd pay for words that nobody hears";
+  EXPECT_EQ(mock(book[0]), 0);
   me.pass(0);
   EXPECT_EQ(me.heard<SP_Chat>().Msg, "벌써 가오?");
 

@@ -132,7 +132,10 @@ const OnRequest revenge(+[](Player& player, const CP_Revenge& asked) {
   });
   const bool mocks = asked._i32Type == mockery;
   if (one == all.end() || one->used || one->won != mocks) return answer(NotNow);
-  const int result = !mocks ? comeTo(player, one->other, 100) : pay(player, coins, 5000) ? Fine : NoMoney;
+  const int result = !mocks                               ? comeTo(player, one->other, 100)
+                     : !isHere(*player.world, one->other) ? SignedOut
+                     : pay(player, coins, 5000)           ? Fine
+                                                          : NoMoney;
   one->used = result == Fine;
   answer(result);
   if (result == Fine) mocks ? mock(player, one->other) : go(player, one->other);
