@@ -1,10 +1,11 @@
 // The market of the players. What somebody offers here is bought after a while, later when others play who may want it;
-// two others sell a little of everything.
+// two others sell a little of everything, anew each day.
 #include "net/packets/Exchange.h"
 
 #include "data/quests/TextData_QuestInfo.h"
 #include "engine/base/Lists.h"
 #include "net/packets/Session.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 #include "sandbox/game/castle/Siege.h"
@@ -65,7 +66,7 @@ struct Trade {
 struct Market {
   std::vector<Offer> offers;
   std::vector<Trade> past;
-  bool open = false;
+  uint32_t filled = 0;  // on which day
 };
 struct Trades {            // of one character
   std::vector<Trade> all;  // the latest first
@@ -79,7 +80,8 @@ bool allowed(int item, int zone) {
 
 Market& marketOf(World& world) {
   Market& market = world.own.of<Market>();
-  if (std::exchange(market.open, true)) return market;
+  if (std::exchange(market.filled, today(world)) == today(world)) return market;
+  const bool opens = market.past.empty();
   int count = 0;
   for (const SampleRow& one : rowsOf("ItemInfo")) {
     const int index = one.number("index");
@@ -99,7 +101,7 @@ Market& marketOf(World& world) {
              .until = world.time.stamp(i == 1 ? 60 : lasts - count % 900 * 60.0)});
         if (i == 2) market.offers.back().password = "123456";
       }
-      for (int i = 0; i < 3; ++i)
+      for (int i = 0; opens && i < 3; ++i)
         market.past.push_back({world.nextUnique(),
                                world.time.stamp(-3600.0 * (i + 1)),
                                uint32_t(std::max(10, kind.price / 9)),
