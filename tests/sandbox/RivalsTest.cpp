@@ -138,6 +138,21 @@ TEST_F(Rivals, OffersComeSortedInPagesAndAreBoughtOnce) {
   EXPECT_NE(trade(about(2, 0, open->m_ProductID)), 0);
 }
 
+TEST_F(Rivals, WhoIsAwayForLongFindsGoodsToBuyAndNoLossesThatAreOver) {
+  const auto offers = [this] {
+    me.ask(about(20, 101));
+    return me.heard<SP_Trade_ProductList>().m_ProductList[0].m_ProductID;
+  };
+  const uint32_t before = offers();
+  on([](sandbox::Player& player) { return sandbox::takeToll(player, *player.body()), 0; });
+  me.ask(CP_RestoreInfo{});
+  EXPECT_NE(me.heard<SP_RestoreInfo>().restoreItem[0].limitTime, 0u);
+  server.with([](GameServer::World& world) { return world.time.sleep(90 * 24 * 3600), 0; });
+  EXPECT_GT(offers(), before) << "new ones";
+  me.ask(CP_RestoreInfo{});
+  EXPECT_EQ(me.heard<SP_RestoreInfo>().restoreItem[0].limitTime, 0u);
+}
+
 TEST_F(Rivals, WhoFightsAtTheRingIsMetThere) {
   on([](sandbox::Player& player) {
     player.me().unhurt = true;

@@ -47,6 +47,12 @@ template <class List>
 void forgetOld(List& list, uint32_t now) {
   std::erase_if(list, [now](const auto& one) { return one.until <= now; });
 }
+Losses& lossesOf(Player& player) {  // that can still be bought back
+  Losses& its = player.me().own.of<Losses>();
+  forgetOld(its.exp, player.world->time.stamp());
+  forgetOld(its.items, player.world->time.stamp());
+  return its;
+}
 template <class List>
 void makeRoom(List& list, uint32_t now) {
   forgetOld(list, now);
@@ -64,7 +70,7 @@ const Item* loosest(const Character& who) {
 }
 
 void tellLosses(Player& player) {
-  const Losses& lost = player.me().own.of<Losses>();
+  const Losses& lost = lossesOf(player);
   SP_RestoreInfo list{.iFreeRestoreExpCnt = lost.free};
   for (size_t i = 0; i < lost.exp.size(); ++i) list.restoreExp[i] = packed(lost.exp[i]);
   for (size_t i = 0; i < lost.items.size(); ++i) list.restoreItem[i] = packed(lost.items[i]);
@@ -74,9 +80,7 @@ const OnRequest list(+[](Player& player, const CP_RestoreInfo&) { tellLosses(pla
 
 const OnRequest restore(+[](Player& player, const CP_Restore& asked) {
   Character& me = player.me();
-  Losses& lost = me.own.of<Losses>();
-  forgetOld(lost.exp, player.world->time.stamp());
-  forgetOld(lost.items, player.world->time.stamp());
+  Losses& lost = lossesOf(player);
   const auto answer = [&](int result) {
     player.send(SP_Restore{.iResult = result,
                            .iType = asked.iType,
