@@ -100,6 +100,7 @@ TEST_F(Letters, MoreThanAPageComesAfterTheFirstIsTakenOrOutOfTime) {
   EXPECT_TRUE(marked(false));
   mail(page(in(0)));
   EXPECT_TRUE(shows("_Obj_NoneMail")) << "what has run out would only come again";
+  EXPECT_FALSE(marked(false));
 }
 
 TEST_F(Letters, EachTellsHowLongItCanBeTaken) {

@@ -297,6 +297,13 @@ TEST_F(People, WhoIsWrittenToHearsOfIt) {
   EXPECT_EQ(me.heard<SP_New_Sync>().iType, 4);
   me.ask(CP_Note_List{});
   EXPECT_EQ(me.heard<SP_Note_List>().m_NoteList[2].m_wszComment, "잘 있소?");
+  const sandbox::Number who = me.unique;
+  me.ask(CP_RETURN_CHARSELECT{});
+  server.with([](GameServer::World& world) { return world.time.sleep(90 * 24 * 3600), 0; });
+  me.forget();
+  me.ask(CP_CharSelect{.dwSelectUnique = who});
+  me.arrive();
+  EXPECT_TRUE(me.all<SP_New_Sync>().empty()) << "nothing waits any more";
 }
 
 TEST_F(People, AGuildTalksAndWritesAmongItsOwn) {

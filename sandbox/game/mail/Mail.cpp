@@ -84,8 +84,9 @@ int take(Player& player, const Mail& letter) {
 }
 
 void dropExpired(Player& player) {
-  std::erase_if(lettersOf(player.me()).mail,
-                [&](const Mail& letter) { return letter.m_dwLimitTime <= player.world->time.stamp(); });
+  const auto isOver = [now = player.world->time.stamp()](const auto& letter) { return letter.m_dwLimitTime <= now; };
+  std::erase_if(lettersOf(player.me()).mail, isOver);
+  std::erase_if(lettersOf(player.me()).notes, isOver);
 }
 const OnRequest takeMail(+[](Player& player, const CP_Mail& asked) {
   constexpr int one = 1;
@@ -118,6 +119,7 @@ const OnRequest mail(+[](Player& player, const CP_Mail_List&) {
 
 const OnRequest notes(+[](Player& player, const CP_Note_List&) {
   SP_Note_List all;
+  dropExpired(player);
   const std::vector<NoteList>& mine = lettersOf(player.me()).notes;
   std::copy_n(mine.begin(), std::min(mine.size(), all.m_NoteList.size()), all.m_NoteList.begin());
   player.send(all);
@@ -181,6 +183,7 @@ const OnRequest tearMany(+[](Player& player, const CP_NoteDel_Many& asked) {
 
 const OnEntry waits(+[](Player& player) {
   greet(*player.world, player.me());
+  dropExpired(player);
   const Letters& its = lettersOf(player.me());
   if (!its.mail.empty()) player.send(SP_New_Sync{.iType = MailWaits});
   if (std::any_of(its.notes.begin(), its.notes.end(), [](const NoteList& note) { return !note.m_byRead; }))
@@ -190,6 +193,7 @@ const OnEntry waits(+[](Player& player) {
 
 size_t waitingMail(Player& player) {
   greet(*player.world, player.me());
+  dropExpired(player);
   return lettersOf(player.me()).mail.size();
 }
 void sendGifts(World& world, Character& to, const char* from, const char* words, const std::vector<Pile>& gifts) {

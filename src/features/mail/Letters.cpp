@@ -62,8 +62,8 @@ bool goesOn(const Letters& page) {
 }
 
 void show() {
-  mail::BadgeUpdate();
   if (auto* screen = shown<UICon_Mail>()) screen->refresh();
+  mail::BadgeUpdate();  // without those that have run out
 }
 
 const net::Reply onMailList(&NetworkProcess::ReceiveMailList);
