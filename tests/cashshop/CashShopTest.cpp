@@ -283,6 +283,17 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
   }
   receive(SP_BuyCashShop{.iCSIDX = Package});
   EXPECT_EQ(text("Text_LimitCnt", product(Package)), "계정(1/1)");
+
+  UIManager::UIClose(enum_UICon::UICon_CashShop);
+  most = 3;
+  SP_CashShopInfo told;
+  for (const uint8_t came : {1, 2}) {  // the second one while his line was down
+    told.CashShopInfo_Limit[0] = {Package, came};
+    visit(told);
+    EXPECT_EQ(cashshop::inStore.count(Package), came == 1) << int(came);
+    UIManager::UIClose(enum_UICon::UICon_CashShop);
+  }
+  most = 1;
   Services::use<Payments>({});
 }
 

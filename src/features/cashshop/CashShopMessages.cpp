@@ -10,7 +10,6 @@
 #include "ui/Helpers.h"
 #include "ui/framework/Gates.h"
 #include "ui/framework/OlderWindows.h"
-#include "ui/hud/HudPanel.h"
 
 namespace {
 const net::Reply onInfo(&NetworkProcess::ReceiveCashShopInfo), onConfirm(&NetworkProcess::ReceiveCashConfirm),
@@ -28,10 +27,6 @@ const net::After onServers(+[](const SP_ServerMoveInfo& servers) {
   if (auto* shop = shown<UICon_CashShop>()) shop->showServers(servers);
   if (auto* shop = older::shown<CashShopUIContainer>()) shop->SetServerList(servers);
 });
-struct Receipts : HudPanel {
-  void OnWorldEntered() override { cashshop::inStore.clear(); }  // they may have come while the line was down
-};
-HUD_PANEL(Receipts, "", 96)
 
 TextData_CashShop& catalogue() { return TextDataHolder::GetTextData_CashShop(); }
 // What was asked to come out of the storage: its answer doesn't say.
@@ -79,6 +74,9 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
     catalogue().dic_LimitItem.set(one.CSIDX, one.byVar);
     catalogue().dic_BuyList.set(one.CSIDX, one.byVar);
   }
+  std::erase_if(cashshop::inStore, [](const auto& paid) {  // it has come while the line was down
+    return paid.second <= catalogue().dic_LimitItem.get(paid.first);
+  });
   cashshop::takeDiscounts(info.CashShopInfo_Sale);
   GameMain::mileage = info.iMileage;
   if (NetworkMain::iCashShopTab == NetworkMain::sameTab) {

@@ -12,7 +12,9 @@ using namespace cashshop;
 namespace {
 // The store tells the operator, and he sends the purchase like any other.
 Routine payInStore(const Product* product) {
-  inStore.insert(product->iCashShop_Index);
+  const int index = product->iCashShop_Index;
+  const auto limit = limitOf(*product);
+  inStore.emplace(index, (limit ? limit->bought : 0) + int(inStore.count(index)) + 1);
   const Later<Answer> paying =
       Services::get<Payments>().pay(TextDataHolder::GetTextData_CashShop().storeCode(*product));
   co_await paying;

@@ -11,10 +11,11 @@ namespace cashshop {
 using Product = _TextData_CashShop;
 const Product* productOf(int index);  // none: it isn't sold here
 
-bool isDraw(const Product& product);       // beasts, transformations, tablets, stones
-bool isTransfer(const Product& product);   // to another server
-bool isForMoney(const Product& product);   // the device's own store takes it
-extern State<std::multiset<int>> inStore;  // are being paid for there, or on their way since
+bool isDraw(const Product& product);      // beasts, transformations, tablets, stones
+bool isTransfer(const Product& product);  // to another server
+bool isForMoney(const Product& product);  // the device's own store takes it
+// Are being paid for there, or on their way since: each product, and which of his purchases of it that will be.
+extern State<std::multimap<int, int>> inStore;
 enum_CostType paidIn(const Product& product);
 Sprite priceSprite(const Product& product);
 int64_t held(const Product& product);  // of what it is paid in
