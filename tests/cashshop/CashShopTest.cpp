@@ -285,6 +285,8 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
   EXPECT_EQ(text("Text_LimitCnt", product(Package)), "계정(1/1)");
 
   UIManager::UIClose(enum_UICon::UICon_CashShop);
+  receive(SP_BuyCashShop{.iCSIDX = Diamonds});
+  EXPECT_EQ(lastToast(), tr("UI.CASHSHOP.SUCCESS.MSG.1")) << "he has gone on meanwhile";
   most = 3;
   SP_CashShopInfo told;
   for (const uint8_t came : {1, 2}) {  // the second one while his line was down

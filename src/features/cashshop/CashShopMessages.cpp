@@ -106,7 +106,8 @@ void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& bought) {
   NetworkMain::GetCashShopLockerList();
   if (auto* older = older::shown<CashShopUIContainer>()) return older->BuyCashShopResult(*product);
   if (cashshop::isTransfer(*product)) return Control_ServerChange::BuyServerChange();
-  if (shop) shop->bought(*product);
+  if (shop) return shop->bought(*product);
+  if (!cashshop::isDraw(*product)) toastGood(tr("UI.CASHSHOP.SUCCESS.MSG.1"));  // he went on while he paid
 }
 
 void NetworkProcess::ReceiveCashShopLockerList(const SP_CashShopLockerList& list) {
