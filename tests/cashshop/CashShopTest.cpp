@@ -253,7 +253,7 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
   EXPECT_FALSE(shows("Count"));
   tap("Button_Buy");
   frames(3);
-  EXPECT_EQ(lastToast(), tr("SYSTEM.ERROR.Wait.2")) << "there is none";
+  EXPECT_EQ(lastToast(), tr("SYSTEM.BASIC.BUY.FAIL")) << "there is none";
 
   auto store = std::make_unique<Store>();
   Store& there = *store;

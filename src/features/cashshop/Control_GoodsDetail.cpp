@@ -19,7 +19,7 @@ Routine payInStore(const Product* product) {
       Services::get<Payments>().pay(TextDataHolder::GetTextData_CashShop().storeCode(*product));
   co_await paying;
   if (paying.get().outcome != Answer::Done) inStore.extract(product->iCashShop_Index);
-  if (paying.get().outcome == Answer::Failed) toast(tr("SYSTEM.ERROR.Wait.2"));
+  if (paying.get().outcome == Answer::Failed) toast(tr("SYSTEM.BASIC.BUY.FAIL"));
 }
 }  // namespace
 
