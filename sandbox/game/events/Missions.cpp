@@ -111,8 +111,12 @@ const RunningEvent payments{
       auto& steps = player.account->own.of<Thanked>().steps;
       if (!step || step->number("paid") > player.account->paid || steps.count(asked.iRewardOrder))
         return answer(player, asked, TooEarly, AStep);
-      if (!give(player, step->number("item1"), step->number("count1"))) return answer(player, asked, NoRoom, AStep);
-      earn(player, step->number("count2"));
+      constexpr int kinds[] = {0, 0, 1, 5, 7};  // of rewards; the table names coins, diamonds, items and mileage
+      for (const char place : {'1', '2', '3', '4'}) {  // the item comes first
+        const auto its = [&](std::string name) { return step->number(name + place); };
+        if (its("count") && !reward(player, kinds[its("type")], its("item"), its("count")))
+          return answer(player, asked, NoRoom, AStep);
+      }
       steps.insert(asked.iRewardOrder);
       player.send(SP_Event_Process{.iType = Taken, .iVar = 0, .uEUnique = uint32_t(asked.iRewardOrder)});
       tellWhetherDue(player);
