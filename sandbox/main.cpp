@@ -8,6 +8,7 @@
 #include "sandbox/game/World.h"
 #include "sandbox/game/castle/Siege.h"
 #include "sandbox/web/GuildMarks.h"
+#include "sandbox/web/TrialStore.h"
 #include "sandbox/web/WebOperator.h"
 
 namespace {
@@ -51,6 +52,7 @@ int main(int argc, char** argv) {
   web.beginAt(versionOfContent());
   web.gameServer("127.0.0.1", game.port());
   shareGuildMarks(web, game);
+  openTrialStore(web, game);
   if (!web.settings(std::string(argv[1]) + ".content").write(argv[1])) return 1;
   std::cin.ignore(std::numeric_limits<std::streamsize>::max());
 }

@@ -37,6 +37,11 @@ std::vector<Character*> World::characters() {
   return all;
 }
 
+Player* World::playerWith(const std::string& session) {
+  const size_t user = session.rfind('/');  // as Session.cpp writes it
+  const auto account = accounts.find(user == session.npos ? session : session.substr(user + 1));
+  return account == accounts.end() ? nullptr : playerOf(account->second.inWorld);
+}
 Player* World::playerOf(Number character) {
   for (Player* player : players)
     if (character && player->character == character) return player;

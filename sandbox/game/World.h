@@ -148,9 +148,10 @@ struct World {
 
   Character* character(Number unique);  // anywhere; none: null. It may move when somebody is made or deleted
   Character* named(const std::string& name);
-  std::vector<Character*> characters();  // of all players, also those who are away
-  Player* playerOf(Number character);    // none while nobody plays it
-  Field& field(int channel, int map);    // made when it is first entered
+  std::vector<Character*> characters();            // of all players, also those who are away
+  Player* playerOf(Number character);              // none while nobody plays it
+  Player* playerWith(const std::string& session);  // by the token that his client holds
+  Field& field(int channel, int map);              // made when it is first entered
 
   uint32_t lastUnique = 1000;
 

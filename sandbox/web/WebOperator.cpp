@@ -103,6 +103,7 @@ WebOperator::WebOperator(int port) : server(port) {
 BuildSettings WebOperator::settings() const {
   BuildSettings settings = BuildSettings::current();
   settings.versionAddress = server.address("/api/version");
+  settings.trialStore = server.address(trialStore);
   return settings;
 }
 BuildSettings WebOperator::settingsWithFilms() const {

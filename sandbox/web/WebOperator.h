@@ -14,6 +14,7 @@ class WebOperator {
  public:
   explicit WebOperator(int port = 0);
 
+  static constexpr const char* trialStore = "/api/pay";
   BuildSettings settings() const;  // of a client that plays here
   BuildSettings settingsWithFilms() const;
   // Developers' tools begin without the start-up: for them the content lies in a folder too.

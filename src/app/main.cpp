@@ -11,6 +11,7 @@
 #include "engine/services/Folders.h"
 #include "engine/services/PackageCache.h"
 #include "engine/services/Preferences.h"
+#include "features/cashshop/TrialStore.h"
 #include "features/settings/Display.h"
 #include "startup/BuildSettings.h"
 #include "world/look/WorldView.h"
@@ -53,6 +54,7 @@ int main(int argc, char** argv) {
   if (!options.settings.empty() && !BuildSettings::read(options.settings)) return 1;
   Folders::useSystems("vovadu");
   if (!options.home.empty()) Folders::data = Folders::cache = options.home;
+  if (!BuildSettings::current().trialStore.empty()) Services::use<Payments>(std::make_unique<TrialStore>());
   Preferences::open(Folders::data);
   PackageCache::open(Folders::cache + "/packages");
 

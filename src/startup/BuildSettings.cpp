@@ -34,7 +34,7 @@ void eachField(Settings& s, Do do_) {
        developmentHost, securityHost, rankHost, placeholderPage, packageAddress, packageFolder, openingFilm,
        downloadFilm, contentSource, server, networkKey, tableKey, tableIv, packageKey, packageIv, googleStoreId,
        galaxyStoreId, oneStoreId, appleStoreId, googleClientId, appleServiceId, appleTokenAddress, supportKey,
-       supportDomain, supportId, developerServers, testTokens, defaultTestToken, debugDevices)
+       supportDomain, supportId, developerServers, testTokens, defaultTestToken, debugDevices, trialStore)
 #undef FIELD
 }
 }  // namespace

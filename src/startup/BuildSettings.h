@@ -35,6 +35,7 @@ struct BuildSettings {
   std::vector<std::string> testTokens;
   int defaultTestToken = 0;
   std::vector<std::string> debugDevices;
+  std::string trialStore;  // its address; none: the device's own takes real money
 
   static BuildSettings& current();
   static bool read(const std::string& path);  // false, and nothing changed, when the file can't be read

@@ -613,9 +613,7 @@ void tellGuild(Player& player) {
 }
 
 bool hangMark(World& world, const std::string& token, const std::string& picture) {
-  const size_t user = token.rfind('/');  // as Session.cpp writes it
-  const auto account = world.accounts.find(user == token.npos ? token : token.substr(user + 1));
-  Player* const player = account == world.accounts.end() ? nullptr : world.playerOf(account->second.inWorld);
+  Player* const player = world.playerWith(token);
   if (!player || mayHaveOwnMark(*player)) return false;
   Guild& its = *guildOf(*player);
   its.mark._wMunpaCustum = picture;

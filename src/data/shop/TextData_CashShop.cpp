@@ -40,8 +40,7 @@ std::string TextData_CashShop::storeCode(const _TextData_CashShop& product) cons
     case ::Store::Galaxy: return product.strCashShop_PlaySotreProducCode;
     case ::Store::Apple: return product.strCashShop_AppSotreProducCode;
     case ::Store::One: return product.strCashShop_OneSotreProducCode;
-    case ::Store::Window: return product.strCashShop_WinProducCode;
-    default: return {};
+    default: return product.strCashShop_WinProducCode;  // a desktop's
   }
 }
 
