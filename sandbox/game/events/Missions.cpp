@@ -111,7 +111,7 @@ const RunningEvent payments{
       auto& steps = player.account->own.of<Thanked>().steps;
       if (!step || step->number("paid") > player.account->paid || steps.count(asked.iRewardOrder))
         return answer(player, asked, TooEarly, AStep);
-      constexpr int kinds[] = {0, 0, 1, 5, 7};  // of rewards; the table names coins, diamonds, items and mileage
+      constexpr int kinds[] = {0, 0, 1, 5, 7};         // the table says coins, diamonds, item, mileage
       for (const char place : {'1', '2', '3', '4'}) {  // the item comes first
         const auto its = [&](std::string name) { return step->number(name + place); };
         if (its("count") && !reward(player, kinds[its("type")], its("item"), its("count")))
