@@ -8,10 +8,12 @@
 #include "core/Texts.h"
 #include "engine/media/Sound.h"
 #include "engine/ui/Looks.h"
+#include "net/packets/Castles.h"
 #include "startup/DataHolder.h"
 #include "support/Field.h"
 #include "support/Toasts.h"
 #include "ui/hud/HudManage.h"
+#include "ui/hud/Siege.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
@@ -135,6 +137,19 @@ TEST_F(Field, InASiegeWhoComesShowsHisSide) {
   constexpr uint32_t ours = 1u << 30;
   EXPECT_EQ(colorOf(60, ours), UIManager::GetColorByHexadecimal("#61CB77"));
   EXPECT_EQ(colorOf(61, 0), UIManager::GetColorByHexadecimal("#DB564D"));
+}
+
+TEST_F(Field, WhoWaitsAtAGateReadyToStrikeDoesSoWhenTheSiegeBegins) {
+  besiege();
+  const auto tellPhase = [this](Siege_State phase) { receive(SP_CASTLE_UICON{.iCastleType = int(phase)}); };
+  tellPhase(Siege_State::Eve);
+  NPC& gate = monster(50, 991, {12, 10});
+  PlayerControl::ProcessObjClick(gate);
+  PlayerControl::AttackToggle_New(true);
+  EXPECT_EQ(lastToast(), tr("UI.SIEGE.ERROR.MSG.27"));
+  ASSERT_EQ(sentCount<CP_Attack>(), 0);
+  tellPhase(Siege_State::Ing);
+  EXPECT_EQ(sentCount<CP_Attack>(), 1);
 }
 
 TEST_F(Field, InASiegeHisHuntSparesThePartnersWhoAreOfOtherGuilds) {

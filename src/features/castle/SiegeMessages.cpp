@@ -11,6 +11,7 @@
 #include "ui/dialogs/FeatureWindows.h"
 #include "ui/hud/Siege.h"
 #include "world/characters/PC.h"
+#include "world/control/PlayerControl.h"
 #include "world/objects/FieldObjectManage.h"
 #include "world/sound/SoundService.h"
 
@@ -27,6 +28,8 @@ const Handler phase(+[](const SP_CASTLE_UICON& p) {
   const Siege_State state{p.iCastleType}, before = BaseScreenUI::Base_SiegeState;
   state < Siege_State::Msg ? BaseScreenUI::SiegeIcon_Setting(state, p.ui32_StateRemainInSec)
                            : BaseScreenUI::SiegeMap_Msg(state, p._strGuildName);
+  if (before == Siege_State::Eve && state == Siege_State::Ing)
+    PlayerControl::ContinueAct();  // who has been told to strike a gate does it now
   // Who looks at the castle sees what can be done with it now. Before a battle its first tab opens, and asks.
   if (shown<Uicon_Siege>() && state != before && state < Siege_State::Msg && state != Siege_State::Eve)
     NetworkMain::GetCastleInfo();
