@@ -111,6 +111,7 @@ const std::unordered_map<ItemDetailType, Drawing>& kinds() {
       {SkillReset, {things::book, purple, ink, things::cycle, green}},
       {SkillLearnReset, {things::book, white, ink, things::cycle, green}},
       {CharcterSlotAdd, {things::thread, red, wood, things::plus, green}},
+      {Eightstone_Confirmation, {things::ticket, white, ink, things::wheel, gold, gold}},
       {CSCoupon_Equipment, {things::ticket, white, ink, things::sword}},
       {CSCoupon_Accessory, {things::ticket, white, ink, things::ring, gold, red}},
       {CSCoupon_Transform, {things::ticket, white, ink, things::mask, orange, red}},

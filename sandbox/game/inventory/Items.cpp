@@ -307,6 +307,7 @@ int work(Player& player, const ItemKind& kind, int count) {
     case ItemDetailType::SummonBox:
       player.after(0, [group = kind.special](Player& later) { sendDraw(later, kindOfGroup(group), group, 1); });
       return Fine;
+    case ItemDetailType::Eightstone_Confirmation: return addCopies(player, Card::EightStone, kind.special, count), Fine;
     case ItemDetailType::Package_Item: return unpack(player, kind.special, count);
     case ItemDetailType::DungeonCharge: return addDungeonTime(player, kind.index, count);
     default: return NotNow;
