@@ -1,4 +1,5 @@
 // What isn't right is refused, and costs nothing.
+#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Character.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Events.h"
@@ -9,6 +10,7 @@
 #include "net/packets/Shops.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
+#include "sandbox/game/Player.h"
 #include "sandbox/game/World.h"
 
 namespace {
@@ -58,6 +60,22 @@ TEST_F(Refusals, AFullBagKeepsTheCouponAndIsNamed) {
   const uint64_t lost = uint64_t(me.heard<SP_CONTROL_CS_COUPON_PAGE>()._List_CSItem[0].i64unique);
   me.ask(CP_RESTORE_CS_ITEM{._ui64Unique = lost});
   EXPECT_EQ(me.heard<SP_RESTORE_CS_ITEM>()._i32Result, noRoom);
+}
+
+TEST_F(Refusals, AFullBagKeepsAllRewardsOfTheBoardAndIsNamed) {
+  constexpr int accepts = 2, dogs = 3, dog = 1001, ofRequests = 1, noRoom = 45;
+  const auto roomFor = [&](int more) {
+    server.with([&](GameServer::World& world) { mine(world).bagSlots = int(mine(world).bag.size()) + more; });
+  };
+  me.ask(CP_Request_Process{._i32Type = accepts, ._i32QIDX = dogs});
+  server.with([&](GameServer::World& world) { sandbox::did(*world.playerOf(me.unique), GoalType::Kill, dog, 10); });
+  roomFor(0);
+  me.ask(CP_ALL_PROCESS_REWARD{._i32RewardProcessType = ofRequests});
+  EXPECT_EQ(me.heard<SP_ALL_PROCESS_REWARD>()._i32Result, noRoom);
+  roomFor(1);
+  me.ask(CP_ALL_PROCESS_REWARD{._i32RewardProcessType = ofRequests});
+  EXPECT_EQ(me.heard<SP_ALL_PROCESS_REWARD>()._i32Result, 0);
+  EXPECT_GT(me.heard<SP_ALL_PROCESS_REWARD>()._i64RewardValue[0], 0);
 }
 
 TEST_F(Refusals, ThingsMoveBetweenBagAndStorageAndNoneIsLost) {

@@ -134,12 +134,16 @@ std::vector<int> open(Player& player) {  // claiming one may put another in its 
 }
 const OnRequest claimAll(+[](Player& player, const CP_ALL_PROCESS_REWARD& asked) {
   constexpr int ofMissions = 2;
+  const bool missions = asked._i32RewardProcessType == ofMissions;
   Gains gains;
-  if (asked._i32RewardProcessType != ofMissions)
-    claimRequests(player, gains);
-  else
-    for (const int index : open(player)) claim(player, index, gains);
-  SP_ALL_PROCESS_REWARD all{._i32RewardProcessType = asked._i32RewardProcessType};
+  bool taken = false, full = false;
+  for (const int index : missions ? open(player) : offeredRequests(player.me())) {
+    const int result = missions ? claim(player, index, gains) : claimRequest(player, index, gains);
+    taken = taken || result == Fine;
+    full = full || result == NoRoom;
+  }
+  SP_ALL_PROCESS_REWARD all{._i32Result = full && !taken ? NoRoom : Fine,
+                            ._i32RewardProcessType = asked._i32RewardProcessType};
   all._i64RewardValue = {{gains.coins, gains.rubies, gains.silver, gains.exp}};
   for (size_t i = 0; i < std::min(gains.items.size(), all._stRewardItemInfo.size()); ++i)
     all._stRewardItemInfo[i] = uint32_t(gains.items[i].item) | uint32_t(gains.items[i].count) << 16;

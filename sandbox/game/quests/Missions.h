@@ -14,7 +14,7 @@ struct Gains {  // of several rewards together
 void handOut(Player& player, const Gains& gains);
 int claimRequest(Player& player, int index, Gains& gains);
 int acceptRequest(Player& player, int index);  // of a scroll; gives a Refusal
-void claimRequests(Player& player, Gains& gains);
+std::vector<int> offeredRequests(Character& who);
 void redrawRequests(Character& who);  // for another day
 void tellRequests(Player& player);
 

@@ -170,11 +170,11 @@ int claimRequest(Player& player, int index, Gains& gains) {
   return Fine;
 }
 
-void claimRequests(Player& player, Gains& gains) {
+std::vector<int> offeredRequests(Character& who) {
   std::vector<int> all;
-  for (const Board& board : requestsOf(player.me()).boards)
+  for (const Board& board : requestsOf(who).boards)
     for (const auto& [index, count] : board.offered) all.push_back(index);
-  for (const int index : all) claimRequest(player, index, gains);
+  return all;
 }
 
 }  // namespace sandbox
