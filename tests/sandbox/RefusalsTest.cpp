@@ -78,6 +78,27 @@ TEST_F(Refusals, AFullBagKeepsAllRewardsOfTheBoardAndIsNamed) {
   EXPECT_GT(me.heard<SP_ALL_PROCESS_REWARD>()._i64RewardValue[0], 0);
 }
 
+TEST_F(Refusals, WhoMayTakeNoMoreOfTheBoardPaysForNoOther) {
+  constexpr int redraws = 1, accepts = 2, ofRequests = 1, region = 0, most = 6, enough = 687;
+  for (int request = 1; request <= most; ++request)
+    me.ask(CP_Request_Process{._i32Type = accepts, ._i32QIDX = request});
+  me.ask(CP_Request_Process{._i32Type = accepts, ._i32QIDX = most + 1});
+  EXPECT_EQ(me.heard<SP_Request_Process>()._i32Result, enough);
+  server.with([&](GameServer::World& world) {
+    sandbox::Player& his = *world.playerOf(me.unique);
+    for (const int beast : {1001, 1003, 1006, 1007}) sandbox::did(his, GoalType::Kill, beast, 15);
+    for (const int find : {602, 607}) sandbox::did(his, GoalType::Get, find, 15);
+  });
+  me.ask(CP_Request_Process{._i32Type = accepts, ._i32QIDX = most + 1});
+  EXPECT_EQ(me.heard<SP_Request_Process>()._i32Result, 0) << "what is done leaves room";
+  me.ask(CP_ALL_PROCESS_REWARD{._i32RewardProcessType = ofRequests});
+  const int64_t coins = me.heard<SP_Money>().i64Money;
+  EXPECT_GT(coins, 1000);
+  me.ask(CP_Request_Process{._i32Type = redraws, ._i32QIDX = region});
+  EXPECT_EQ(me.heard<SP_Request_Process>()._i32Result, enough);
+  EXPECT_EQ(me.heard<SP_Money>().i64Money, coins);
+}
+
 TEST_F(Refusals, ThingsMoveBetweenBagAndStorageAndNoneIsLost) {
   const auto held = [&](int item) {
     return server.with([&](GameServer::World& world) {

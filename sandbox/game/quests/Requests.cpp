@@ -8,7 +8,7 @@
 namespace sandbox {
 namespace {
 enum Kind { List, Redraw, Accept, GiveUp, Go, Complete, Reward, Goal, AcceptByItem };
-constexpr int regions = 3, notAccepted = -1, most = 6,
+constexpr int regions = 3, notAccepted = -1, most = 6, enough = 687,
               sameAgain = 399;  // refuses to draw a board anew that would show the same
 
 struct Board {
@@ -65,14 +65,18 @@ bool payRedraw(Player& player, int redrawn) {
   return kind != prices.npos && pay(player, std::atoi(prices.c_str() + kind + 1), std::atoi(prices.c_str()));
 }
 
+// As clients count: what is done but not rewarded yet leaves room for another.
+bool isFull(const Requests& all) {
+  int taken = all.cleared;
+  for (const Board& board : all.boards)
+    for (const auto& [index, reached] : board.offered)
+      taken += reached != notAccepted && reached < row("LocalquestInfo", index)->number("count");
+  return taken >= most;
+}
 int accept(Requests& all, int index) {
   int* const count = progress(all, index);
-  const SampleRow* const its = row("LocalquestInfo", index);
-  if (!count || !its || *count != notAccepted) return NotNow;
-  int running = all.cleared;
-  for (const Board& board : all.boards)
-    for (const auto& [other, reached] : board.offered) running += reached != notAccepted;
-  if (running >= most) return NotNow;
+  if (!count || *count != notAccepted) return NotNow;
+  if (isFull(all)) return enough;
   *count = 0;
   return Fine;
 }
@@ -98,6 +102,8 @@ const OnRequest process(+[](Player& player, const CP_Request_Process& asked) {
     case Redraw:
       if (index < 0 || index >= regions || all.boards[size_t(index)].rewarded.empty())
         result = sameAgain;
+      else if (isFull(all))
+        result = enough;  // he could take none of the new ones
       else if (!payRedraw(player, all.redrawn))
         result = NotEnough;
       if (result) break;
