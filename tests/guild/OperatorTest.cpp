@@ -2,6 +2,7 @@
 #include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Guild.h"
 #include "net/packets/Inventory.h"
+#include "net/packets/Quests.h"
 #include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 #include "sandbox/game/Beasts.h"
@@ -152,6 +153,7 @@ TEST_F(GuildDay, WhatAllHaveEarnedInAWeekComesByMail) {
     return std::ranges::count_if(list.m_MailList, [](const Mail& one) { return one.m_wszSendName == "문파"; });
   };
   me.ask(CP_Munpa{.iType = int(GuildAct::DonateSeveral), .iVar1 = 1, .iVar2 = 4});
+  EXPECT_EQ(me.heard<SP_Quest_Process>().iVar, 4) << "this month's mission";
   EXPECT_EQ(gifts(), 0);
   me.ask(CP_Munpa{.iType = int(GuildAct::Donate), .iVar1 = 2});
   EXPECT_EQ(gifts(), 1);

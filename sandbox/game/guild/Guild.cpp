@@ -1,6 +1,7 @@
 // Who is in which guild, and what its people do for it.
 #include "sandbox/game/guild/Guild.h"
 
+#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Field.h"
 #include "net/packets/Session.h"
 #include "net/packets/Social.h"
@@ -146,6 +147,7 @@ int give(Player& player, Guild& guild, int option, int times) {
   note(*player.world, guild, its.kind == 0 ? GaveCoins : GaveDiamonds, player.me().name, its.price * times);
   giveOrSend(player, 5004, its.tokens * times);
   fund(*player.world, guild.unique, its.kind == 0, int64_t(its.price) * times);
+  did(player, GoalType::Munpa, option, times);
   return Fine;
 }
 

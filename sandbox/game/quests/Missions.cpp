@@ -53,6 +53,7 @@ const OnDeed counts(+[](Player& player, GoalType deed, int what, int more) {
     case GoalType::Get: return count(player, enum_Achievement_Goal::Item_Get, what, more);
     case GoalType::Buy: return count(player, enum_Achievement_Goal::Item_Buy, what, more);
     case GoalType::LevelAttain: return count(player, enum_Achievement_Goal::Reach_Level, 0, 0, what);
+    case GoalType::Munpa: return count(player, enum_Achievement_Goal::Banpa_Donation, 0, more);
     default: return;
   }
 });
