@@ -10,6 +10,7 @@
 #include "net/packets/Social.h"
 #include "startup/EndpointUrls.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
 #include "ui/dialogs/ScreenOpeners.h"
 
 namespace {
@@ -104,6 +105,10 @@ TEST_F(Chat, WhoIsBlockedOrNotThereIsntHeard) {
   EXPECT_EQ(UIManager::dic_ChatData.size(), 2u);
   say(C::Whisper, "거기 있소?", "임꺽정", 1 << 20);
   EXPECT_EQ(UIManager::dic_ChatData.rbegin()->second.iType, C::System);
+  EXPECT_EQ(lastToast(), "");
+  chat::chooseTab(enum_ChatSetting::Whisper);  // where that line doesn't stand
+  say(C::Whisper, "거기 있소?", "임꺽정", 1 << 20);
+  EXPECT_EQ(lastToast(), tr("UI.CHAT.ERROR.MSG.9"));
 }
 
 TEST_F(Chat, ATapMeansWhoStoodThereWhenTheFingerCameDown) {

@@ -69,11 +69,11 @@ const net::Handler onChat(+[](const SP_Chat& said) {
                         said._ui32Position);
     if (line.iType == C::BossNpc_Appear) return bossAppeared(int(said.uDetail >> 4), *area);
   }
-  if (line.iType == C::Whisper && (said.uDetail & (refused | refusedToo)))
-    return tellSystem(
-        UIManager::RichTextColor(enum_TextColor::Red,
-                                 tr(said.uDetail & refused ? "UI.CHAT.ERROR.MSG.9" : "UI.CHAT.ERROR.MSG.10")),
-        C::System);
+  if (line.iType == C::Whisper && (said.uDetail & (refused | refusedToo))) {
+    const std::string why = tr(said.uDetail & refused ? "UI.CHAT.ERROR.MSG.9" : "UI.CHAT.ERROR.MSG.10");
+    if (!chat::shows(C::System)) toast(why);  // among whispers alone, his words would vanish without an answer
+    return tellSystem(UIManager::RichTextColor(enum_TextColor::Red, why), C::System);
+  }
   line.link = chat::linkTo(said._ui32Position, said._ui32MapIndex);
   NetworkProcess::OnChat(std::move(line));
 });
