@@ -23,6 +23,7 @@
 #include "ui/framework/Gates.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/QuickSlots.h"
+#include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 
 namespace {
@@ -114,6 +115,21 @@ TEST_F(Steps, GiveWayToWhateverComesOverThem) {
   advance(0.2);
   EXPECT_NE(pointsAt(), "nothing");
   EXPECT_EQ(text("Text_Info"), bag.JobTypeTalk[1]) << "he isn't told the same anew";
+}
+
+TEST_F(Steps, AreSilentWhileThePlayerLooksAtSomebodyElse) {
+  player(81, "을순이", {12, 14});
+  TutorialInfo walk{.tutorialType = 이동, .X = 14, .Y = 10};
+  walk.JobTypeTalk[1] = "저기까지 가 보시오.";
+  lead({walk});
+  advance(0.5);
+  EXPECT_TRUE(shown<UICon_Confirm_MiniChat>());
+  world::openQuickMenu(81);
+  advance(0.5);
+  EXPECT_FALSE(shown<UICon_Confirm_MiniChat>());
+  world::closeQuickMenu();
+  advance(0.5);
+  EXPECT_TRUE(shown<UICon_Confirm_MiniChat>());
 }
 
 TEST_F(Steps, SayInTheirTimeWhatNobodyHasSeenYet) {

@@ -216,7 +216,9 @@ bool TutorialEditor::over() const {
 void TutorialEditor::onFrame() {
   if (!leads_.running() && !TutorialClearObject->activeSelf()) return TutorialEnd();  // it has failed: nobody is held
   UIManager::bTutorialLight = Light->shines() && Light->target().control;
-  if (const bool now = Light->shines() && !words_.empty(); now != speaks_) now ? speak() : hush();
+  // What can be done with somebody whom he has tapped stands where the words do.
+  const bool hides = Light->target().isOnGround() && UIManager::CheckUIActive(enum_UICon::UICon_Confirm_CharSelect);
+  if (const bool now = Light->shines() && !words_.empty() && !hides; now != speaks_) now ? speak() : hush();
   if (auto* bubble = speaks_ ? shown<UICon_Confirm_MiniChat>() : nullptr) {
     bubble->keepClear(Light->target().room());
     said_ = words_;
