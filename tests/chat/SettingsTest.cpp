@@ -28,6 +28,7 @@ TEST_F(ChatSettings, ThePlayerMakesNamesAndTearsDownHisOwnTabs) {
   tap("Lst_CheckMark1");  // no lines of the whole server
   click("ClickMainTap", 1, tabs());
   name("장터");
+  EXPECT_NE(Preferences::text("ChatTypeCheck_2").find("장터"), std::string::npos) << "the game may end here";
   name("");
   EXPECT_TRUE(own(1)._bIsOn);
   EXPECT_EQ(text("Text_SettingName1"), "장터");

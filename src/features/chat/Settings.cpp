@@ -21,7 +21,8 @@ int used() {  // those in use come first
   while (count < 3 && own(count)._bIsOn) ++count;
   return count;
 }
-void tellWindow() {
+void changed() {
+  chat::saveCustomTabs();  // the system may end the game at any time
   if (auto* window = shown<UICon_Chat>()) window->CustumSettingChanged();
 }
 }  // namespace
@@ -45,14 +46,10 @@ void ChatCon_SettingCon::Close() {
 // --- the player's own tabs
 
 void ChatCon_Setting_Add_ChatType::fill() { select(0); }
-void ChatCon_Setting_Add_ChatType::Close() {
-  if (activeSelf()) chat::saveCustomTabs();
-  UICon::Close();
-}
 
 void ChatCon_Setting_Add_ChatType::ClickMainTap(int num) {
   own(num)._bIsOn = true;
-  tellWindow();
+  changed();
   select(num);
 }
 void ChatCon_Setting_Add_ChatType::select(int num) {
@@ -89,7 +86,7 @@ void ChatCon_Setting_Add_ChatType::OnValueChange(int channel) {
   const bool on = Lst_CheckMark[mark].on();
   own(CurSeleted_SettingNum).Dic_ChatType_Onoff[C(channel)] = on;
   if (on) Play_Sound("Sound_UI_Check");
-  tellWindow();
+  changed();
 }
 void ChatCon_Setting_Add_ChatType::ClickNameChange() {
   const std::string name = _inputField_TapName.text();
@@ -97,7 +94,7 @@ void ChatCon_Setting_Add_ChatType::ClickNameChange() {
   if (GameMain::CheckProhibitWords(name, false)) return toast(tr("UI.FORBIDDEN.WORD.NO.APPLY"));
   own(CurSeleted_SettingNum)._strName = name;
   SetMainTap();
-  tellWindow();
+  changed();
 }
 void ChatCon_Setting_Add_ChatType::ClickDelete() {
   int last = CurSeleted_SettingNum;
@@ -105,8 +102,7 @@ void ChatCon_Setting_Add_ChatType::ClickDelete() {
   own(last).Clear();
   select(std::max(0, std::min(CurSeleted_SettingNum, used() - 1)));
   Taps::changes(object());  // a second tap would delete the next one
-  tellWindow();
-  chat::saveCustomTabs();
+  changed();
 }
 
 // --- whom he doesn't hear

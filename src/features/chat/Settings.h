@@ -12,8 +12,7 @@ class ChatCon_Setting_Add_ChatType : public UICon {
   CLICKS(OnValueChange, ClickNameChange, ClickDelete)
   CLICKS_EACH(tabs, ClickMainTap)
 
-  void fill() override;  // with the first of them, if he has any
-  void Close() override;
+  void fill() override;        // with the first of them, if he has any
   void ClickMainTap(int num);  // it is used from now on
   void OnValueChange(int channel);
   void ClickNameChange();
