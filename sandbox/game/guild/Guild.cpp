@@ -144,6 +144,7 @@ int give(Player& player, Guild& guild, int option, int times) {
     guild.exp -= levelOf(guild).number("exp");
     note(*player.world, guild, Levelled, guild.name, ++guild.level);
   }
+  guild.exp = std::min(guild.exp, levelOf(guild).number("exp"));  // the last level is full at some time
   note(*player.world, guild, its.kind == 0 ? GaveCoins : GaveDiamonds, player.me().name, its.price * times);
   giveOrSend(player, 5004, its.tokens * times);
   fund(*player.world, guild.unique, its.kind == 0, int64_t(its.price) * times);
