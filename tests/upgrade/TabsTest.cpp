@@ -6,7 +6,7 @@
 
 namespace {
 struct UpgradeTabs : Smith {
-  enum More { Armband = 216, OtherGem = 532, RareGem = 533 };
+  enum More { Armband = 216, RareGem = 533 };
   UpgradeCon_Single& tab() { return *screen().tabAs<UpgradeCon_Single>(); }
   void choose(uint64_t unique) {
     screen().ClickListItem(*item(unique));
@@ -115,7 +115,7 @@ TEST_F(UpgradeTabs, TwoQuickTapsSetOneGem) {
 
 TEST_F(UpgradeTabs, ThreeGemsBecomeOne) {
   give(Gem, 1, 4);
-  give(OtherGem, 2, 3);
+  give(Gem, 2, 3);
   give(RareGem, 3, 3);
   give(Gem, 4, 3, 1);
   visit();
