@@ -43,7 +43,7 @@ void bringIn(Player& player) {
   }
   mine.broughtUntil = now;
   const int level = player.me().level;
-  mine.exp += minutes * (10 + 5 * level);
+  mine.exp += level < highestLevel ? minutes * (10 + 5 * level) : 0;
   mine.coins += minutes * (3 + 2 * level);
   if (finds) mine.things[611] += finds;
 }
