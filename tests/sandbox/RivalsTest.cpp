@@ -76,6 +76,12 @@ TEST_F(Rivals, WhatADeathTakesCanBeBoughtBack) {
   EXPECT_EQ(exp(), before) << "the first times are free";
   me.ask(CP_Restore{.iType = 0, .u64ItemUnique = lost.restoreExp[0].uUid});
   EXPECT_NE(me.heard<SP_Restore>().iResult, 0) << "but not twice";
+
+  on([](sandbox::Player& player) { return sandbox::takeToll(player, *player.body()), 0; });
+  me.pass(0.1);
+  ASSERT_GT(me.heard<SP_RestoreInfo>().restoreExp[0].iLossExp, 0);
+  me.ask(CP_GM_Msg{.iType = 12, .iIndex = sandbox::highestLevel});
+  EXPECT_EQ(me.heard<SP_RestoreInfo>().restoreExp[0].iLossExp, 0) << "there it would be nobody's";
 }
 
 TEST_F(Rivals, WhoDiesAndLosesHisLineComesBackAlive) {

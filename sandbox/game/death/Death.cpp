@@ -1,6 +1,7 @@
 // What a death costs, how it is bought back, and the way back to life.
 #include "sandbox/game/death/Death.h"
 
+#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
 #include "net/packets/Rivals.h"
@@ -123,6 +124,13 @@ const OnRequest resurrection(+[](Player& player, const CP_Resurrection& asked) {
   player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
   if (stays) return player.enterMap(me.map, {me.x, me.y});
   riseAway(player);
+});
+
+// Who has reached the last level has no use for lost experience.
+const OnDeed grown(+[](Player& player, GoalType deed, int level, int) {
+  if (deed != GoalType::LevelAttain || level < highestLevel) return;
+  player.me().own.of<Losses>().exp.clear();
+  tellLosses(player);
 });
 }  // namespace
 
