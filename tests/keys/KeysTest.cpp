@@ -5,6 +5,7 @@
 #include "features/keys/UICon_KeySetting.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Inventory.h"
+#include "net/packets/Session.h"
 #include "support/Field.h"
 #include "ui/framework/Refresh.h"
 #include "world/control/PlayerControl.h"
@@ -56,6 +57,14 @@ TEST_F(Keys, TheKeyThatOpensAWindowClosesItAsWell) {
   ASSERT_TRUE(isOpen(enum_UICon::UICon_Inven));
   press(Key('I'));
   EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
+}
+TEST_F(Keys, ItDoesSoTooWhereTheServerLetsHimIn) {
+  press(Key('K'));
+  frames(3);
+  receive(SP_UI_OPEN{.i32UINumber = int(enum_UICon::UICon_Mugong_New)});
+  ASSERT_TRUE(isOpen(enum_UICon::UICon_Mugong_New));
+  press(Key('K'));
+  EXPECT_FALSE(isOpen(enum_UICon::UICon_Mugong_New));
 }
 
 TEST_F(Keys, WhereAKeyIsChosenTheOneThatOpenedTheWindowClosesNothing) {

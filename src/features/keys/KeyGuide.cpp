@@ -104,9 +104,10 @@ void BaseScreenKeyGuide::onLateFrame() {
 
 void BaseScreenKeyGuide::onFrame() {
   steer();
-  const bool here = hud::mayAct();
-  if (here && !std::exchange(wasHere_, here)) opener_ = Slot::KEY_COUNT;
-  wasHere_ = here;
+  const int elsewhere = hud::elsewhere();
+  const bool here = elsewhere == 0, stays = (elsewhere & ~hud::Waits) == 0;  // what he opens may need an answer first
+  if (stays && !std::exchange(wasHere_, stays)) opener_ = Slot::KEY_COUNT;
+  wasHere_ = stays;
   for (const Key key : InputState::pressedKeys()) {
     const int16_t code = Shortcuts::codeOf(key);
     for (size_t i = 0; i < size_t(slots); ++i) {
