@@ -59,6 +59,7 @@ void ChatCon_Setting_Add_ChatType::select(int num) {
   _obj_CustumSetting.shown(tab._bIsOn);
   _Obj_NoneTab.shown(!tab._bIsOn);
   _inputField_TapName.setQuietly(tab._strName);
+  _inputField_TapName.control().proposed = true;  // it is full: letters behind it would find no room
   for (size_t i = 0; i < Lst_CheckMark.size(); ++i) {
     const bool* const on = tab.Dic_ChatType_Onoff.find(channelOf[i]);
     const bool can = channelOf[i] == C::Guild ? chat::inGuild() : channelOf[i] != C::Party || chat::inParty();
