@@ -187,6 +187,18 @@ TEST_F(ViewTest, TypingHappensAtTheCaret) {
   Engine::frame(0.02);
   tap(*root.child("ClickAdd"));
   EXPECT_EQ(ended, "보내요") << "as the player sees it";
+
+  const auto send = [](InputKind kind) {
+    Input::feed({.kind = kind, .text = "요"});
+    Engine::frame(0.02);
+  };
+  tap(field.object());
+  press({Key::End});
+  send(InputKind::Text);
+  EXPECT_EQ(field.text, "보내요") << "some input methods send it only now";
+  for (const InputKind kind : {InputKind::Composing, InputKind::Text}) send(kind);
+  tap(*root.child("ClickAdd"));
+  EXPECT_EQ(ended, "보내요요");
 }
 
 // Phones' keyboards take back the letter that grows and write it anew.

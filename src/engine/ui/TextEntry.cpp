@@ -17,6 +17,9 @@ struct Writing {
   std::string composing;  // letters that the input method still puts together
 };
 Writing& writing = *new Writing;
+// Those that it still put together when he went on elsewhere. They stand where he wrote them, but some methods send them
+// once more, to whatever is written in by then.
+std::string& leftBehind = *new std::string;
 }  // namespace
 
 Control* TextEntry::current() { return writing.field.get(); }
@@ -26,7 +29,7 @@ void Control::focus() {
   if (readOnly) return;
   if (focused()) {  // the keyboard begins anew: it may have been put away, or the caret is to stand elsewhere
     writing.justBegun = false;
-    writing.composing.clear();
+    leftBehind = std::exchange(writing.composing, "");
     Input::stopTyping();
   } else {
     if (writing.field) writing.field->unfocus();
@@ -38,6 +41,7 @@ void Control::focus() {
 }
 void Control::unfocus() {
   if (!focused()) return;
+  leftBehind = writing.composing;
   writing = {};
   Input::stopTyping();
   for (auto& call : who(&Hearers::editEnded)) guarded("the end of editing", [&] { call(std::string(text)); });
@@ -58,6 +62,7 @@ bool TextEntry::takesKey(const std::vector<InputEvent>& events, size_t i) {
 }
 
 void TextEntry::write(const InputEvent& event) {
+  if (!event.text.empty() && std::exchange(leftBehind, "") == event.text && event.kind == InputKind::Text) return;
   size_t back = std::exchange(writing.takenBack, 0);
   Control* const field = current();
   if (!field) return;
