@@ -188,17 +188,21 @@ TEST_F(ViewTest, TypingHappensAtTheCaret) {
   tap(*root.child("ClickAdd"));
   EXPECT_EQ(ended, "보내요") << "as the player sees it";
 
-  const auto send = [](InputKind kind) {
-    Input::feed({.kind = kind, .text = "요"});
+  const auto send = [](InputKind kind, const char* text) {
+    Input::feed({.kind = kind, .text = text});
     Engine::frame(0.02);
   };
   tap(field.object());
   press({Key::End});
-  send(InputKind::Text);
+  send(InputKind::Text, "요");
   EXPECT_EQ(field.text, "보내요") << "some input methods send it only now";
-  for (const InputKind kind : {InputKind::Composing, InputKind::Text}) send(kind);
+  send(InputKind::Composing, "네");
+  Input::feed({.kind = InputKind::Key, .key = Key::Left});  // ends it, and comes before it
+  Input::feed({.kind = InputKind::Composing});
+  send(InputKind::Text, "네");
+  EXPECT_EQ(field.caret(), 3u);
   tap(*root.child("ClickAdd"));
-  EXPECT_EQ(ended, "보내요요");
+  EXPECT_EQ(ended, "보내요네");
 }
 
 // Phones' keyboards take back the letter that grows and write it anew.

@@ -17,9 +17,12 @@ struct Writing {
   std::string composing;  // letters that the input method still puts together
 };
 Writing& writing = *new Writing;
-// Those that it still put together when he went on elsewhere. They stand where he wrote them, but some methods send them
-// once more, to whatever is written in by then.
+// Those that it still put together when he went on elsewhere, or pressed a key that ends them. They stand where he wrote
+// them, but some methods send them once more, to whatever is written in by then.
 std::string& leftBehind = *new std::string;
+void leaveLetters() {
+  if (!writing.composing.empty()) leftBehind = std::exchange(writing.composing, "");
+}
 }  // namespace
 
 Control* TextEntry::current() { return writing.field.get(); }
@@ -29,7 +32,7 @@ void Control::focus() {
   if (readOnly) return;
   if (focused()) {  // the keyboard begins anew: it may have been put away, or the caret is to stand elsewhere
     writing.justBegun = false;
-    leftBehind = std::exchange(writing.composing, "");
+    leaveLetters();
     Input::stopTyping();
   } else {
     if (writing.field) writing.field->unfocus();
@@ -41,7 +44,7 @@ void Control::focus() {
 }
 void Control::unfocus() {
   if (!focused()) return;
-  leftBehind = writing.composing;
+  leaveLetters();
   writing = {};
   Input::stopTyping();
   for (auto& call : who(&Hearers::editEnded)) guarded("the end of editing", [&] { call(std::string(text)); });
@@ -80,7 +83,7 @@ void Control::press(Key key, bool control) {
   // The input method takes back its own letters.
   if (key == Key::Backspace && focused() && !writing.composing.empty()) return;
   // The player edits it. Keys of letters come before their text, and Control before what is pasted.
-  if (key >= Key::Return && key <= Key::End) writing.givesWay = false;
+  if (key >= Key::Return && key <= Key::End) writing.givesWay = false, leaveLetters();
   switch (key) {
     case Key::Backspace: return backspace();
     case Key::Return:
@@ -99,7 +102,7 @@ void Control::press(Key key, bool control) {
       return backspace();
     default: break;
   }
-  if (control && key == Key('V')) type(Input::clipboard());
+  if (control && key == Key('V')) leaveLetters(), type(Input::clipboard());
   if (control && key == Key('C') && !password) Input::setClipboard(text);
 }
 
