@@ -113,8 +113,9 @@ TEST_F(Tablets, TheBestOnesAreWornOneAfterAnother) {
   click("ClickAllAutoEquip");
   EXPECT_EQ(sent<CP_MAPAE>().i32RequestType, ENUM_MAPAE_UNEQUIP);
   click<UICon_Mapae>("Close");
-  click<UICon_Mapae>("ClickMainTab", UICon_Mapae::GrowUp);
   EXPECT_TRUE(shows("Text_StatTitle"));  // it waits
+  click<UICon_Mapae>("ClickMainTab", UICon_Mapae::Collect);
+  EXPECT_FALSE(shows("Text_StatTitle")) << "the other tabs don't";
   UIManager::AllUIClose(true);
   EXPECT_FALSE(shown<UICon_Mapae>()) << "another map doesn't";
   answers(ENUM_MAPAE_UNEQUIP, pony, 0);

@@ -294,7 +294,7 @@ TEST_F(Steps, ATapIsNoStepWhileTheBestTabletsArePutOn) {
   info.level = 12;
   receive(info);
   receive(SP_MAPAE_LIST{._mapaeInven = {{{._i32Index = pony, ._i32Count = 1, ._i32Level = 1}}}});
-  TutorialInfo tab = press("Text_MainTab1");
+  TutorialInfo tab = press("Text_SubTab1");
   tab.Parent_UICon = enum_UICon::UICon_Mapae;
   lead({tab, press("Button_Menu")});
   open<UICon_Mapae>();
@@ -302,12 +302,12 @@ TEST_F(Steps, ATapIsNoStepWhileTheBestTabletsArePutOn) {
   advance(0.5);
   click("ClickAllAutoEquip");
   receive(SP_MAPAE{.i32RequestType = NetworkProcess::ENUM_MAPAE_EQUIP, .i32MapaeIndex = pony});
-  tap("Text_MainTab1");
+  tap("Text_SubTab1");
   advance(1);
-  EXPECT_EQ(pointsAt(), "Text_MainTab1") << "it had no effect";
-  tap("Text_MainTab1");
+  EXPECT_EQ(pointsAt(), "Text_SubTab1") << "it had no effect";
+  tap("Text_SubTab1");
   advance(0.1);
-  EXPECT_NE(pointsAt(), "Text_MainTab1");
+  EXPECT_NE(pointsAt(), "Text_SubTab1");
 }
 
 TEST_F(Steps, APotionIsPickedByThePlayerAndNotDrunk) {

@@ -1,7 +1,7 @@
 // How a tablet is raised, set back and evolved: what is asked before, the hammer, and what comes of it.
 #include "core/Wallet.h"
 #include "data/guild/TextData_StationInfo.h"
-#include "features/mapae/MapaeGrowUpCon.h"
+#include "features/mapae/UICon_Mapae.h"
 #include "ui/Helpers.h"
 #include "ui/dialogs/Openers.h"
 #include "ui/dialogs/Questions.h"
@@ -74,7 +74,8 @@ void MapaeGrowUpCon::ClickConfirmEvolution() {
 void MapaeGrowUpCon::StopUpgrade() { work_.stop(); }
 // He sees that his tap was taken, until he is told what comes of it.
 void MapaeGrowUpCon::onFrame() {
-  const bool busy = isUpgrade() || PlayerControl::UILockSet.contains(UILock::Mapae);
+  const bool equips = above<UICon_Mapae>(*this).InfoCon->isAutoEquipActivating();  // he doesn't wait for that
+  const bool busy = isUpgrade() || (!equips && PlayerControl::UILockSet.contains(UILock::Mapae));
   for (Widget* one : {&Obj_BtnGrowUp, &confirm_MapaeGrowUp->Button_Upgrade, &confirm_MapaeEvolution->Button_Evolution})
     one->dimmed(busy);
 }

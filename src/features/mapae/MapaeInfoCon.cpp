@@ -134,7 +134,7 @@ static Routine equip(std::vector<int> plan) {
   for (size_t i = 0; i < open && NetworkMain::canSend(); ++i) {
     const int worn = tablets::inSlot(i);
     if (worn == 0 || worn == plan[i]) continue;
-    NetworkMain::RegistMapae(ENUM_MAPAE_UNEQUIP, worn, int(i));
+    NetworkMain::RegistMapae(ENUM_MAPAE_UNEQUIP, worn, int(i), true);
     co_await until(answered);
     co_await seconds(pause);
   }
@@ -143,7 +143,7 @@ static Routine equip(std::vector<int> plan) {
     // What is planned here may still be worn by that one.
     const auto next = isFree(plan[i]) ? plan.begin() + int(i) : std::find_if(plan.begin(), plan.end(), isFree);
     if (next == plan.end()) break;
-    NetworkMain::RegistMapae(ENUM_MAPAE_EQUIP, *next, int(i));
+    NetworkMain::RegistMapae(ENUM_MAPAE_EQUIP, *next, int(i), true);
     co_await until(answered);
     co_await seconds(pause);
   }

@@ -131,9 +131,10 @@ void tablets::Picture::show(int tablet, int level) const {
 
 // --- requests
 
-void NetworkMain::RegistMapae(int iType, int unique, int slotIdx) {
+void NetworkMain::RegistMapae(int iType, int unique, int slotIdx, bool byItself) {
   Log::log("CP_MAPAE : {}", unique);
-  request(UILock::Mapae, CP_MAPAE{.i32RequestType = iType, .i32MapaeIndex = unique, .i32MapaeSlotIndex = slotIdx});
+  SendPacket(CP_MAPAE{.i32RequestType = iType, .i32MapaeIndex = unique, .i32MapaeSlotIndex = slotIdx});
+  byItself ? UIManager::UILock_Hold(UILock::Mapae) : UIManager::UILock_On(UILock::Mapae);
 }
 void NetworkMain::ScrapAllMapae(std::span<const int> mapaeList) {
   Log::log("CP_MAPAE_AUTO");

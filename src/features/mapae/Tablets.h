@@ -52,7 +52,8 @@ enum ENUM_MAPAE_REQUEST_TYPE {
 };
 }
 namespace NetworkMain {
-void RegistMapae(int iType, int unique, int slotIdx);      // unique: the tablet's number
+// `unique`: the tablet's number. `byItself`: one of many, during which the player goes on.
+void RegistMapae(int iType, int unique, int slotIdx, bool byItself = false);
 void ScrapAllMapae(std::span<const int> mapaeList);        // all spare copies of up to 50
 void MapaeGrowUp(int type, int mapaeIdx, int stationIdx);  // 0 raises it, 2 undoes that
 void MapaeEvolution(int mapaeIdx, std::span<const int> materialMapaeIdx, int stationIdx);

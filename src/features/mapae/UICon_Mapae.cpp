@@ -39,9 +39,8 @@ void UICon_Mapae::fill() {
   GrowUpCon->askStations();
   NetworkMain::Request_Synthesis_FullStack_Count(int(RewardType::Mapae));
 }
-void UICon_Mapae::ClickClose() {
-  InfoCon->isAutoEquipActivating() ? toast("자동장착 중에는 창을 닫을 수 없습니다.") : Close();
-}
+bool UICon_Mapae::equipsItself() const { return tabs_.picked() == Info && InfoCon->isAutoEquipActivating(); }
+void UICon_Mapae::ClickClose() { equipsItself() ? toast("자동장착 중에는 창을 닫을 수 없습니다.") : Close(); }
 void UICon_Mapae::Close() {
   if (activeSelf()) GrowUpCon->Close();
   UICon::Close();
@@ -49,7 +48,7 @@ void UICon_Mapae::Close() {
 void UICon_Mapae::OnBadges() { Obj_MainTabBadge[Redraw].shown(BadgeManager_New::_bisHasMapaeRedraw); }
 
 void UICon_Mapae::ClickMainTab(int tab) {
-  if (!InfoCon->isAutoEquipActivating() && tab != tabs_.picked()) showTab(tab);
+  if (tab != tabs_.picked()) showTab(tab);
 }
 void UICon_Mapae::showTab(int tab) {
   if (!tabs_.pick(tab)) return;
@@ -66,10 +65,13 @@ void UICon_Mapae::showTab(int tab) {
   if (tab == GrowUp) GrowUpCon->Open();
   if (tab == Collect) CollectionCon->show();
   if (tab == Appearance) AppearanceCon->Open();
-  ClickSubTab(0);
+  showGrade(0);
 }
 void UICon_Mapae::ClickSubTab(int tab) {
-  if (InfoCon->isAutoEquipActivating() || !grades_.pick(tab)) return;
+  if (!equipsItself()) showGrade(tab);
+}
+void UICon_Mapae::showGrade(int tab) {
+  if (!grades_.pick(tab)) return;
   if (tabs_.picked() == Collect) return CollectionCon->AddGradeList(tab == 0 ? 0 : grades - tab);
   if (tabs_.picked() == Info) InfoCon->Open();
   drawList(true);
@@ -130,7 +132,7 @@ void UICon_Mapae::fill(ListItem_Mapae& row, int tablet) const {
   row.Text_Count = tab == Appearance || count == 0 ? "" : std::to_string(count);
 }
 void UICon_Mapae::pick(int tablet) {
-  if (InfoCon->isAutoEquipActivating() || ConfirmScrap.shown()) return;
+  if (equipsItself() || ConfirmScrap.shown()) return;
   if (tabs_.picked() == Info) InfoCon->pick(tablet);
   if (tabs_.picked() == GrowUp) GrowUpCon->pick(tablet);
   if (tabs_.picked() == Appearance) AppearanceCon->pick(tablet);
@@ -142,13 +144,13 @@ void UICon_Mapae::draw() {
   if (tabs_.picked() == GrowUp) GrowUpCon->draw();
   if (tabs_.picked() == Appearance) AppearanceCon->draw();
   if (tabs_.picked() == Collect) CollectionCon->draw();
-  if (ListCon.shown() && !InfoCon->isAutoEquipActivating()) drawList(false);
+  if (ListCon.shown() && !equipsItself()) drawList(false);
 }
 
 // --- spare copies
 
 void UICon_Mapae::ClickScrap_Auto() {
-  if (InfoCon->isAutoEquipActivating()) return toast("자동장착 중에는 분해할 수 없습니다.");
+  if (equipsItself()) return toast("자동장착 중에는 분해할 수 없습니다.");
   constexpr size_t most = 50;
   scrap_.clear();
   int64_t pieces = 0;

@@ -43,7 +43,8 @@ class UICon_Mapae : public UICon {
   void fill() override;
   void Close() override;  // death and another map don't wait
   void ClickClose();
-  void UpdateUI();  // nothing is chosen any more
+  void UpdateUI();            // nothing is chosen any more
+  bool equipsItself() const;  // the best ones, one after another: the page that began it waits, the others don't
   void ClickMainTab(int tab);
   void ClickSubTab(int tab);
   void pick(int tablet);
@@ -56,6 +57,7 @@ class UICon_Mapae : public UICon {
 
  private:
   void showTab(int tab);
+  void showGrade(int tab);
   void draw();
   void drawList(bool fromTop);
   std::vector<int> offered() const;

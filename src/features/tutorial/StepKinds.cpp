@@ -168,12 +168,13 @@ bool isUnknownTablet(const TutorialInfo& step) {
 }
 bool hunts(const TutorialInfo& step) { return step.FindName == "Toggle_Auto" && AutoPlay::autoPlaytoggle; }
 
-// While the best tablets are put on, their window refuses every tap but the one that has begun it.
+// While the best tablets are put on, their page refuses every tap but the one that has begun it.
 bool tapped(const StepTarget& its, Touched* finger) {
   if (!finger || !finger->tapped) return false;
   const auto tablets = its.control->getAbove<UICon_Mapae>();
-  return finger->tapped = !tablets || !tablets->InfoCon->isAutoEquipActivating() ||
-                          ui::isCalled(*its.control->control, "ClickAllAutoEquip");
+  const auto isCalled = [&](const char* operation) { return ui::isCalled(*its.control->control, operation); };
+  return finger->tapped =
+             !tablets || !tablets->equipsItself() || isCalled("ClickAllAutoEquip") || isCalled("ClickMainTab");
 }
 bool never(const StepTarget&, Touched*) { return false; }
 StepTarget speaks(const TutorialInfo&) { return {.speaks = true}; }
