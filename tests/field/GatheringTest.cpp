@@ -69,6 +69,7 @@ TEST_F(Played, AnAnglerKeepsHisRodAndHisSwordApart) {
   const Vec2 gauge = control("Img_Gage")->object().screenRect().center();
   EXPECT_TRUE(Pointer::under(gauge)) << "a tap on it doesn't lead him away";
   tap("Toggle_LifeAction");
+  EXPECT_TRUE(shown<UICON_Confirm_GetheringGage>()) << "the server would go on without him";
   order(summon, dog, 1);
   PlayerControl::SetClickedTarget(*npc(dog));
   PlayerControl::SetActButton(true);

@@ -163,7 +163,7 @@ void Toggles::ClickAttackButton() { PlayerControl::AttackToggle_New(!(shown_ & A
 void Toggles::ClickLifeActionButton() {
   const bool on = !(shown_ & Gathers);
   if (work_ <= Mining) return PlayerControl::LifeActionToggle_Npc(on);
-  on ? PlayerControl::LifeActionStart(work_) : PlayerControl::LifeActionCancel();
+  if (on) PlayerControl::LifeActionStart(work_);  // a step ends it: that's all the server hears of
 }
 void Toggles::ClickAuto() { hud::ClickAuto(!AutoPlay::autoPlaytoggle); }
 void Toggles::ClickItemPickUp() { PlayerControl::ItemPickUpToggle(!(shown_ & PicksUp)); }
