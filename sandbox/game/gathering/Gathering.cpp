@@ -24,10 +24,14 @@ int found(Player& player) {  // 0: nothing, here or with this tool
   return 0;
 }
 
+const Character::Worn& clothes(Player& player) { return player.me().worn[size_t(player.me().wornSet)]; }
+
+// His first step ends it, and whatever he puts on or takes off.
 void goOn(Player& player, int type, int number) {
-  player.after(10, [type, number, place = player.body()->at, item = found(player)](Player& later) {
+  player.after(10, [type, number, place = player.body()->at, worn = clothes(player)](Player& later) {
     if (!later.body() || later.body()->at != place || later.me().own.of<Gathering>().number != number) return;
-    if (found(later) != item) return;  // he has put his tool away
+    if (clothes(later) != worn) return;
+    const int item = found(later);
     const bool got = item && give(later, item);
     constexpr int failed = 100, bagFull = 67;
     later.send(SP_LIFE_ACTION_PROCESS{
@@ -47,7 +51,8 @@ const OnRequest gather(+[](Player& player, const CP_LIFE_ACTION& asked) {
 
 // The sets that come with his character hold no tools.
 const OnEntry tool(+[](Player& player) {
-  const Character& me = player.me();
+  Character& me = player.me();
+  ++me.own.of<Gathering>().number;  // whose line broke isn't at it any more
   if (const uint64_t unique = me.worn[size_t(me.wornSet)][Character::places])
     player.send(SP_myEquip{.iEquipPos = Character::places, .balanceInfo = balanceOf(me), .u64ItemUnique = unique});
 });
