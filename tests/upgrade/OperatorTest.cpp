@@ -68,6 +68,15 @@ TEST_F(Operator, EachOtherWorkHasItsAnswer) {
   EXPECT_EQ(me.heard<SP_FIVE_ELEMENTAL_COMBINE>()._i32ResultIndex[1], 533);
 }
 
+TEST_F(Operator, GemsCombineUpToTheLastGrade) {
+  for (const int gem : {531, 532, 533, 534}) {
+    me.ask(CP_GM_Msg{.iType = 1, .iIndex = gem, .iCnt = 3});
+    const auto unique = int64_t(me.heard<SP_Item>().item.i64unique);
+    me.ask(CP_FIVE_ELEMENTAL_COMBINE{._i64Materialunique = {{unique}}, ._i32MaterialCount = {{3}}});
+    EXPECT_EQ(me.heard<SP_FIVE_ELEMENTAL_COMBINE>()._i32ResultIndex[0], gem + 1);
+  }
+}
+
 TEST_F(Operator, EachWorkOnAWornSwordRaisesTheCombatPower) {
   const uint64_t sword = find(101, 10).i64unique;
   me.ask(CP_Equip{.u64ItemUnique = sword});
