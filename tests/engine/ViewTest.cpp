@@ -201,8 +201,13 @@ TEST_F(ViewTest, TypingHappensAtTheCaret) {
   Input::feed({.kind = InputKind::Composing});
   send(InputKind::Text, "네");
   EXPECT_EQ(field.caret(), 3u);
+  press({Key::End});
+  send(InputKind::Composing, "또");
+  for (const char* text : {" ", "!"}) Input::feed({.kind = InputKind::Text, .text = text});  // so do these
+  Input::feed({.kind = InputKind::Composing});
+  send(InputKind::Text, "또");
   tap(*root.child("ClickAdd"));
-  EXPECT_EQ(ended, "보내요네");
+  EXPECT_EQ(ended, "보내요네또 ");
 }
 
 // Phones' keyboards take back the letter that grows and write it anew.

@@ -17,8 +17,8 @@ struct Writing {
   std::string composing;  // letters that the input method still puts together
 };
 Writing& writing = *new Writing;
-// Those that it still put together when he went on elsewhere, or pressed a key that ends them. They stand where he wrote
-// them, but some methods send them once more, to whatever is written in by then.
+// Those that it still put together when he went on elsewhere, or pressed a key that ends them. They stand where he
+// wrote them, but some methods send them once more, to whatever is written in by then.
 std::string& leftBehind = *new std::string;
 void leaveLetters() {
   if (!writing.composing.empty()) leftBehind = std::exchange(writing.composing, "");
@@ -65,7 +65,11 @@ bool TextEntry::takesKey(const std::vector<InputEvent>& events, size_t i) {
 }
 
 void TextEntry::write(const InputEvent& event) {
-  if (!event.text.empty() && std::exchange(leftBehind, "") == event.text && event.kind == InputKind::Text) return;
+  const bool whole = event.kind == InputKind::Text;
+  if (whole && !leftBehind.empty() && event.text == leftBehind) return leftBehind.clear();
+  if (!whole && !event.text.empty()) leftBehind.clear();
+  // No method makes a plain sign of Korean letters: it ends them, and some systems send them behind it.
+  if (whole && event.text.size() == 1 && toU32(writing.composing) >= U"ㄱ") leaveLetters();
   size_t back = std::exchange(writing.takenBack, 0);
   Control* const field = current();
   if (!field) return;
