@@ -1,5 +1,6 @@
 #include "net/packets/Events.h"
 #include "net/packets/Quests.h"
+#include "net/packets/Social.h"
 #include "sandbox/Visitor.h"
 
 namespace {
@@ -121,6 +122,23 @@ TEST_F(Calendar, WhoStaysAwayGetsNothingForThoseDays) {
   }
   EXPECT_EQ(me.claim(aDay, 3, days), 0);
   EXPECT_NE(me.claim(aDay, 4, days), 0);
+}
+
+TEST_F(Calendar, WhoseBagIsFullFindsTheBoardsRewardInHisMail) {
+  constexpr int choose = 216, aThrow = 217, secondReward = 1, itsItem = 502, itsCount = 10;
+  Guest me(server, "갑돌이");
+  server.with([](GameServer::World& world) {
+    world.named("갑돌이")->bag.clear();
+    world.named("갑돌이")->bagSlots = 0;
+  });
+  const auto board = uint32_t(me.list().stPlayYutEvent._i32Eventunique);
+  ASSERT_EQ(me.claim(choose, secondReward, board), 0);
+  while (me.list().stPlayYutEvent._i32CompletedCount == 0) ASSERT_EQ(me.claim(aThrow, 0, board), 0);
+  me.ask(CP_Mail_List{});
+  const SP_Mail_List mail = me.heard<SP_Mail_List>();
+  EXPECT_TRUE(std::ranges::any_of(mail.m_MailList, [](const Mail& letter) {
+    return letter.m_dwVar1[0] == itsItem && letter.m_dwVar2[0] == itsCount;
+  }));
 }
 
 TEST_F(Calendar, NothingIsToBeHadOnceAnEventIsOver) {

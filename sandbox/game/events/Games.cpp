@@ -241,6 +241,10 @@ std::vector<const SampleRow*> lapRewards(int lap) {
     if (row.number("achieve") == 1 && row.number("step") == std::min(lap, 3)) list.push_back(&row);
   return list;
 }
+void hand(Player& player, const SampleRow& gift) {  // a full bag's by letter
+  const int item = gift.number("item"), count = gift.number("value");
+  if (!reward(player, gift.number("type"), item, count)) post(player, item, count);
+}
 void playBoard(Player& player, const CP_Event& asked) {
   enum { Choose = 216, Throw = 217, Thrown = 215 };
   enum News { Laps = 218, ThrowsLeft = 219, Cell = 222 };
@@ -268,11 +272,9 @@ void playBoard(Player& player, const CP_Event& asked) {
   }
   tell(Cell, piece.cell);
   tell(ThrowsLeft, --piece.throws);
-  if (const SampleRow* const gift = row("YutnoriEventInfo", piece.cell))
-    reward(player, gift->number("type"), gift->number("item"), gift->number("value"));
+  if (const SampleRow* const gift = row("YutnoriEventInfo", piece.cell)) hand(player, *gift);
   if (home) {
-    const SampleRow& its = *rewards[size_t(std::exchange(piece.reward, -1))];
-    reward(player, its.number("type"), its.number("item"), its.number("value"));
+    hand(player, *rewards[size_t(std::exchange(piece.reward, -1))]);
     tell(Laps, ++piece.laps);
   }
   say(Fine, Thrown, thrown);
