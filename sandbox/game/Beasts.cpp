@@ -12,6 +12,7 @@
 #include "sandbox/game/death/Death.h"
 #include "sandbox/game/duels/Duels.h"
 #include "sandbox/game/dungeons/Dungeons.h"
+#include "sandbox/game/events/Events.h"
 #include "sandbox/game/friends/Friends.h"
 #include "sandbox/game/guild/Guild.h"
 #include "sandbox/game/quests/Quests.h"
@@ -242,7 +243,8 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
                isPartner = (rules && rules->together) || together(world, near->character, beast.owner);
     if (near != player && !(isNear && isPartner)) continue;
     const auto more = [near](int gain, int option) {
-      return gain + gain * (auctioned(*near, option) + optionOf(near->me(), Item_Option{option})) / 100;
+      const Item_Option its{option};
+      return gain + gain * (auctioned(*near, option) + optionOf(near->me(), its) + boonNow(*near, its)) / 100;
     };
     gainExp(*near, more(near == player ? kind.exp : kind.exp / 2, MoreExp), beast.unique);
     if (near == player && kind.money) earn(*near, more(kind.money, MoreCoins), beast.unique);

@@ -1,3 +1,4 @@
+#include "net/packets/Combat.h"
 #include "net/packets/Events.h"
 #include "net/packets/Quests.h"
 #include "net/packets/Social.h"
@@ -122,6 +123,28 @@ TEST_F(Calendar, WhoStaysAwayGetsNothingForThoseDays) {
   }
   EXPECT_EQ(me.claim(aDay, 3, days), 0);
   EXPECT_NE(me.claim(aDay, 4, days), 0);
+}
+
+TEST_F(Calendar, ABoonGivesWhatItSaysInItsHours) {
+  constexpr int level = 12, summon = 61, boar = 1002;
+  Guest me(server, "갑돌이");
+  me.ask(CP_GM_Msg{.iType = level, .iIndex = 50});
+  const auto money = [&] { return server.with([](GameServer::World& world) { return world.named("갑돌이")->money; }); };
+  const auto earned = [&] {
+    const int64_t before = money();
+    me.ask(CP_GM_Msg{.iType = summon, .iIndex = boar, .iCnt = 1});
+    for (int blow = 0; blow < 50 && money() == before; ++blow) {
+      me.ask(CP_Attack{.dwFieldUnique = me.nearest(boar)});
+      me.pass(1);
+    }
+    return money() - before;
+  };
+  const int64_t atNoon = earned();
+  ASSERT_GT(atNoon, 0);
+  const EventInfo_1 boon = me.list().m_TodaysBuffList[1];
+  constexpr std::time_t koreaAhead = 9;
+  sleep(until((boon.dwProgressInfo - koreaAhead) * 60 * 60));
+  EXPECT_EQ(earned(), atNoon + atNoon * boon.iVar1 / 100);
 }
 
 TEST_F(Calendar, WhoseBagIsFullFindsTheBoardsRewardInHisMail) {

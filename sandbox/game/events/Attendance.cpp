@@ -216,20 +216,24 @@ const RunningEvent levels{Levels,
                                       of(player).levels, 212);
                           }};
 
-// --- the boons of the day: kind, from and to which hour, how much. Strength has to be fetched.
+// --- the boons of the day. Strength has to be fetched, the others come by themselves.
 constexpr int strength = 203, courage = 7;
+constexpr struct {
+  int kind, from, until, amount;  // from and until: hours
+  Item_Option option = {};        // of which he gets so much more, in per cent
+} todays[] = {
+    {213, 0, 24, 10, Item_Option::ITO_EXP_UP}, {214, 18, 24, 20, Item_Option::ITO_COIN_UP}, {strength, 0, 24, 15}};
 const RunningEvent boons{
     Boons,
     +[](Player& player, SP_EventList& list) {
-      constexpr int sample[][4] = {{213, 0, 24, 10}, {214, 18, 24, 20}, {strength, 0, 24, 15}};
       const bool isDue = of(player).fetched != dayOf(player);
-      for (size_t i = 0; i < std::size(sample); ++i) {
+      for (size_t i = 0; i < std::size(todays); ++i) {
         EventInfo_1& boon = list.m_TodaysBuffList[i] = eventHeader(player, Boons);
-        boon.m_byType = uint8_t(sample[i][0]);
-        boon.dwProgressInfo = uint32_t(sample[i][1]);
-        boon.dwRewardInfo = uint32_t(sample[i][2]);
-        boon.iVar1 = sample[i][3];
-        boon.iVar2 = sample[i][0] == strength && isDue;
+        boon.m_byType = uint8_t(todays[i].kind);
+        boon.dwProgressInfo = uint32_t(todays[i].from);
+        boon.dwRewardInfo = uint32_t(todays[i].until);
+        boon.iVar1 = todays[i].amount;
+        boon.iVar2 = todays[i].kind == strength && isDue;
       }
     },
     +[](Player& player, const CP_Event& asked) {
@@ -242,4 +246,14 @@ const RunningEvent boons{
 }  // namespace
 
 int daysSinceFirst(Player& player) { return int(dayOf(player) - of(player).firstDay); }
+int boonNow(const Player& player, Item_Option option) {
+  constexpr uint32_t anHour = 60 * 60, koreaAhead = 9 * anHour;
+  const uint32_t now = player.world->time.stamp();
+  if (now > eventHeader(player, Boons).uEndTime) return 0;
+  const int hour = int((now + koreaAhead) % aDay / anHour);
+  int more = 0;
+  for (const auto& boon : todays)
+    if (boon.option == option && boon.from <= hour && hour < boon.until) more += boon.amount;
+  return more;
+}
 }  // namespace sandbox

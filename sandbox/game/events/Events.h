@@ -1,4 +1,5 @@
 #pragma once
+#include "data/items/ItemEnums.h"
 #include "net/packets/Events.h"
 #include "sandbox/game/Allowances.h"
 
@@ -15,6 +16,8 @@ struct RunningEvent {
 // It began the day before the operator opened, and lasts four weeks.
 EventInfo_1 eventHeader(const Player& player, uint32_t number);
 int daysSinceFirst(Player& player);  // that this character came; 0 on that day
+
+int boonNow(const Player& player, Item_Option option);  // what today's boons add to it, in per cent
 
 // What a row gives: 0 coins, 1 diamonds, 5 an item, 7 mileage. False, and nothing given: no room.
 bool reward(Player& player, int type, int index, int count);
