@@ -152,17 +152,6 @@ TEST_F(Field, WhoWaitsAtAGateReadyToStrikeDoesSoWhenTheSiegeBegins) {
   EXPECT_EQ(sentCount<CP_Attack>(), 1);
 }
 
-TEST_F(Field, WhoHuntsByHimselfWaitsAtTheGateThatHeIsToStrike) {
-  besiege();
-  BaseScreenUI::Base_SiegeState = Siege_State::Eve;
-  NPC& gate = monster(50, 991, {12, 10});
-  PlayerControl::ProcessObjClick(gate);
-  AutoPlay::StartAutoPlay();
-  advance(200);
-  EXPECT_TRUE(PlayerControl::targetclickable == &gate);
-  EXPECT_EQ(sentCount<CP_Move>(), 0);
-}
-
 TEST_F(Field, InASiegeHisHuntSparesThePartnersWhoAreOfOtherGuilds) {
   besiege();
   GameMain::bPkMode = true;

@@ -96,17 +96,11 @@ const Clickable* spared() {
   return target && target->Equipable() && combat::whyNotFight(*target, true) ? target : nullptr;
 }
 
-bool waitsAtAGate() {
-  const Clickable* const target = PlayerControl::targetclickable.get();
-  return target && combat::isShutGate(*target);
-}
-
 Routine WaitforNextAct() {
   constexpr float longest = 180;
   AutoPlay::_Tooktime = 0;
   while (!spared() && (PlayerControl::CanIAct() != 0 || PlayerControl::HaveWeActTarget() != Order::None)) {
-    if (NetworkMain::canSend() && !waitsAtAGate())  // nobody acts while the line is closed
-      AutoPlay::_Tooktime += Clock::frameTime();
+    if (NetworkMain::canSend()) AutoPlay::_Tooktime += Clock::frameTime();  // nobody acts while the line is closed
     if (AutoPlay::_Tooktime > longest) {
       Log::error("Autoplay waitforNextAct took Too Long : target[{}] Act [{}]", int(PlayerControl::HaveWeActTarget()),
                  PlayerControl::CanIAct());

@@ -25,11 +25,6 @@ bool combat::isTooGoodFor(const Clickable& target) {
   return npc && npc->Index() == 1 && player::title() >= 3;
 }
 
-bool combat::isShutGate(const Clickable& target) {
-  const auto* npc = dynamic_cast<const NpcKind*>(&target);
-  return npc && npc->special().vanishes && ground::gatesAreShut();
-}
-
 const char* combat::whyNotFight(const Clickable& target, bool blow) {
   const MapInfo* map = GameMain::mapManage.GetMapInfo(GameMain::MyMapIndex);
   const bool siege = map && map->MapType == enum_MapType::CastleMap;
@@ -39,8 +34,8 @@ const char* combat::whyNotFight(const Clickable& target, bool blow) {
   }
   if (!siege) return nullptr;
   if (const auto* npc = dynamic_cast<const NpcKind*>(&target)) {
-    const bool tower = npc->SiegeNPC_Check() && !npc->special().vanishes;
-    if (isShutGate(target)) return "UI.SIEGE.ERROR.MSG.27";
+    const bool gate = npc->special().vanishes, tower = npc->SiegeNPC_Check() && !gate;
+    if (gate && ground::gatesAreShut()) return "UI.SIEGE.ERROR.MSG.27";
     if (tower && player::hasSiegeBuff()) return "UI.SIEGE.ERROR.MSG.20";
   }
   return PlayerControl::onMySide(target) ? "UI.SIEGE.ERROR.MSG.22" : nullptr;

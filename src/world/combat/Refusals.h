@@ -7,7 +7,6 @@ namespace combat {
 bool isSafe(Cell tile);                      // from there nobody strikes
 bool isOnSafeGround();                       // the player
 bool isTooGoodFor(const Clickable& target);  // the training post is for beginners
-bool isShutGate(const Clickable& target);    // of a castle, until its siege begins
 // The key of the text that tells the player; none: he may. `blow`: no skill.
 const char* whyNotFight(const Clickable& target, bool blow);
 // Tells him. His order against another player ends: each step would bring him back to it, and PK mode carry it out.
