@@ -174,22 +174,15 @@ TEST_F(PartyDungeon, WhatWasWonIsChosenForTickets) {
   EXPECT_FALSE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck);
 }
 
-TEST_F(PartyDungeon, WhoWonWithoutATicketIsAskedAgainOnceHeHasOne) {
-  const bool& asksOnNextMap = TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck;
-  TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = GameMain::bpartyDungeon_Clear = true;
+TEST_F(PartyDungeon, WhoWonWithoutATicketIsntToldThatHeLost) {
+  TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = true;
   dungeons::rewarded = {1, 1};
   UIManager::Confirm_PartyDungeonResultCount();
   frames(4);
   click<UICon_Confirm_PartyDungeon_ResultCount>("ClickApply");
   EXPECT_EQ(lastToast(), "추첨권이 부족합니다.");
-  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_REWARD>(), 0) << "or he would read that he has lost";
-  for (const int item : {301, 5002}) {
-    ItemInfo_New found = ItemInfo_New::bare(item, 1);
-    found.i64unique = item;
-    GameMain::InvenItemUpdate_New(std::span(&found, 1));
-    frames(2);
-    EXPECT_EQ(asksOnNextMap, item == 5002);
-  }
+  EXPECT_EQ(sentCount<CP_PARTY_DUNGEON_REWARD>(), 0);
+  EXPECT_FALSE(TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck) << "nor asked on every map";
 }
 
 TEST_F(PartyDungeon, WhatWasWonBeforeIsntOfferedForOneThatIsLost) {

@@ -181,11 +181,6 @@ namespace {
 // Whose line was lost over his choice finds it again; on another map the scene asks him.
 struct RewardChoice : HudPanel {
   void OnWorldEntered() override { dungeons::offerReward(); }
-  void OnItemsChanged() override {  // who had no ticket has one now: the next map asks him again
-    if (GameMain::bpartyDungeon_Clear && !GameMain::enteredDungeon.of(Enum_DungeonType::Party) &&
-        dungeons::canPayReward())
-      TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = true;
-  }
 };
 HUD_PANEL(RewardChoice, "", 96)
 }  // namespace

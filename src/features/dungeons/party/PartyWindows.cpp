@@ -51,11 +51,6 @@ const _TextData_PartyDungeon* dungeons::partyRow(int dungeon, int difficulty) {
   const auto* levels = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.find(dungeon);
   return levels ? levels->find(difficulty) : nullptr;
 }
-bool dungeons::canPayReward(int times) {
-  const _TextData_PartyDungeon* row = partyRow(rewarded.index, rewarded.difficulty);
-  const int held = GameMain::GetItemInvenCnt(define()._i32Party_Dungeon_TicketID, false);  // in all stacks
-  return held >= (row ? row->iNeed_TicketCount : 1) * times;
-}
 int dungeons::tickets() { return GameMain::GetMainItemInvenCnt_AmountItem(define()._i32Party_Dungeon_TicketID); }
 
 // --- is he ready?
@@ -137,12 +132,15 @@ void UICon_Confirm_PartyDungeon_ResultCount::fill() {
   _Icon_Ticket->SetItemIcon(define()._i32Party_Dungeon_TicketID, false, needed);
   _SliderCon.setQuietly(1.0f);
   SliderChange();
-  if (!dungeons::canPayReward(count()))
-    TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;  // not on every map
+  if (!hasTickets()) TextDataHolder::GetTextData_PartyDungeon().bPartyDungeonEndCheck = false;  // not on every map
+}
+bool UICon_Confirm_PartyDungeon_ResultCount::hasTickets() const {
+  const int held = GameMain::GetItemInvenCnt(define()._i32Party_Dungeon_TicketID, false);  // in all stacks
+  return held >= (row_ ? row_->iNeed_TicketCount : 1) * count();
 }
 void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
   _Text_TicketCount = times(count());
-  dungeons::colored(_Text_TicketCount, dungeons::canPayReward(count()));
+  dungeons::colored(_Text_TicketCount, hasTickets());
   for (size_t i = 0; i < _Arr_ItemIcon_Back.size(); ++i) {
     const bool any = row_ && i < row_->iClear_Reward_ID.size() && i < row_->iClear_Reward_Count.size() &&
                      std::atoi(row_->iClear_Reward_ID[i].c_str()) != 0;
@@ -158,7 +156,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::step(int by) {
   _SliderCon.value(float(std::clamp(count() + by, 1, most_)));
 }
 void UICon_Confirm_PartyDungeon_ResultCount::ClickApply() {
-  if (dungeons::canPayReward(count())) return NetworkMain::PartyDungeon_Reward(count());
+  if (hasTickets()) return NetworkMain::PartyDungeon_Reward(count());
   const std::string ticket = UIManager::TypeSetting(define()._i32Party_Dungeon_TicketID);
   toast(tr("SYSTEM.ERROR.NOTENOUGHT", {{"<COST>", ticket}}));  // refused by the server, he would read that he has lost
 }

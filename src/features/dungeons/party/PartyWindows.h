@@ -55,6 +55,7 @@ class UICon_Confirm_PartyDungeon_ResultCount : public UICon {
  private:
   void step(int by);
   int count() const { return std::max(1, int(_SliderCon.value())); }
+  bool hasTickets() const;
   const _TextData_PartyDungeon* row_ = nullptr;
   int most_ = 1;
 };
@@ -92,5 +93,4 @@ class UICon_Confirm_Daily : public DungeonResult {
 namespace dungeons {
 const _TextData_PartyDungeon* partyRow(int dungeon, int difficulty);
 int tickets();  // that the player holds
-bool canPayReward(int times = 1);
 }  // namespace dungeons
