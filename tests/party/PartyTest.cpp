@@ -2,6 +2,7 @@
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "devtools/Finger.h"
+#include "engine/ui/Taps.h"
 #include "features/party/PartyTabUIContainer.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
 #include "features/quests/QuestTapCon.h"
@@ -9,6 +10,8 @@
 #include "net/packets/Social.h"
 #include "net/session/WorldHooks.h"
 #include "support/Field.h"
+#include "ui/dialogs/Openers.h"
+#include "ui/dialogs/UICon_ConfirmWin_Cost.h"
 #include "world/characters/NPC.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
@@ -149,6 +152,17 @@ TEST_F(Parties, WhoeverIsRefusedKeepsNobodyFromPlaying) {
   notice(Kind::Invite, "돌쇠");
   EXPECT_EQ(lastAsked(), Kind::InviteRefuse);
   EXPECT_TRUE(takesTaps()) << "he wants to hear of nobody";
+}
+
+TEST_F(Parties, WhoAnswersAsTheTimeRunsOutDoesntAnswerTheQuestionBeneath) {
+  UIManager::ConfirmWin_Cost("비용", 5, "보유", 9, {}, "알림", enum_CostType::Coin, enum_CostType::Coin);
+  frames(4);
+  notice(Kind::Invite, "갑순이");
+  while (shown<UICon_ConfirmWin_Party>()) frame();
+  const Vec2 yes = control("Button_Confirm", in<UICon_ConfirmWin_Cost>())->object().screenRect().center();
+  EXPECT_TRUE(Taps::isUnseen(yes));
+  advance(0.5);
+  EXPECT_FALSE(Taps::isUnseen(yes));
 }
 
 TEST_F(Parties, ASecondQuestionRefusesTheFirstAndOnlyItsOwnEndClosesIt) {

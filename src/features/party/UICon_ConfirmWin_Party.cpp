@@ -105,7 +105,7 @@ void UICon_ConfirmWin_Party::Close() {
   send(false);
   const bool wasShown = activeSelf();
   QuestionWindow::Close();
-  // It may have come up over another question, which a second tap would answer, too.
+  // Its time may run out as he taps: that doesn't answer the question which it had covered.
   const auto& windows = UIManager::list_EscapeUICon;
   const auto* const other = windows.empty() ? nullptr : dynamic_cast<QuestionWindow*>(windows.back().get());
   if (wasShown && other) Taps::comesUp(other->object());
