@@ -93,9 +93,12 @@ TEST_F(Steps, WhatIsNotThereIsLeftOutAndHoldsNobodyUp) {
   EXPECT_FALSE(guide().Light->TutorialBack.object().activeSelf());
 }
 
-TEST_F(Steps, AButtonThatOnlyTellsWhatIsMissingIsNone) {
+TEST_F(Steps, AButtonThatOnlyTellsWhatIsMissingIsPointedAtInItsTurnAlone) {
   control("Button_Inven")->dimmed = true;
-  lead({press("Button_Inven"), press("Button_Menu")}, 2);
+  lead({press("Button_Inven")}, 2);
+  EXPECT_EQ(pointsAt(), "Button_Inven");
+  guide().TutorialEnd();
+  lead({press("Button_Nowhere"), press("Button_Inven"), press("Button_Menu")}, 2);
   EXPECT_EQ(pointsAt(), "Button_Menu");
 }
 

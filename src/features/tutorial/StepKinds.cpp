@@ -63,7 +63,7 @@ bool isOpen(const Control& button) {
   if (stays && button.object().get<ListItem_QuestTapCon>()) return false;
   for (const auto& [gated, quest] : UIManager::dic_UiObjs)
     if (gated == &button) return GameMain::mainQuest.iQuestIndex >= quest;
-  return button.interactable && !button.dimmed;  // a dimmed one only tells what is missing
+  return button.interactable;
 }
 StepTarget control(const TutorialInfo& step) {
   const bool anywhere = step.Parent_UICon == enum_UICon::UICon_Max;

@@ -140,7 +140,7 @@ void TutorialEditor::openFor(int order) const {
 // brought nothing, such as a shop in which he can't pay.
 bool TutorialEditor::find(int order, bool any, enum_UICon doneIn) {
   const std::vector<TutorialInfo>& steps = tutorial_->tutorialInfo;
-  const int count = int(steps.size());
+  const int count = int(steps.size()), inTurn = order;
   // Others ask in these windows, too: a question there is this guide's only in its turn.
   const auto isAnothers = [any](enum_UICon window) {
     return any && (window == enum_UICon::UICon_Confirm_Type1 || window == enum_UICon::UICon_Confirm_Calculator);
@@ -150,7 +150,9 @@ bool TutorialEditor::find(int order, bool any, enum_UICon doneIn) {
     const StepKind& kind = kindOf(step);
     if (isAnothers(step.Parent_UICon) || (kind.needless && kind.needless(step))) return false;
     const StepTarget target = Light->through([&] { return kind.find(step); });
-    if (!target) return false;
+    const Control* const button = target.control ? target.control->control : nullptr;
+    // Out of its turn a dimmed one would lead him nowhere: it only tells what is missing.
+    if (!target || (any && at != inTurn && button && button->dimmed)) return false;
     order_ = at;
     Light->pointAt(target, step);
     return true;
