@@ -5,6 +5,7 @@
 #include "engine/Engine.h"
 #include "engine/scene/Scenes.h"
 #include "engine/ui/Control.h"
+#include "features/mapae/UICon_Mapae.h"
 #include "features/quests/Talks.h"
 #include "sandbox/evening/ways/Ways.h"
 #include "sandbox/game/Beasts.h"
@@ -30,9 +31,11 @@ std::string front() {
 void goBack(Evening& his) {
   constexpr double patience = 2;
   const std::string before = front();
+  const auto* const tablets = shown<UICon_Mapae>();
   const bool isHeldUp = hud::elsewhere() & (hud::Waits | hud::Travels | hud::Watches) || hud::keepsWindows() ||
                         web::IsOpen() ||                                      // the page takes the key
                         his.finger.find("Panel_Lock") ||                      // the window is at work, and says so
+                        (tablets && tablets->equipsItself()) ||               // so does this one
                         Scenes::find("Dropdown List") ||                      // the key closes that first
                         UIManager::CheckUIActive(enum_UICon::UICon_Death) ||  // there the key asks to rise
                         UIManager::CheckUIActive(enum_UICon::UICon_Death_PartyDungeon);  // and here he has to wait
