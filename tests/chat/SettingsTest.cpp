@@ -47,6 +47,23 @@ TEST_F(ChatSettings, ThePlayerMakesNamesAndTearsDownHisOwnTabs) {
   EXPECT_FALSE(shows("Text_Tab10"));
 }
 
+TEST_F(ChatSettings, OnlyTheGamesNameGivesWayToTheFirstLetter) {
+  const auto afterTyping = [&] {
+    advance(0.5);
+    tap("_inputField_TapName");
+    Input::feed({.kind = InputKind::Text, .text = "장"});
+    frame();
+    return text("_inputField_TapName").size();
+  };
+  const size_t letter = std::strlen("장");
+  click("ClickMainTap", 0, tabs());
+  EXPECT_EQ(afterTyping(), letter);
+  name("장터");
+  click("ClickMainTap", 1, tabs());
+  click("ClickMainTap", 0, tabs());
+  EXPECT_EQ(afterTyping(), 3 * letter);
+}
+
 TEST_F(ChatSettings, WhatHeIsNotInKeepsItsMark) {
   click("ClickMainTap", 0, tabs());
   EXPECT_FALSE(control("Lst_CheckMark3")->interactable);

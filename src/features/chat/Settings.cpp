@@ -59,7 +59,8 @@ void ChatCon_Setting_Add_ChatType::select(int num) {
   _obj_CustumSetting.shown(tab._bIsOn);
   _Obj_NoneTab.shown(!tab._bIsOn);
   _inputField_TapName.setQuietly(tab._strName);
-  _inputField_TapName.control().proposed = true;  // it is full: letters behind it would find no room
+  // The game's own name fills the field: letters behind it would find no room.
+  _inputField_TapName.control().proposed = tab._strName.starts_with(tr("SYSTEM.BASIC.FILTER"));
   for (size_t i = 0; i < Lst_CheckMark.size(); ++i) {
     const bool* const on = tab.Dic_ChatType_Onoff.find(channelOf[i]);
     const bool can = channelOf[i] == C::Guild ? chat::inGuild() : channelOf[i] != C::Party || chat::inParty();
@@ -94,7 +95,7 @@ void ChatCon_Setting_Add_ChatType::ClickNameChange() {
   if (name.empty()) return _inputField_TapName.setQuietly(own(CurSeleted_SettingNum)._strName);  // it keeps its own
   if (GameMain::CheckProhibitWords(name, false)) return toast(tr("UI.FORBIDDEN.WORD.NO.APPLY"));
   own(CurSeleted_SettingNum)._strName = name;
-  SetMainTap();
+  select(CurSeleted_SettingNum);
   changed();
 }
 void ChatCon_Setting_Add_ChatType::ClickDelete() {
