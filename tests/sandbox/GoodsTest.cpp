@@ -8,7 +8,6 @@
 #include "net/packets/Social.h"
 #include "net/packets/Travel.h"
 #include "sandbox/Visitor.h"
-#include "sandbox/game/World.h"
 
 namespace {
 struct Goods : testing::Test {
@@ -113,23 +112,6 @@ TEST_F(Goods, AScrollIsReadOnce) {
     EXPECT_NE(me.heard<SP_ItemUse>().iResult, 0);
   }
   EXPECT_EQ(me.heard<SP_Request_Process>()._i32QIDX, another);
-}
-
-TEST_F(Goods, WhatWouldUndoNothingStays) {
-  constexpr int stats = 721, levels = 722, practice = 723, notNow = 1;
-  server.with([&](GameServer::World& world) {
-    sandbox::Character& who = *world.character(me.unique);
-    who.points[0] = 1;
-    who.skills[1] = {.level = 2, .exp = 5};
-  });
-  for (const int item : {stats, levels, practice}) {
-    me.ask(CP_GM_Msg{.iType = 1, .iIndex = item, .iCnt = 2});
-    const CP_ItemUse wish{.ItemIndex = item, .u64ItemUnique = me.heard<SP_Item>().item.i64unique, .ItemCount = 1};
-    me.ask(wish);
-    EXPECT_EQ(me.heard<SP_ItemUse>().iResult, 0) << item;
-    me.ask(wish);
-    EXPECT_EQ(me.heard<SP_ItemUse>().iResult, notNow) << item;
-  }
 }
 
 TEST_F(Goods, WhoWearsLessHasNoMoreHealthThanFits) {

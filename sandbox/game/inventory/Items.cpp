@@ -289,19 +289,14 @@ int work(Player& player, const ItemKind& kind, int count) {
         later.enterMap(town.number("map"), {town.number("x"), town.number("y")});
       });
       return Fine;
-    case ItemDetailType::StatReset: {  // like the next two it stays while there is nothing to undo
-      const int before = me.freePoints;
+    case ItemDetailType::StatReset:
       for (int& placed : me.points) me.freePoints += std::exchange(placed, 0);
-      return me.freePoints == before ? NotNow : (tellStats(player), Fine);
-    }
-    case ItemDetailType::SkillReset: {
-      const int before = me.freeSkillPoints;
+      return tellStats(player), Fine;
+    case ItemDetailType::SkillReset:
       for (auto& [index, skill] : me.skills) me.freeSkillPoints += std::exchange(skill.level, 1) - 1;
-      if (me.freeSkillPoints == before) return NotNow;
       player.send(SP_SkillPointInit{.balanceInfo = balanceOf(me)});
       return tellStats(player), Fine;
-    }
-    case ItemDetailType::SkillLearnReset: return forgetPractice(player) ? Fine : NotNow;
+    case ItemDetailType::SkillLearnReset: return forgetPractice(player), Fine;
     case ItemDetailType::Random_Box: {  // as its odds say
       const int item = drawnOf(*player.world, kind.special);
       int amount = 1;

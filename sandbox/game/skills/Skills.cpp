@@ -256,13 +256,10 @@ bool learn(Player& player, int skill) {
   return true;
 }
 
-bool forgetPractice(Player& player) {
+void forgetPractice(Player& player) {
   Character& me = player.me();
-  const int before = me.skillExp;
   for (auto& [index, skill] : me.skills) unlearnPractice(me, index, skill);
-  if (me.skillExp == before) return false;
   player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = me.skillExp});
-  return true;
 }
 
 bool placePassive(Character& who, int place, int skill) {

@@ -12,7 +12,7 @@ bool learn(Player& player, int skill);                             // false: he 
 bool placePassive(Character& who, int place, int skill);           // 0: nothing; false: it doesn't go there
 int effectOf(const SampleRow& skill, Skill_Option_Vovadu effect);  // what it gives of that; 0: nothing
 int practised(int skill, int step);   // what that adds to its blow, in tenths of a per cent
-bool forgetPractice(Player& player);  // of all his skills; false: there was none
+void forgetPractice(Player& player);  // of all his skills
 void workOn(Player& player, const SampleRow& skill, Number whom);  // himself or a partner
 int paceOf(const Character& who);                                  // per cent of the usual one
 void addBuff(Player& player, int index, bool ofItem, double seconds);
