@@ -281,13 +281,8 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
     frames(3);
     EXPECT_EQ(std::exchange(there.paid, "") != "", mayHaveTwo);
   }
-  choose(Silver);
-  cashshop::inStore.emplace(Diamonds, 1);
-  receive(SP_BuyCashShop{.iCSIDX = Diamonds});
-  EXPECT_TRUE(shown<UICon_CashShop>()->Control_GoodsDetail->activeSelf()) << "he hasn't bought the silver";
   receive(SP_BuyCashShop{.iCSIDX = Package});
   EXPECT_EQ(text("Text_LimitCnt", product(Package)), "계정(1/1)");
-  EXPECT_FALSE(shown<UICon_CashShop>()->Control_GoodsDetail->activeSelf()) << "it would cover the storage";
 
   UIManager::UIClose(enum_UICon::UICon_CashShop);
   const size_t before = toasts().size();

@@ -75,8 +75,7 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
     catalogue().dic_BuyList.set(one.CSIDX, one.byVar);
   }
   std::erase_if(cashshop::inStore, [](const auto& paid) {  // it has come while the line was down
-    const auto limit = cashshop::limitOf(*cashshop::productOf(paid.first));
-    return limit && paid.second <= limit->bought;
+    return paid.second <= catalogue().dic_LimitItem.get(paid.first);
   });
   cashshop::takeDiscounts(info.CashShopInfo_Sale);
   GameMain::mileage = info.iMileage;
@@ -93,9 +92,9 @@ void NetworkProcess::ReceiveCashConfirm(const SP_Cash_Confirm& reply) {
 }
 
 void NetworkProcess::ReceiveBuyCashShop(const SP_BuyCashShop& bought) {
-  const bool wasInStore = !cashshop::inStore.extract(bought.iCSIDX).empty();  // one of them
+  cashshop::inStore.extract(bought.iCSIDX);  // one of them
   auto* shop = shown<UICon_CashShop>();
-  if (shop && !wasInStore) shop->Control_GoodsDetail->Close();  // else he looks at another product by now
+  if (shop) shop->Control_GoodsDetail->Close();
   if (failed(bought.iResult)) return;
   const cashshop::Product* product = cashshop::productOf(bought.iCSIDX);
   if (!product) product = catalogue()._SaveLimit_CashShop;

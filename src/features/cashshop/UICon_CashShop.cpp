@@ -205,7 +205,6 @@ void UICon_CashShop::bought(const Product& product) {
   if (!isDraw(product) || type == Tablets) toastGood(tr("UI.CASHSHOP.SUCCESS.MSG.1"));
   Log::log("{}", product.bCashShop_StorageCheck ? "보관함 열림" : "보관함 열리지 않음");
   if (product.bCashShop_StorageCheck) {
-    Control_GoodsDetail->Close();  // of another product: the storage would lie below it
     Control_Storage->Open();
     Control_Storage->_Obj_NoneList.hide();  // what he has bought is on its way
     Control_Storage->Text_All = "";
