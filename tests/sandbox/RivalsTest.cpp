@@ -81,6 +81,7 @@ TEST_F(Rivals, WhatADeathTakesCanBeBoughtBack) {
   me.pass(0.1);
   ASSERT_GT(me.heard<SP_RestoreInfo>().restoreExp[0].iLossExp, 0);
   me.ask(CP_GM_Msg{.iType = 12, .iIndex = sandbox::highestLevel});
+  me.ask(CP_RestoreInfo{});  // as his window does when it opens
   EXPECT_EQ(me.heard<SP_RestoreInfo>().restoreExp[0].iLossExp, 0) << "there it would be nobody's";
 }
 

@@ -1,7 +1,6 @@
 // What a death costs, how it is bought back, and the way back to life.
 #include "sandbox/game/death/Death.h"
 
-#include "data/quests/TextData_QuestInfo.h"
 #include "net/packets/Field.h"
 #include "net/packets/Player.h"
 #include "net/packets/Rivals.h"
@@ -52,6 +51,7 @@ Losses& lossesOf(Player& player) {  // that can still be bought back
   Losses& its = player.me().own.of<Losses>();
   forgetOld(its.exp, player.world->time.stamp());
   forgetOld(its.items, player.world->time.stamp());
+  if (player.me().level >= highestLevel) its.exp.clear();  // it would be nobody's
   return its;
 }
 template <class List>
@@ -124,13 +124,6 @@ const OnRequest resurrection(+[](Player& player, const CP_Resurrection& asked) {
   player.send(SP_UpdateMyHP_MP_PC{.iType = -1, .iCurHP = int(me.hp), .iCurMP = int(me.mp)});
   if (stays) return player.enterMap(me.map, {me.x, me.y});
   riseAway(player);
-});
-
-// Who has reached the last level has no use for lost experience.
-const OnDeed grown(+[](Player& player, GoalType deed, int level, int) {
-  if (deed != GoalType::LevelAttain || level < highestLevel) return;
-  player.me().own.of<Losses>().exp.clear();
-  tellLosses(player);
 });
 }  // namespace
 
