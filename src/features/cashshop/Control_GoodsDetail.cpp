@@ -1,5 +1,6 @@
 #include "features/cashshop/Control_GoodsDetail.h"
 
+#include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "engine/scene/Follow.h"
 #include "engine/services/Payments.h"
@@ -14,11 +15,13 @@ namespace {
 Routine payInStore(const Product* product) {
   const int index = product->iCashShop_Index;
   const auto limit = limitOf(*product);
-  inStore.emplace(index, (limit ? limit->bought : 0) + int(inStore.count(index)) + 1);
+  const int number = (limit ? limit->bought : 0) + int(inStore.count(index)) + 1;
+  constexpr uint32_t comesWithin = 600;
+  inStore.emplace(index, Payment{number, GameMain::GetTImestampNowRealTime() + comesWithin});
   const Later<Answer> paying =
       Services::get<Payments>().pay(TextDataHolder::GetTextData_CashShop().storeCode(*product));
   co_await paying;
-  if (paying.get().outcome != Answer::Done) inStore.extract(product->iCashShop_Index);
+  if (paying.get().outcome != Answer::Done) inStore.extract(index);
   if (paying.get().outcome == Answer::Failed) toast(tr("SYSTEM.BASIC.BUY.FAIL"));
 }
 }  // namespace

@@ -16,7 +16,7 @@ std::string word(std::initializer_list<const char*> keys, int number) {
 }
 }  // namespace
 
-State<std::multimap<int, int>> cashshop::inStore = freshPerAccount;
+State<std::multimap<int, Payment>> cashshop::inStore = freshPerAccount;
 
 const Product* cashshop::productOf(int index) {
   return TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.find(index);

@@ -14,8 +14,11 @@ const Product* productOf(int index);  // none: it isn't sold here
 bool isDraw(const Product& product);      // beasts, transformations, tablets, stones
 bool isTransfer(const Product& product);  // to another server
 bool isForMoney(const Product& product);  // the device's own store takes it
-// Are being paid for there, or on their way since: each product, and which of his purchases of it that will be.
-extern State<std::multimap<int, int>> inStore;
+struct Payment {
+  int number = 0;      // which of his purchases of the product that will be
+  uint32_t until = 0;  // it is waited for
+};
+extern State<std::multimap<int, Payment>> inStore;  // are being paid for there, or on their way since
 enum_CostType paidIn(const Product& product);
 Sprite priceSprite(const Product& product);
 int64_t held(const Product& product);  // of what it is paid in
