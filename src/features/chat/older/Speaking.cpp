@@ -71,8 +71,12 @@ void ChattingUIContainer::GetWhisperUniqueResult(int result, CharId unique, cons
   enum { Found = 0, NotHere = 1, Unknown = 2 };
   uWhisperCharUnique = result == Found ? unique : 0;
   strWhisperName = result == Found ? name : "";
-  if (result == NotHere) toast("접속하지 않은 유저입니다.");
-  if (result == Unknown) toast("유저가 존재하지 않습니다.");
+  if (result == NotHere)
+    toast("접속하지 않은 유저입니다.");
+  else if (result == Unknown)
+    toast("유저가 존재하지 않습니다.");
+  else
+    failed(result);
   result == Found ? SendSelect(C::Whisper) : SetInputBtn();  // he may have been picked on the field
 }
 
