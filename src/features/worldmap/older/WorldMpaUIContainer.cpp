@@ -124,7 +124,10 @@ void WorldMpaUIContainer::SetZoomInOut(bool zoom) {
   Button_Zoom.sprite(zoom ? "Icon_Worldmap_Minus" : "Icon_Worldmap_Plus");
   scroll_.set(zoom ? nearBy : 1);
   const Cell me = GameMain::myTile();
-  if (OpenMapIndex_ == GameMain::MyMapIndex && picture_.shows(me)) scroll_.center(picture_.place(me), 0);
+  if (OpenMapIndex_ == GameMain::MyMapIndex && picture_.shows(me)) return scroll_.center(picture_.place(me), 0);
+  const bool any = !places_.empty() && places_[0]->activeSelf();  // elsewhere he sees where he can go
+  const _TextData_WarpInfo* const place = warpOf(WarpIndex || !any ? WarpIndex : places_[0]->WarpIndex);
+  if (place) scroll_.center(picture_.place({place->WarpPoint.x, place->WarpPoint.y}), 0);
 }
 
 // From afar not all names have room.
