@@ -24,6 +24,9 @@ const _TextData_QuestInfo_New* questOf(int index) {
 
 void ConfirmManager2::onBuilt() {
   CountInput.onEndEdit([this](const std::string&) { ExchangeCntInput(); });
+  EachPriceInput.onEdit([this](const std::string& price) {  // his next tap may mean the button already
+    enableOlder(Button_Type1_Confirm, wholeNumber(price).value_or(exchangePrice) >= 1);
+  });
   EachPriceInput.onEndEdit([this](const std::string&) { ExchangeEachPriceInput(); });
   CashShopCountInput.onEndEdit([this](const std::string&) { InputBuyCnt(); });
 }
