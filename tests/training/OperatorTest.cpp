@@ -153,7 +153,7 @@ TEST(CaveBooks, EachDayBringsItsTriesAndWhatTheyCost) {
       me.arrive();
     }
     ASSERT_EQ(tries(), nothingLeft);
-    me.pass(86'400);
+    server.with([](sandbox::World& world) { return world.time.sleep(86'400), 0; });
   }
 }
 }  // namespace
