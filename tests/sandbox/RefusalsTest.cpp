@@ -63,15 +63,22 @@ TEST_F(Refusals, AFullBagKeepsTheCouponAndIsNamed) {
 }
 
 TEST_F(Refusals, AFullBagKeepsAllRewardsOfTheBoardAndIsNamed) {
-  constexpr int accepts = 2, dogs = 3, dog = 1001, ofRequests = 1, noRoom = 45;
+  constexpr int accepts = 2, dogs = 3, dog = 1001, potion = 301, missionBrings = 303, ofRequests = 1, ofMissions = 21,
+                noRoom = 45;
   const auto roomFor = [&](int more) {
     server.with([&](GameServer::World& world) { mine(world).bagSlots = int(mine(world).bag.size()) + more; });
   };
   me.ask(CP_Request_Process{._i32Type = accepts, ._i32QIDX = dogs});
-  server.with([&](GameServer::World& world) { sandbox::did(*world.playerOf(me.unique), GoalType::Kill, dog, 10); });
+  server.with([&](GameServer::World& world) {
+    sandbox::did(*world.playerOf(me.unique), GoalType::Kill, dog, 10);
+    sandbox::did(*world.playerOf(me.unique), GoalType::Use, potion, 5);
+    std::erase_if(mine(world).bag, [](const sandbox::Item& one) { return one.index == missionBrings; });
+  });
   roomFor(0);
   me.ask(CP_ALL_PROCESS_REWARD{._i32RewardProcessType = ofRequests});
   EXPECT_EQ(me.heard<SP_ALL_PROCESS_REWARD>()._i32Result, noRoom);
+  for (int i = 0; i < 2; ++i) me.ask(CP_Quest_Process{.iType = ofMissions});  // the first brings what takes no room
+  EXPECT_EQ(me.heard<SP_Quest_Process>().iResult, noRoom) << "the older book has a request of its own";
   roomFor(1);
   me.ask(CP_ALL_PROCESS_REWARD{._i32RewardProcessType = ofRequests});
   EXPECT_EQ(me.heard<SP_ALL_PROCESS_REWARD>()._i32Result, 0);

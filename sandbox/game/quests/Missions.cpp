@@ -133,18 +133,16 @@ std::vector<int> open(Player& player) {  // claiming one may put another in its 
   for (const auto& [index, mission] : missionsOf(player.me())) all.push_back(index);
   return all;
 }
+// Of several at once: nothing came, as his bag is full.
+int refusalOf(const std::set<int>& claims) { return claims.count(NoRoom) && !claims.count(Fine) ? NoRoom : Fine; }
 const OnRequest claimAll(+[](Player& player, const CP_ALL_PROCESS_REWARD& asked) {
   constexpr int ofMissions = 2;
   const bool missions = asked._i32RewardProcessType == ofMissions;
   Gains gains;
-  bool taken = false, full = false;
-  for (const int index : missions ? open(player) : offeredRequests(player.me())) {
-    const int result = missions ? claim(player, index, gains) : claimRequest(player, index, gains);
-    taken = taken || result == Fine;
-    full = full || result == NoRoom;
-  }
-  SP_ALL_PROCESS_REWARD all{._i32Result = full && !taken ? NoRoom : Fine,
-                            ._i32RewardProcessType = asked._i32RewardProcessType};
+  std::set<int> claims;
+  for (const int index : missions ? open(player) : offeredRequests(player.me()))
+    claims.insert(missions ? claim(player, index, gains) : claimRequest(player, index, gains));
+  SP_ALL_PROCESS_REWARD all{._i32Result = refusalOf(claims), ._i32RewardProcessType = asked._i32RewardProcessType};
   all._i64RewardValue = {{gains.coins, gains.rubies, gains.silver, gains.exp}};
   for (size_t i = 0; i < std::min(gains.items.size(), all._stRewardItemInfo.size()); ++i)
     all._stRewardItemInfo[i] = uint32_t(gains.items[i].item) | uint32_t(gains.items[i].count) << 16;
@@ -188,15 +186,17 @@ bool rewardMission(Player& player, const CP_Quest_Process& asked) {
   const auto reward = [&](int index, bool answers) {
     Gains gains;
     const int result = claim(player, index, gains);
-    if (result && !answers) return;  // not this one
+    if (result && !answers) return result;  // not this one
     player.send(
         SP_Quest_Process{.iResult = result, .iQIDX = index, .iType = Reward, .iVar = gains.next, .bAnswer = answers});
     handOut(player, gains);
+    return result;
   };
   if (asked.iType == Reward) return reward(asked.iQIDX, true), true;
   if (asked.iType != AllRewards) return false;
-  for (const int index : open(player)) reward(index, false);
-  player.send(SP_Quest_Process{.iType = AllRewards, .bAnswer = true});
+  std::set<int> claims;
+  for (const int index : open(player)) claims.insert(reward(index, false));
+  player.send(SP_Quest_Process{.iResult = refusalOf(claims), .iType = AllRewards, .bAnswer = true});
   return true;
 }
 
