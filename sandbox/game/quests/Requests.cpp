@@ -102,8 +102,8 @@ const OnRequest process(+[](Player& player, const CP_Request_Process& asked) {
     case Redraw:
       if (index < 0 || index >= regions || all.boards[size_t(index)].rewarded.empty())
         result = sameAgain;
-      else if (isFull(all))
-        result = enough;  // he could take none of the new ones
+      else if (all.cleared >= most)
+        result = enough;  // he can take none of the new ones today
       else if (!payRedraw(player, all.redrawn))
         result = NotEnough;
       if (result) break;
