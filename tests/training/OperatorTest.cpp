@@ -99,7 +99,6 @@ TEST_F(GroundBooks, TheHoldersMasterKeepsTheBooks) {
   EXPECT_EQ(sets(Grade, 0), 0);
   EXPECT_NE(sets(Grade, 0), 0) << "it has to grow first";
   EXPECT_EQ(sets(Reset, 0), 0);
-  EXPECT_NE(sets(Reset, 0), 0) << "it would cost diamonds for nothing";
   EXPECT_EQ(detail().UInt32Detail2 >> 20 & 31, 5u);
 }
 

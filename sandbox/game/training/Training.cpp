@@ -330,7 +330,6 @@ int change(Player& player, const CP_Training_Setting& asked) {
       its->unspent = std::min(its->unspent + pointsAGrade, mostUnspent);
       return Fine;
     case ResetStats:
-      if (its->added == std::array<int, 4>{}) return NotNow;  // they'd pay for nothing
       if (!fund(world, its->holder, false, -resetPrice)) return tooPoor(false);
       for (int& points : its->added) its->unspent += std::exchange(points, 0);
       return Fine;
