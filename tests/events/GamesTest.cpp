@@ -133,7 +133,6 @@ TEST_F(Games, TheOperatorsWordsOnTheCardsHaveAButtonOfTheirOwn) {
 }
 
 TEST_F(Games, WaresRunOut) {
-  give(5011, 100);
   auto& page = visit<ExchangeEventCon>(Event::Exchange);
   const EventData_3& scroll = GameMain::dic_Event_Exchange.at(4);
   const int flowers = GameMain::dic_Event.at(Event::Exchange).iVar2;

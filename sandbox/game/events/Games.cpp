@@ -96,9 +96,8 @@ const RunningEvent cards{Cards,
 struct Ware {
   int item, count, price, most;
 };
-// All together cost 320 flowers; who hunts for nothing else finds one or two a minute.
-constexpr Ware wares[] = {{301, 10, 5, 10}, {501, 3, 10, 5}, {502, 3, 10, 5},
-                          {401, 2, 15, 3},  {703, 1, 50, 1}, {503, 1, 75, 1}};
+constexpr Ware wares[] = {{301, 10, 1, 10}, {501, 3, 2, 5},  {502, 3, 2, 5},
+                          {401, 2, 3, 3},   {703, 1, 10, 1}, {503, 1, 15, 1}};
 struct Bought {
   std::array<int, std::size(wares)> times{};
 };
