@@ -243,7 +243,7 @@ std::vector<const SampleRow*> lapRewards(int lap) {
 }
 void hand(Player& player, const SampleRow& gift) {  // a full bag's by letter
   const int item = gift.number("item"), count = gift.number("value");
-  if (!reward(player, gift.number("type"), item, count)) post(player, item, count);
+  if (!reward(player, gift.number("type"), item, count)) giveOrSend(player, item, count);
 }
 void playBoard(Player& player, const CP_Event& asked) {
   enum { Choose = 216, Throw = 217, Thrown = 215 };
