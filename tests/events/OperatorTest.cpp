@@ -125,7 +125,7 @@ TEST_F(Calendar, WhoStaysAwayGetsNothingForThoseDays) {
   EXPECT_NE(me.claim(aDay, 4, days), 0);
 }
 
-TEST_F(Calendar, ABoonGivesWhatItSaysInItsHours) {
+TEST_F(Calendar, ABoonGivesWhatItSaysUntilItsEventIsOver) {
   constexpr int level = 12, summon = 61, boar = 1002;
   Guest me(server, "갑돌이");
   me.ask(CP_GM_Msg{.iType = level, .iIndex = 50});
@@ -139,12 +139,12 @@ TEST_F(Calendar, ABoonGivesWhatItSaysInItsHours) {
     }
     return money() - before;
   };
-  const int64_t atNoon = earned();
-  ASSERT_GT(atNoon, 0);
   const EventInfo_1 boon = me.list().m_TodaysBuffList[1];
-  constexpr std::time_t koreaAhead = 9;
-  sleep(until((boon.dwProgressInfo - koreaAhead) * 60 * 60));
-  EXPECT_EQ(earned(), atNoon + atNoon * boon.iVar1 / 100);
+  const int64_t today = earned();
+  sleep(boon.uEndTime - boon.uStartTime);
+  const int64_t later = earned();
+  ASSERT_GT(later, 0);
+  EXPECT_EQ(today, later + later * boon.iVar1 / 100);
 }
 
 TEST_F(Calendar, WhoseBagIsFullFindsTheBoardsRewardInHisMail) {

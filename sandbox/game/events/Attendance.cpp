@@ -219,10 +219,9 @@ const RunningEvent levels{Levels,
 // --- the boons of the day. Strength has to be fetched, the others come by themselves.
 constexpr int strength = 203, courage = 7;
 constexpr struct {
-  int kind, from, until, amount;  // from and until: hours
-  Item_Option option = {};        // of which he gets so much more, in per cent
-} todays[] = {
-    {213, 0, 24, 10, Item_Option::ITO_EXP_UP}, {214, 18, 24, 20, Item_Option::ITO_COIN_UP}, {strength, 0, 24, 15}};
+  int kind, amount;
+  Item_Option option = {};  // of which he gets so much more, in per cent
+} todays[] = {{213, 10, Item_Option::ITO_EXP_UP}, {214, 20, Item_Option::ITO_COIN_UP}, {strength, 15}};
 const RunningEvent boons{
     Boons,
     +[](Player& player, SP_EventList& list) {
@@ -230,8 +229,7 @@ const RunningEvent boons{
       for (size_t i = 0; i < std::size(todays); ++i) {
         EventInfo_1& boon = list.m_TodaysBuffList[i] = eventHeader(player, Boons);
         boon.m_byType = uint8_t(todays[i].kind);
-        boon.dwProgressInfo = uint32_t(todays[i].from);
-        boon.dwRewardInfo = uint32_t(todays[i].until);
+        boon.dwRewardInfo = 24;  // from 0 o'clock: the list of his effects names no hours
         boon.iVar1 = todays[i].amount;
         boon.iVar2 = todays[i].kind == strength && isDue;
       }
@@ -247,13 +245,8 @@ const RunningEvent boons{
 
 int daysSinceFirst(Player& player) { return int(dayOf(player) - of(player).firstDay); }
 int boonNow(const Player& player, Item_Option option) {
-  constexpr uint32_t anHour = 60 * 60, koreaAhead = 9 * anHour;
-  const uint32_t now = player.world->time.stamp();
-  if (now > eventHeader(player, Boons).uEndTime) return 0;
-  const int hour = int((now + koreaAhead) % aDay / anHour);
-  int more = 0;
-  for (const auto& boon : todays)
-    if (boon.option == option && boon.from <= hour && hour < boon.until) more += boon.amount;
-  return more;
+  const bool isOver = player.world->time.stamp() > eventHeader(player, Boons).uEndTime;
+  const auto its = std::ranges::find_if(todays, [=](const auto& boon) { return boon.option == option; });
+  return isOver || its == std::end(todays) ? 0 : its->amount;
 }
 }  // namespace sandbox
