@@ -323,6 +323,8 @@ TEST_F(OlderCastles, EachSideHasItsWaysToTheBattle) {
   belongTo(555);
   frames(2);
   EXPECT_FALSE(main.Button_CastleWarp->activeSelf()) << "it is others' war";
+  receive(SP_VOVADU_CASTLE_INFO{.i32CastleBattleType = 0, .stSaveData = {._i32CastleIndex = 1}});
+  EXPECT_EQ(CastleWarpUIContainer::waysTo(1), std::vector{Order::Warp32}) << "today's server says that it is his";
   belongTo(rivals);
   phase(enum_CastleState::Peace);
   frames(2);
