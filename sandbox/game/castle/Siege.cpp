@@ -98,17 +98,24 @@ void settle(World& world) {
   tear(castle);
 }
 
+enum { CastlesPhase = 1, CastlesNews = 3 };  // of the schedule
+
+// Also to who comes in the midst of it.
+void tellPhase(Player& player) {
+  constexpr uint32_t phases[] = {1, 3, 5, 6, 0, 0, 0};  // as the schedule numbers them
+  const Castle& castle = castleOf(*player.world);
+  const Timetable& time = player.world->time;
+  player.send(SP_CastleSchedules{.uVar = CastlesPhase | phases[size_t(castle.phase) - size_t(Declare)] << 4,
+                                 .uVarT = time.stamp(castle.ends(Battle) - time.now())});
+}
+
 // The banner counts down to the battle, and says what either side is to do.
 void announce(World& world, SiegePhase phase) {
-  enum { CastlesPhase = 1, CastlesNews = 3 };
   enum { Defend = 2, Attack };
-  constexpr uint32_t phases[] = {1, 3, 5, 6, 0, 0, 0};  // as the schedule numbers them
   constexpr double countdown = 5;
   const Castle& castle = castleOf(world);
-  const uint32_t at = phases[size_t(phase) - size_t(Declare)];
   eachAtWar(world, [&](Player& player) {
-    player.send(SP_CastleSchedules{.uVar = CastlesPhase | at << 4,
-                                   .uVarT = world.time.stamp(castle.ends(Battle) - world.time.now())});
+    tellPhase(player);
     if (phase != Ready || sideOf(player) == NoSide) return;
     player.after(std::max(0.0, castle.lasts[size_t(Ready) - size_t(Declare)] - countdown), [](Player& later) {
       if (sideOf(later) != NoSide)
@@ -250,6 +257,7 @@ void tellCastle(Player& player) {
   const double next = its.ends(its.phase == Battle ? Battle : Ready) - world.time.now();
   player.send(SP_CASTLE_UICON{.iCastleType = news, .ui32_StateRemainInSec = uint32_t(std::max(0.0, next))});
   if (news == Fought) player.send(SP_CASTLE_UICON{.iCastleType = AllFight});  // from the beginning
+  tellPhase(player);
 }
 void tellWar(World& world) { eachAtWar(world, tellCastle); }
 
