@@ -16,8 +16,9 @@ Routine payInStore(const Product* product) {
   const int index = product->iCashShop_Index;
   const auto limit = limitOf(*product);
   const int number = (limit ? limit->bought : 0) + int(inStore.count(index)) + 1;
-  constexpr uint32_t comesWithin = 600;
-  inStore.emplace(index, Payment{number, GameMain::GetTImestampNowRealTime() + comesWithin});
+  constexpr uint32_t aDay = 24 * 60 * 60, koreaAhead = 9 * 60 * 60;
+  const uint32_t now = GameMain::GetTImestampNowRealTime(), midnight = now + aDay - (now + koreaAhead) % aDay;
+  inStore.emplace(index, Payment{number, midnight});
   const Later<Answer> paying =
       Services::get<Payments>().pay(TextDataHolder::GetTextData_CashShop().storeCode(*product));
   co_await paying;

@@ -16,7 +16,7 @@ bool isTransfer(const Product& product);  // to another server
 bool isForMoney(const Product& product);  // the device's own store takes it
 struct Payment {
   int number = 0;      // which of his purchases of the product that will be
-  uint32_t until = 0;  // it is waited for
+  uint32_t until = 0;  // it is waited for: then limits may begin anew, and what came before isn't counted any more
 };
 extern State<std::multimap<int, Payment>> inStore;  // are being paid for there, or on their way since
 enum_CostType paidIn(const Product& product);
