@@ -50,7 +50,7 @@ TEST(GameServerCards, ABoughtDrawComesAtOnceAndItsRareCardsCanBeDrawnAnew) {
   EXPECT_EQ(me.heard<SP_REDRAW>().iResult, 398);
 }
 
-TEST(GameServerCards, DrawingAnewCostsRubies) {
+TEST(GameServerCards, DrawingAnewCostsRubiesAndBringsAnotherPiece) {
   constexpr int rubies = 13, first = 100;
   GameServer server;
   Visitor me(server, "갑돌이");
@@ -62,9 +62,14 @@ TEST(GameServerCards, DrawingAnewCostsRubies) {
     waiting = me.heard<SP_REDRAWLIST>();
   }
   const int before = me.heard<SP_Ruby>().iRuby;
-  me.ask(CP_REDRAW{.iActionType = 1, .iType = beastsRedrawn, .iRedrawUnique = waiting.stRedrawList[0].iIndex});
-  EXPECT_EQ(me.heard<SP_REDRAW>().iResult, 0);
-  EXPECT_EQ(me.heard<SP_Ruby>().iRuby, before - first);
+  int last = waiting.stRedrawList[0].iItemIndex;
+  for (int drawn = 0; drawn < 5; ++drawn) {
+    me.ask(CP_REDRAW{.iActionType = 1, .iType = beastsRedrawn, .iRedrawUnique = waiting.stRedrawList[0].iIndex});
+    const auto answer = me.heard<SP_REDRAW>();
+    EXPECT_EQ(answer.iResult, 0);
+    EXPECT_NE(std::exchange(last, answer.iItemIndex), answer.iItemIndex);
+    if (drawn == 0) EXPECT_EQ(me.heard<SP_Ruby>().iRuby, before - first);
+  }
 }
 
 TEST(GameServerCards, ARarePieceIsDrawnAnewForItsPriceAndAnotherCanCome) {

@@ -36,10 +36,11 @@ const Kind* rewarded(int type) {
     if (kind.rewardType == type) return &kind;
   return nullptr;
 }
-int anyOf(World& world, Card kind, int grade) {
+// 0: there is none.
+int anyOf(World& world, Card kind, int grade, int besides = 0) {
   std::vector<int> all;
   for (const auto& [piece, row] : rows(kindOf(kind).table))
-    if (row.number("grade") == grade) all.push_back(piece);
+    if (row.number("grade") == grade && piece != besides) all.push_back(piece);
   return all.empty() ? 0 : all[size_t(world.between(0, int(all.size()) - 1))];
 }
 }  // namespace
@@ -97,7 +98,8 @@ void win(Player& player, Card kind, int piece) {
   Cards& cards = cardsOf(player);
   if (gradeOf(kind, piece) >= kindOf(kind).waits) {
     const int slot = int(player.world->nextUnique());
-    cards.waiting.push_back({slot, kind, piece, 0, player.world->time.stamp(7 * days)});
+    const bool alone = anyOf(*player.world, kind, gradeOf(kind, piece), piece) == 0;  // nothing else could come
+    cards.waiting.push_back({slot, kind, piece, alone ? mostRedraws : 0, player.world->time.stamp(7 * days)});
     return;
   }
   addCopies(player, kind, piece);
@@ -227,7 +229,7 @@ const OnRequest redraw(+[](Player& player, const CP_REDRAW& asked) {
   else if (price && !pay(player, rubies, price->number(fmt::format("cost{}", one->redrawn))))
     answer.iResult = noMoney;
   if (!answer.iResult) {
-    one->piece = anyOf(*player.world, one->kind, gradeOf(one->kind, one->piece));
+    one->piece = anyOf(*player.world, one->kind, gradeOf(one->kind, one->piece), one->piece);
     ++one->redrawn;
   }
   answer.iItemIndex = one->piece;
