@@ -3,6 +3,7 @@
 #include "data/interface/TextData_ShortcutInfo.h"
 #include "features/keys/KeyGuide.h"
 #include "features/keys/UICon_KeySetting.h"
+#include "features/party/UICon_ConfirmWin_Party.h"
 #include "features/saving/SaveModeCon.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Session.h"
@@ -121,6 +122,16 @@ TEST_F(Keys, HeldArrowsSteerUntilTheyAreLetGo) {
   EXPECT_EQ(PlayerControl::joystick.y, 0);
   release(Key::Right);
   EXPECT_EQ(PlayerControl::joystick.x, 0);
+}
+
+TEST_F(Keys, AnInvitationLeavesThemInTheHandsOfWhoPlays) {
+  press(Key::Up, true);
+  UIManager::ConfirmWin_Party(PartyUIState::PartyInvitedResponse, "갑돌이", 0);
+  ASSERT_TRUE(isOpen(enum_UICon::UICon_ConfirmWin_Party));
+  EXPECT_EQ(PlayerControl::joystick.y, 1);
+  release(Key::Up);
+  press(Key('I'));
+  EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
 }
 
 TEST_F(Keys, ANewKeyTakesItFromTheOtherSlotOnceItIsSaved) {
