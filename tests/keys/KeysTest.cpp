@@ -132,6 +132,8 @@ TEST_F(Keys, AnInvitationLeavesThemInTheHandsOfWhoPlays) {
   release(Key::Up);
   press(Key('I'));
   EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
+  press(Key::Up, true);  // while he looks into his bag
+  EXPECT_EQ(PlayerControl::joystick.y, 0);
 }
 
 TEST_F(Keys, ANewKeyTakesItFromTheOtherSlotOnceItIsSaved) {

@@ -4,8 +4,6 @@
 #include "engine/services/Preferences.h"
 #include "engine/ui/Canvas.h"
 #include "features/minimap/UICon_Minimap.h"
-#include "ui/Reach.h"
-#include "ui/dialogs/QuestionWindow.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/ClickEffect.h"
 #include "ui/hud/MayAct.h"
@@ -58,12 +56,6 @@ bool mayClose() {
   return (hud::elsewhere() & ~(hud::Window | hud::FullWindow)) == 0 && !hud::keepsWindows() &&
          !UIManager::CheckUIActive(enum_UICon::UICon_KeySetting);
 }
-// What others ask leaves the main screen's buttons in reach.
-bool isOnlyAsked(int elsewhere) {
-  return elsewhere == hud::Window && std::ranges::all_of(UIManager::list_EscapeUICon, [](const Ref<UICon>& window) {
-           return dynamic_cast<const QuestionWindow*>(window.get()) != nullptr;
-         });
-}
 // The same key closes it, too.
 bool opensWindow(Slot slot) {
   constexpr Slot all[] = {Slot::INVENTORY, Slot::WORLDMAP, Slot::CHARACTER_INFO, Slot::SKILL, Slot::SETTING,
@@ -111,9 +103,9 @@ void BaseScreenKeyGuide::onLateFrame() {
 }
 
 void BaseScreenKeyGuide::onFrame() {
-  steer();
-  const int elsewhere = hud::elsewhere();
+  const int elsewhere = hud::elsewhere() & ~hud::Invited;
   const bool here = elsewhere == 0, stays = (elsewhere & ~hud::Waits) == 0;  // what he opens may need an answer first
+  steer(stays);
   if (stays && !std::exchange(wasHere_, stays)) opener_ = Slot::KEY_COUNT;
   wasHere_ = stays;
   for (const Key key : InputState::pressedKeys()) {
@@ -121,7 +113,7 @@ void BaseScreenKeyGuide::onFrame() {
     for (size_t i = 0; i < size_t(slots); ++i) {
       if (code == 0 || Shortcuts::ShortCutKeys[i] != code) continue;
       const Slot slot = Slot(int(i));
-      if (here || (isOnlyAsked(elsewhere) && buttons_[i] && ui::inReach(*buttons_[i]))) {
+      if (here) {
         OnClickKey(slot);
         if (opensWindow(slot)) opener_ = slot;
       } else if (slot == opener_ && mayClose()) {
@@ -140,10 +132,10 @@ void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY slot) {
   if (cap.shown()) BaseScreenUI::ClickEffect_On(cap.object().screenRect().center());
 }
 
-// Arrows that are held push like the stick, where they write nothing; a thumb on the stick has the last word.
-void BaseScreenKeyGuide::steer() {
+// Arrows that are held push like the stick; a thumb on the stick has the last word.
+void BaseScreenKeyGuide::steer(bool may) {
   Vec2 way;
-  if (hud::maySteer() && !InputState::isTyping()) {
+  if (may) {
     constexpr struct {
       SHORTCUT_KEY slot;
       float x, y;

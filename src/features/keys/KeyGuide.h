@@ -16,7 +16,7 @@ class BaseScreenKeyGuide : public HudPanel {
   void SetKeyGuideEnable(bool enable);
 
  private:
-  void steer();
+  void steer(bool may);
   void OnClickKey(SHORTCUT_KEY slot);
   std::array<Ref<SceneObject>, size_t(slots)> buttons_;
   bool steers_ = false, wasHere_ = true;

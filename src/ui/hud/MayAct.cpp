@@ -8,17 +8,26 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/HudPanel.h"
 
+namespace {
+bool invites(const Ref<UICon>& window) {
+  using enum enum_UICon;
+  return window && (window->_enum_UICon == UICon_ConfirmWin_Party || window->_enum_UICon == UICon_Confirm_ReadyMessage);
+}
+}  // namespace
+
 int hud::elsewhere() {
   const auto bit = [](bool is, Elsewhere reason) { return is ? int(reason) : 0; };
   const bool isBuilt = !UIManager::UIParent.empty();
   const bool standsAside = isBuilt && UIManager::UIParent[0]->placement.position.x != 0;
   const bool isAsked = (UIManager::ExitMessage && UIManager::ExitMessage->activeSelf()) || (isBuilt && frontDialog());
-  return bit(InputState::isTyping(), Writes) | bit(isAsked || !UIManager::list_EscapeUICon.empty(), Window) |
-         bit(GameMain::_bUIOpened, FullWindow) | bit(UIManager::busyOverlayShown(), Waits) | bit(standsAside, Watches) |
+  const auto& windows = UIManager::list_EscapeUICon;
+  const int opened = windows.empty() ? 0 : std::ranges::all_of(windows, invites) ? Invited : Window;
+  return bit(InputState::isTyping(), Writes) | (isAsked ? Window : opened) | bit(GameMain::_bUIOpened, FullWindow) |
+         bit(UIManager::busyOverlayShown(), Waits) | bit(standsAside, Watches) |
          bit(!flow::inField() || view::loadingScreenShown(), Travels) | bit(UIManager::SaveModeCheck, SavesPower);
 }
 void hud::callHome() {
-  if (elsewhere() & Window && BaseScreenUI::screen) Taps::comesUp(*BaseScreenUI::screen);
+  if (elsewhere() & (Window | Invited) && BaseScreenUI::screen) Taps::comesUp(*BaseScreenUI::screen);
   UIManager::AllUIClose(false);
 }
 bool hud::keepsWindows() {

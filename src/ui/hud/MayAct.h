@@ -11,11 +11,12 @@ enum Elsewhere {    // what he is at instead
   Watches = 16,     // a talk or the camera's ride, for which the main screen stands aside
   Travels = 32,     // from map to map
   SavesPower = 64,  // the screen sleeps
+  Invited = 128,    // by others, in the only window that is open: it leaves him the main screen
 };
 int elsewhere();  // 0: he is here; else a bit for each reason
 void callHome();  // closes all windows, though he hasn't asked for it: his finger may be on its way to one
 inline bool mayAct() { return elsewhere() == 0; }
-inline bool maySteer() { return (elsewhere() & ~(Writes | Window | Waits)) == 0; }  // these leave him the world
+inline bool maySteer() { return (elsewhere() & ~(Writes | Window | Waits | Invited)) == 0; }  // he sees the world
 
 bool keepsWindows();   // a lesson does, and what is being made or drawn: no key closes them
 bool refusesAsleep();  // while power is saved a button only closes what is open
