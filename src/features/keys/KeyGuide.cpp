@@ -103,7 +103,8 @@ void BaseScreenKeyGuide::onLateFrame() {
 }
 
 void BaseScreenKeyGuide::onFrame() {
-  const int elsewhere = hud::elsewhere() & ~hud::Invited;
+  int elsewhere = hud::elsewhere();
+  if (elsewhere & hud::Invited) elsewhere &= ~(hud::Invited | hud::Window);
   const bool here = elsewhere == 0, stays = (elsewhere & ~hud::Waits) == 0;  // what he opens may need an answer first
   steer(stays);
   if (stays && !std::exchange(wasHere_, stays)) opener_ = Slot::KEY_COUNT;

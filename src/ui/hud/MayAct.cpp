@@ -21,13 +21,13 @@ int hud::elsewhere() {
   const bool standsAside = isBuilt && UIManager::UIParent[0]->placement.position.x != 0;
   const bool isAsked = (UIManager::ExitMessage && UIManager::ExitMessage->activeSelf()) || (isBuilt && frontDialog());
   const auto& windows = UIManager::list_EscapeUICon;
-  const int opened = windows.empty() ? 0 : std::ranges::all_of(windows, invites) ? Invited : Window;
-  return bit(InputState::isTyping(), Writes) | (isAsked ? Window : opened) | bit(GameMain::_bUIOpened, FullWindow) |
-         bit(UIManager::busyOverlayShown(), Waits) | bit(standsAside, Watches) |
+  return bit(InputState::isTyping(), Writes) | bit(isAsked || !windows.empty(), Window) |
+         bit(!isAsked && !windows.empty() && std::ranges::all_of(windows, invites), Invited) |
+         bit(GameMain::_bUIOpened, FullWindow) | bit(UIManager::busyOverlayShown(), Waits) | bit(standsAside, Watches) |
          bit(!flow::inField() || view::loadingScreenShown(), Travels) | bit(UIManager::SaveModeCheck, SavesPower);
 }
 void hud::callHome() {
-  if (elsewhere() & (Window | Invited) && BaseScreenUI::screen) Taps::comesUp(*BaseScreenUI::screen);
+  if (elsewhere() & Window && BaseScreenUI::screen) Taps::comesUp(*BaseScreenUI::screen);
   UIManager::AllUIClose(false);
 }
 bool hud::keepsWindows() {

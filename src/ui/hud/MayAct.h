@@ -11,7 +11,7 @@ enum Elsewhere {    // what he is at instead
   Watches = 16,     // a talk or the camera's ride, for which the main screen stands aside
   Travels = 32,     // from map to map
   SavesPower = 64,  // the screen sleeps
-  Invited = 128,    // by others, in the only window that is open: it leaves him the main screen
+  Invited = 128,    // by others, and no other window is open: this one leaves him the main screen
 };
 int elsewhere();  // 0: he is here; else a bit for each reason
 void callHome();  // closes all windows, though he hasn't asked for it: his finger may be on its way to one
