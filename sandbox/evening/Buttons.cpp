@@ -71,7 +71,7 @@ bool mayRest(std::string_view name) {
       "SkillIcon",   "CardIcon",    "SupportChat", "WarpVillage", "Result",       "StoneIcon",    "StartPoint",
       "ClickBg",     "Shortcut",    "AutoResist",  "AutoBuyList", "_InputField",  "OnClickPlay",  "SettiongOpen",
       "CashStroe",   "NextStap",    "ClickSubdue", "ClickChoice", "DogamRegist",  "SendChat",     "AreaWarp",
-      "ClickAttack", "sIcon",       "Text_Open",   "확률 정보",   "커뮤니티",     "SinSuIcon",    "SliderUpdate",
+      "ClickAttack", "sIcon",       "Text_Open",   "확률 정보",   "커뮤니티",     "SinSuIcon",    " Slider",
       "HorseRide",   "OptionOpen",  "SimpleExp",   "장비 비교"};
   return std::ranges::any_of(words, [&](std::string_view one) { return name.find(one) != name.npos; });
 }

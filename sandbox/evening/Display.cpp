@@ -39,6 +39,7 @@ void display::change(Evening& his) {
   auto phone = std::make_unique<Phone>();
   (isTurned ? phone->taken.right : phone->taken.left) = now.notch;
   Services::use<Device>(std::move(phone));
+  his.finger.frame();  // what his window has told of itself is older
   Engine::painter()->resize(now.width, now.height);
   Input::feed({.kind = InputKind::Resized, .position = {float(now.width), float(now.height)}});
 }
