@@ -16,9 +16,10 @@ Routine payInStore(const Product* product) {
   const int index = product->iCashShop_Index;
   const auto limit = limitOf(*product);
   const int number = (limit ? limit->bought : 0) + int(inStore.count(index)) + 1;
-  constexpr uint32_t aDay = 24 * 60 * 60, koreaAhead = 9 * 60 * 60;
-  const uint32_t now = GameMain::GetTImestampNowRealTime(), midnight = now + aDay - (now + koreaAhead) % aDay;
-  inStore.emplace(index, Payment{number, midnight});
+  const uint32_t now = GameMain::GetTImestampNowRealTime();
+  const auto inKorea = GameMain::GetDateTime_ByKor(now);
+  const auto restOfDay = std::chrono::floor<std::chrono::days>(inKorea) + std::chrono::days(1) - inKorea;
+  inStore.emplace(index, Payment{number, now + uint32_t(restOfDay / std::chrono::seconds(1))});
   const Later<Answer> paying =
       Services::get<Payments>().pay(TextDataHolder::GetTextData_CashShop().storeCode(*product));
   co_await paying;
