@@ -9,6 +9,7 @@
 #include "features/death/UICon_Death.h"
 #include "features/death/UICon_Restore.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
+#include "features/saving/SaveModeCon.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Rivals.h"
@@ -115,6 +116,14 @@ TEST_F(Death, LeavesHisBarsToWhoSpeaksToHim) {
   frames(3);
   ASSERT_TRUE(shown<NpcTalkUIContainer>());
   EXPECT_TRUE(shows("Image_Hp", in<NpcTalkUIContainer>()));
+
+  receive(SP_Die{.dwFieldUnique_die = mine});
+  while (!shown<UICon_Death>()) frame();
+  UIManager::SetSaveMode(true);
+  enter({20, 20});  // a partner has raised him
+  frames(3);
+  EXPECT_TRUE(shows("Image_Hp", in<SaveModeCon>())) << "there he sees it while the screen sleeps";
+  UIManager::SetSaveMode(false);
 }
 
 TEST_F(Death, RisesWhereHeFellForDiamonds) {

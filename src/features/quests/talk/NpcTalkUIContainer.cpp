@@ -249,11 +249,12 @@ void NpcTalkUIContainer::onBuilt() {
 
 void NpcTalkUIContainer::onEnabled() {
   UIManager::UIInvisibleInut(object());
-  if (!UIManager::SaveModeCheck) takeBars();
+  takeBars();
   if (heard_) speak(line_);
   showButtons();
 }
 void NpcTalkUIContainer::takeBars() {
+  if (UIManager::SaveModeCheck) return;  // the sleeping screen shows them
   if (auto* bars = BaseScreenUI::panel<CharacterPanel>()) bars->moveTo(_SaveModeRectTr.object(), 1, true);
 }
 
