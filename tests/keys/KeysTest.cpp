@@ -135,6 +135,12 @@ TEST_F(Keys, AnInvitationLeavesThemInTheHandsOfWhoPlays) {
   press(Key::Up, true);  // while he looks into his bag
   EXPECT_EQ(PlayerControl::joystick.y, 0);
 }
+TEST_F(Keys, WhoHasNamedWhomHeInvitesOpensNothingByWritingOn) {
+  UIManager::ConfirmWin_Party(PartyUIState::PartyInvite, "", 0);
+  ASSERT_TRUE(isOpen(enum_UICon::UICon_ConfirmWin_Party));
+  for (const Key key : {Key::Return, Key('I')}) press(key);
+  EXPECT_FALSE(isOpen(enum_UICon::UICon_Inven));
+}
 
 TEST_F(Keys, ANewKeyTakesItFromTheOtherSlotOnceItIsSaved) {
   auto& screen = open<UICon_KeySetting>();

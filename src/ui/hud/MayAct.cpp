@@ -9,9 +9,12 @@
 #include "ui/hud/HudPanel.h"
 
 namespace {
+// What others ask lies over everything. In the first of these windows he invites others himself, but lower down.
 bool invites(const Ref<UICon>& window) {
   using enum enum_UICon;
-  return window && (window->_enum_UICon == UICon_ConfirmWin_Party || window->_enum_UICon == UICon_Confirm_ReadyMessage);
+  return window &&
+         (window->_enum_UICon == UICon_ConfirmWin_Party || window->_enum_UICon == UICon_Confirm_ReadyMessage) &&
+         window->object().parent() == UIManager::UIParent[size_t(enum_SortingLayer::UIHighst)].get();
 }
 }  // namespace
 
