@@ -110,7 +110,9 @@ TEST_F(Tablets, TheBestOnesAreWornOneAfterAnother) {
   const int ownJobs = spotted + 2;
   EXPECT_EQ(tablets::best(4), (std::vector{ownJobs, ownJobs, white, spotted + 3}));
   visit();
+  pick(spotted);
   click("ClickAllAutoEquip");
+  EXPECT_FALSE(shows("Button_Lock")) << "none is chosen any more";
   EXPECT_EQ(sent<CP_MAPAE>().i32RequestType, ENUM_MAPAE_UNEQUIP);
   click<UICon_Mapae>("Close");
   EXPECT_TRUE(shows("Text_StatTitle"));  // it waits

@@ -159,6 +159,7 @@ void MapaeInfoCon::ClickAllAutoEquip() {
   slot_ = -1;
   equipping_ = true;
   equips = GameMain::instance->start(equip(tablets::best(tablets::openSlots())));
+  draw();
 }
 void MapaeInfoCon::onFrame() {
   const double left = restsUntil_ - Clock::realTime();
