@@ -296,7 +296,7 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
     EXPECT_EQ(cashshop::inStore.count(Package), came == 1) << int(came);
     UIManager::UIClose(enum_UICon::UICon_CashShop);
   }
-  cashshop::inStore.emplace(Package, cashshop::Payment{.number = 3, .until = GameMain::GetTImestampNowRealTime()});
+  cashshop::inStore.emplace(Package, cashshop::Payment{.number = 3, .on = {}});
   visit(told);
   EXPECT_TRUE(cashshop::inStore.empty()) << "it came in a month that is over, and counts no more";
   most = 1;

@@ -1,7 +1,6 @@
 #include "features/cashshop/CashShopMessages.h"
 
 #include "core/PlayerState.h"
-#include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "features/cashshop/UICon_CashShop.h"
 #include "features/cashshop/older/CashShopUIContainer.h"
@@ -75,9 +74,9 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
     catalogue().dic_LimitItem.set(one.CSIDX, one.byVar);
     catalogue().dic_BuyList.set(one.CSIDX, one.byVar);
   }
-  std::erase_if(cashshop::inStore, [now = GameMain::GetTImestampNowRealTime()](const auto& one) {
+  std::erase_if(cashshop::inStore, [](const auto& one) {
     const auto& [product, paid] = one;  // it has come while the line was down, maybe in a month that is over
-    return paid.number <= catalogue().dic_LimitItem.get(product) || paid.until <= now;
+    return paid.number <= catalogue().dic_LimitItem.get(product) || paid.on != cashshop::today();
   });
   cashshop::takeDiscounts(info.CashShopInfo_Sale);
   GameMain::mileage = info.iMileage;

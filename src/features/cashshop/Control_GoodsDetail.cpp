@@ -1,6 +1,5 @@
 #include "features/cashshop/Control_GoodsDetail.h"
 
-#include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "engine/scene/Follow.h"
 #include "engine/services/Payments.h"
@@ -16,10 +15,7 @@ Routine payInStore(const Product* product) {
   const int index = product->iCashShop_Index;
   const auto limit = limitOf(*product);
   const int number = (limit ? limit->bought : 0) + int(inStore.count(index)) + 1;
-  const uint32_t now = GameMain::GetTImestampNowRealTime();
-  const auto inKorea = GameMain::GetDateTime_ByKor(now);
-  const auto restOfDay = std::chrono::floor<std::chrono::days>(inKorea) + std::chrono::days(1) - inKorea;
-  inStore.emplace(index, Payment{number, now + uint32_t(restOfDay / std::chrono::seconds(1))});
+  inStore.emplace(index, Payment{number});
   const Later<Answer> paying =
       Services::get<Payments>().pay(TextDataHolder::GetTextData_CashShop().storeCode(*product));
   co_await paying;

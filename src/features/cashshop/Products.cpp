@@ -17,6 +17,9 @@ std::string word(std::initializer_list<const char*> keys, int number) {
 }  // namespace
 
 State<std::multimap<int, Payment>> cashshop::inStore = freshPerAccount;
+std::chrono::sys_days cashshop::today() {
+  return std::chrono::floor<std::chrono::days>(GameMain::GetDateTime_ByKor(GameMain::GetTImestampNowRealTime()));
+}
 
 const Product* cashshop::productOf(int index) {
   return TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.find(index);

@@ -14,9 +14,10 @@ const Product* productOf(int index);  // none: it isn't sold here
 bool isDraw(const Product& product);      // beasts, transformations, tablets, stones
 bool isTransfer(const Product& product);  // to another server
 bool isForMoney(const Product& product);  // the device's own store takes it
+std::chrono::sys_days today();            // in Korea, where limits begin anew at midnight
 struct Payment {
-  int number = 0;      // which of his purchases of the product that will be
-  uint32_t until = 0;  // it is waited for: then limits may begin anew, and what came before isn't counted any more
+  int number = 0;                      // which of his purchases of the product that will be
+  std::chrono::sys_days on = today();  // what came on an earlier day may not be counted any more
 };
 extern State<std::multimap<int, Payment>> inStore;  // are being paid for there, or on their way since
 enum_CostType paidIn(const Product& product);
