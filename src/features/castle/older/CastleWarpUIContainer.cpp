@@ -6,7 +6,6 @@
 #include "core/TimeTexts.h"
 #include "core/Wallet.h"
 #include "engine/base/Lists.h"
-#include "features/castle/CastleCycle.h"
 #include "features/guild/GuildMessages.h"
 #include "features/mainscreen/older/PlayUIManager.h"
 #include "ui/dialogs/ConfirmManager.h"
@@ -80,12 +79,9 @@ void CastleWarpUIContainer::fill() {
 // Without an owner all attack. The main castle has two ways for its defenders.
 std::vector<Order> CastleWarpUIContainer::waysTo(int castle) {
   const Known one = known(castle);
-  if (!one || phaseOf(castle) < enum_CastleState::MercenaryRecruit) return {};
-  const Side side = mySide(castle);
-  // Today's server doesn't tell who challenges the owner, only whether the player may fight.
-  const bool fights = NetworkProcess::castleSaved._i32CastleIndex == castle && NetworkProcess::_iBattleJoinType == 0;
-  if (side == Side::None && !fights) return {};
-  if (side != Side::Defends || !hasOwner(one.castle())) return {Order::Warp32};
+  const Side side = one && phaseOf(castle) >= enum_CastleState::MercenaryRecruit ? mySide(castle) : Side::None;
+  if (side == Side::None) return {};
+  if (side == Side::Attacks || !hasOwner(one.castle())) return {Order::Warp32};
   return castle == mainCastle ? std::vector{Order::Warp30, Order::Warp31} : std::vector{Order::Warp30};
 }
 void CastleWarpUIContainer::CastleWarp(int castleID, Order warpType) {

@@ -2,6 +2,7 @@
 
 #include "core/Icons.h"
 #include "data/castle/TextData_CastleInfo_New.h"
+#include "features/castle/CastleCycle.h"
 #include "features/castle/SiegeActions.h"
 #include "features/castle/SiegeDialogs.h"
 #include "features/castle/Tariffs.h"
@@ -103,7 +104,9 @@ Side castle::mySide(int castle) {
   if (const Side own = guildsSide(*its); own != Side::None) return own;
   if ((castle != mainCastle && castle != worldCastle) || !guild::mine()) return Side::None;
   if (hasOwner(*its) && isAlly(its->m_MunpaSimpleInfo.uMUnique)) return Side::Defends;
-  return isAlly(its->m_MunpaSimpleInfo_Challenge.uMUnique) ? Side::Attacks : Side::None;
+  // Today's server doesn't tell who challenges the owner, only whether the player may fight.
+  const bool fights = NetworkProcess::castleSaved._i32CastleIndex == castle && NetworkProcess::_iBattleJoinType == 0;
+  return fights || isAlly(its->m_MunpaSimpleInfo_Challenge.uMUnique) ? Side::Attacks : Side::None;
 }
 
 void castle::askForTaxes(int castle) {
