@@ -96,10 +96,10 @@ void tellCopies(Player& player, Card kind, int piece) {
 void win(Player& player, Card kind, int piece) {
   constexpr double days = 24 * 3600;
   Cards& cards = cardsOf(player);
-  if (gradeOf(kind, piece) >= kindOf(kind).waits) {
+  const int grade = gradeOf(kind, piece);
+  if (grade >= kindOf(kind).waits && anyOf(*player.world, kind, grade, piece)) {  // it could become another one
     const int slot = int(player.world->nextUnique());
-    const bool alone = anyOf(*player.world, kind, gradeOf(kind, piece), piece) == 0;  // nothing else could come
-    cards.waiting.push_back({slot, kind, piece, alone ? mostRedraws : 0, player.world->time.stamp(7 * days)});
+    cards.waiting.push_back({slot, kind, piece, 0, player.world->time.stamp(7 * days)});
     return;
   }
   addCopies(player, kind, piece);
