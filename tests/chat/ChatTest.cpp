@@ -219,6 +219,18 @@ TEST_F(Chat, AWhisperFirstLooksForItsPartner) {
   EXPECT_EQ(sent<CP_Chat>().Msg, "어디요?");
 }
 
+TEST_F(Chat, TheFieldNamesNobodyWhenAllHearIt) {
+  auto& window = open<UICon_Chat>();
+  window.OpenAsWisper(0, 77, "임꺽정");
+  for (int i = 0; i < 7; ++i) {
+    type("사시오");
+    click("SendChat");
+  }
+  window.ClickSendChatType(C::Normal);  // while he has to wait
+  advance(61);
+  EXPECT_EQ(control("Chatting_InputField")->placeholder, tr("SYSTEM.BASIC.INPUT.CHAT"));
+}
+
 TEST_F(Chat, ALinkToAPlaceTravelsWithItsLineAndTakesOthersThere) {
   open<UICon_Chat>();
   click("RegistHrfCurPosTP");

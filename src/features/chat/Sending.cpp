@@ -73,4 +73,5 @@ void UICon_Chat::ChatLimitRelease() {
   cancelCalls("ChatLimitRelease");
   iPapering_ChatCnt = 0;
   ChatLimitBg.hide();
+  SetInputBtn();  // he may have chosen another channel meanwhile
 }
