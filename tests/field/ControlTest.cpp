@@ -1,9 +1,11 @@
 // The player steers his character.
 #include "core/Items.h"
 #include "core/MainProcess.h"
+#include "core/Party.h"
 #include "core/PlayerState.h"
 #include "core/Settings.h"
 #include "core/Skills.h"
+#include "core/Texts.h"
 #include "engine/base/Clock.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Scenes.h"
@@ -432,6 +434,20 @@ TEST_F(Control, AHuntGoesOnAfterHeHasChosenAPartner) {
   monster(50, 1001, {15, 10});
   for (int i = 0; i < 300 && sentCount<CP_Attack>() == 0; ++i) follow(0.02);
   EXPECT_EQ(sent<CP_Attack>().dwFieldUnique, FieldId(50));
+}
+
+TEST_F(Control, WhoStrikesAPartnerHearsWhyNotThoughASkillWouldTakeTheBlowsPlace) {
+  GameMain::holdSkill[1] = {.iSkillIndex = 1, .iSkillLevel = 1};
+  GameMain::quickSlotItem[20] = {.iType = 2, .iIndex = 1, .iAutoUse = 1};
+  GameMain::bPkMode = true;
+  me().currentMP = 500;
+  const PC& partner = player(60, "갑순이", {11, 10});
+  GameMain::dicPartyMember[1] = {.uFieldUnique = 60};
+  tapOn(partner), tapOn(partner);
+  for (int i = 0; i < 8; ++i) AutoManager::QuickSlotAuto(), follow(0.25);
+  EXPECT_EQ(lastToast(), tr("SYSTEM.CANT.ATTACK.PARTY"));
+  EXPECT_EQ(sentCount<CP_Skill>(), 0);
+  EXPECT_FALSE(PlayerControl::acts);
 }
 
 TEST_F(Control, AHuntGoesOnWhenAGuildMateStrikesHim) {

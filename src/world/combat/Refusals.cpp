@@ -30,7 +30,7 @@ const char* combat::whyNotFight(const Clickable& target, bool blow) {
   const bool siege = map && map->MapType == enum_MapType::CastleMap;
   if (target.Equipable()) {
     if (!GameMain::bPkMode) return "SYSTEM.PKMODE.OFF";
-    if (blow && GameMain::CheckPartyFieldUnique(target.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
+    if ((blow || !siege) && GameMain::CheckPartyFieldUnique(target.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
   }
   if (!siege) return nullptr;
   if (const auto* npc = dynamic_cast<const NpcKind*>(&target)) {
