@@ -450,6 +450,19 @@ TEST_F(Control, WhoStrikesAPartnerHearsWhyNotThoughASkillWouldTakeTheBlowsPlace)
   EXPECT_FALSE(PlayerControl::acts);
 }
 
+TEST_F(Control, WhoStrikesSomebodyOnSafeGroundHearsWhyNotAndHuntsOnWithoutHim) {
+  laySafeGround();
+  enter({14, 10});
+  GameMain::bPkMode = true;
+  const PC& thief = player(60, "갑돌이", {12, 10});
+  FieldObjectManage::SetAttackerList(60);
+  tapOn(thief), tapOn(thief);
+  follow(2);
+  EXPECT_EQ(lastToast(), tr("SYSTEM.PK.SAFETILE"));
+  EXPECT_EQ(sentCount<CP_Attack>(), 0);
+  EXPECT_FALSE(AutoPlay::AppointNextTarget(nullptr, false));
+}
+
 TEST_F(Control, AHuntGoesOnWhenAGuildMateStrikesHim) {
   joinGuild(3, "새벽문");
   player(60, "갑돌이", {11, 10}).setGuild({.munpaUnique = 3});

@@ -76,7 +76,7 @@ struct Chooser {
   bool mayFight(const Clickable& who, bool asked) const {
     if (!GameMain::bPkMode) return false;
     if (castle) return asked || !combat::whyNotFight(who, true);  // his party may be of several guilds
-    if (GameMain::CheckPartyFieldUnique(who.unique)) return false;
+    if (combat::whyNotFight(who, true)) return false;
     const InnerMapInfo* part = map ? map->innerMap(GameMain::MyMapNum) : nullptr;
     const bool dares = FieldObjectManage::dic_Attacker.contains(who.unique) || isListed(who);
     return (part && part->PVP >= 1 && dares) || GameMain::PVPTileCheck(here.x, here.y);

@@ -31,6 +31,7 @@ const char* combat::whyNotFight(const Clickable& target, bool blow) {
   if (target.Equipable()) {
     if (!GameMain::bPkMode) return "SYSTEM.PKMODE.OFF";
     if ((blow || !siege) && GameMain::CheckPartyFieldUnique(target.unique)) return "SYSTEM.CANT.ATTACK.PARTY";
+    if (!siege && isSafe(target.finaltilexy)) return "SYSTEM.PK.SAFETILE";  // whoever has fled there
   }
   if (!siege) return nullptr;
   if (const auto* npc = dynamic_cast<const NpcKind*>(&target)) {
