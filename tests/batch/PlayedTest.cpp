@@ -110,10 +110,16 @@ TEST_F(Bettering, ThePlayerChoosesAmongTenResultsThoughHisLineBreaks) {
   ASSERT_TRUE(until([this] { return control("list_SetCon9"); })) << "they wait for him";
   const uint32_t chosen = GameMain::optionOffer.dic_TempValue_Index.at(9);
   tap("list_SetCon9");
+  server.lag(5);
   tap("Button_Click");
-  ASSERT_TRUE(until([] { return !shown<OptionTrade_ArrayCon>(); }));
+  live(0.5);
+  server.lag(0);
+  losesHisLine(firstMap);  // and the answer with it
   const auto& bits = GameMain::inventoryItems_New.at(item).UniqueEFfBit;
   EXPECT_EQ(bits[0] | bits[1] << 8 | bits[2] << 16, chosen);
   sameAsTheServers();
+  UIManager::ConfirmWin_OptionTrade(item);
+  live(1);
+  EXPECT_FALSE(shown<OptionTrade_ArrayCon>()) << "he has chosen";
 }
 }  // namespace

@@ -15,6 +15,7 @@ const net::Reply onResult(&NetworkProcess::ReceiveStatChangeResult), onChoice(&N
 // Whether the player chooses among the results of his last request. Before his first one the server only tells him
 // again of those among which he hasn't chosen yet.
 State<bool> chooses = starts(true);
+State<OptionOffer> decided = fresh;  // that he has chosen from, until the server answers
 
 void change(uint64_t unique, uint32_t options) {
   ItemLiveData_New* const item = GameMain::inventoryItems_New.find(unique);
@@ -55,6 +56,7 @@ void NetworkProcess::SendStatChange_Result(int type, uint64_t item, uint64_t mat
                                      .i32LockArray = {{locked[0], locked[1]}}});
 }
 void NetworkProcess::SendStatChange_Choice(int type, uint64_t item) {
+  decided = std::exchange(GameMain::optionOffer, {});  // a lost line may take the answer with it
   request(UILock::None, CP_StatChange_Choice{.iType = type, .ui32_ItemUnique = uint32_t(item)});
 }
 
@@ -74,7 +76,7 @@ void NetworkProcess::ReceiveStatChangeResult(const SP_StatChange_Result& reply) 
   UIManager::UpdateItem();
 }
 void NetworkProcess::ReceiveStatChangeChoice(const SP_StatChange_Choice& reply) {
-  const OptionOffer offer = std::exchange(GameMain::optionOffer, {});
+  const OptionOffer offer = std::exchange(decided, {});
   const uint32_t* const chosen = offer.dic_TempValue_Index.find(offer.chosen);
   if (!failed(reply.i32_Result) && chosen) change(offer.item, *chosen);
   UIManager::UpdateItem();
