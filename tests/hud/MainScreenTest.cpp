@@ -228,6 +228,17 @@ TEST_F(MainScreenTest, ASecondTapOnSomebodyAsksNothingThroughTheMenuThatComesUpT
   EXPECT_EQ(sentInAll(), 1u) << "its words are others than before, and he has asked for it";
 }
 
+TEST_F(MainScreenTest, WhoTurnsPkOnHasNobodysMenuOverTheFight) {
+  enter({10, 10});
+  PC& other = player(81, "을순이", {12, 14});
+  PlayerControl::SetClickedTarget(other);
+  advance(1);
+  ASSERT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_CharSelect));
+  tap("Button_Pk");
+  EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_CharSelect));
+  EXPECT_TRUE(PlayerControl::targetclickable == &other);
+}
+
 TEST_F(MainScreenTest, OneThingAfterAnotherIsPickedUpWithoutWaiting) {
   enter({10, 10});
   const SceneObject& first = BaseScreenUI::panel<Interact_Button_ManageMent>()->Interact_Button[0].object();

@@ -15,6 +15,7 @@
 #include "ui/Helpers.h"
 #include "ui/framework/UIManager.h"
 #include "ui/widgets/Cooldowns.h"
+#include "world/RoomHooks.h"
 #include "world/auto/AutoPlay.h"
 #include "world/characters/PC.h"
 #include "world/control/PlayerControl.h"
@@ -174,6 +175,7 @@ void Toggles::ClickPK() {
   if (!me()) return;
   if (me()->IsPkOn && hereIs() == enum_MapType::LawnesslessDungeon)
     return toast(tr("UI.DUNGEON.ANARCHY.CANNOT_PK_OFF"));
+  if (!me()->IsPkOn) world::closeQuickMenu();  // it would lie over the fight
   askPkMode(!me()->IsPkOn);
   UISoundManager::StartSound(SoundType::자동사용);
 }
