@@ -93,6 +93,7 @@ TEST_F(Bridges, PagesLieOnEachOtherAndCloseOneByOne) {
   services.webPages.views.clear();  // nobody but the game holds them
   frames(2);
   ASSERT_FALSE(all[0].expired());
+  EXPECT_EQ(Pointer::under({10, 500})->name, "Veil") << "beside the page nothing is tapped by a resting thumb";
   click("CloseButtonClick", in<InAppWebViewToolbar>());
   frames(3);
   EXPECT_TRUE(all[1].expired());
