@@ -75,6 +75,9 @@ TEST_F(People, LinesReachWhoMayHearThem) {
   other.ask(CP_Chat{.iType = 0, .Msg = "여보세요?"});
   me.pass(0);
   for (const SP_Chat& line : me.all<SP_Chat>()) EXPECT_NE(line.Name, "홍길동");
+  me.ask(CP_Chat_Whisper{.name = "홍길동"});
+  me.ask(CP_Chat{.iType = 6, .Msg = "내 칼을 돌려주시오"});
+  EXPECT_TRUE(me.heard<SP_Chat>().uDetail >> 21 & 1) << "his client hides all lines that bear a blocked name";
 
   other.ask(CP_Chat_Whisper{.name = "갑돌이"});
   EXPECT_EQ(other.heard<SP_Chat_Whisper>().charUnique, me.unique);

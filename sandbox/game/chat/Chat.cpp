@@ -65,13 +65,14 @@ void reply(Player& player, int channel, const Companion& its, const std::string&
 
 template <class Line>  // words alone, or with an item
 void whisper(Player& player, Line said) {
-  constexpr uint32_t toNobody = 1 << 20;
+  constexpr uint32_t toNobody = 1 << 20, toBlocked = 1 << 21;
   World& world = *player.world;
   const Number unique = player.me().own.of<Partner>().unique;
   const Character* const partner = world.character(unique);
   Player* const other = world.playerOf(unique);
   Companion* const its = companion(world, unique);
   if (!partner || !isHere(world, unique)) return player.send(SP_Chat{.uDetail = said.uDetail | toNobody});
+  if (hasBlocked(player.me(), *partner)) return player.send(SP_Chat{.uDetail = said.uDetail | toBlocked});
   if (other && !hasBlocked(other->me(), player.me())) {
     said.uDetail |= 1 << 16;
     other->send(said);
