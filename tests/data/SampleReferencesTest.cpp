@@ -29,6 +29,7 @@
 #include "data/shop/TextData_CashShop.h"
 #include "engine/base/Lists.h"
 #include "engine/services/Cipher.h"
+#include "features/upgrade/Upgrades.h"
 #include "sandbox/content/SampleContent.h"
 
 namespace {
@@ -91,6 +92,13 @@ TEST_F(SampleTables, ItemsThatTablesNameExist) {
     if (const int set = item.iItem_SetInfoID)
       EXPECT_TRUE(holds(GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.at(set).List_SetItem, index))
           << index << " counts for the set " << set << " that doesn't list it";
+}
+
+TEST_F(SampleTables, ALuckyCharmIsPaidForWhereAnItemCanBreak) {
+  constexpr int neverCharmed = 0;  // a grade
+  for (const auto& [group, grades] : GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantBreak)
+    for (const auto& [grade, level] : grades)
+      EXPECT_TRUE(grade == neverCharmed || level <= upgrades::lastCharmed + 1) << group << " / " << grade;
 }
 
 TEST_F(SampleTables, PeopleThatTablesNameExistAndCanFight) {
