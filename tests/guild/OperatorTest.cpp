@@ -32,6 +32,8 @@ TEST_F(GuildDay, IsFoundedFilledAndPaidFor) {
   me.ask(CP_Munpa_Make{.strName = "새벽문", .strIntro = "일찍 일어나는 사람들"});
   EXPECT_EQ(me.heard<SP_Munpa_Make>()._Munpa_Info.iclass, 1);
   EXPECT_EQ(me.heard<SP_Munpa_Appear>()._Munpa_Info.munpaName, "새벽문");
+  me.ask(CP_Note_Send{.m_iType = 1, .m_wszTitle = "모임", .m_wszComment = "저녁에"});
+  EXPECT_EQ(me.heard<SP_Note_Send>().m_iResult, 170) << "who should read it?";
 
   me.pass(16);
   me.ask(CP_Munpa_Request_List{});

@@ -12,7 +12,7 @@
 namespace sandbox {
 namespace {
 enum Gift { Coins = 0, Diamonds = 1, Goods = 5 };
-constexpr int noPlace = 287, expired = 286;
+constexpr int noPlace = 287, expired = 286, noReader = 170;
 enum News { MailWaits = 2, NoteWaits = 4 };
 
 struct Letters {
@@ -135,12 +135,13 @@ int send(Player& player, const CP_Note_Send& asked) {
     readers.push_back(who->unique);
   for (const Guild* const its : guilds(world))
     if (asked.m_iType == OwnGuild ? its == own : asked.m_iType == OtherGuild && its->name == asked.m_wszName)
-      for (const auto& [unique, member] : its->members) readers.push_back(unique);
-  if (readers.empty()) return NobodyThere;
+      for (const auto& [unique, member] : its->members)
+        if (unique != player.character) readers.push_back(unique);
+  if (readers.empty()) return asked.m_iType == OnePlayer ? int(NobodyThere) : noReader;
   if (!pay(player, 0, asked.m_iType == OnePlayer ? 2000 : asked.m_iType == OwnGuild ? 20'000 : 10'000)) return NoMoney;
   for (const Number unique : readers) {
     Character* const who = world.character(unique);  // none: he only stands in a guild's list
-    if (!who || unique == player.character || hasBlocked(*who, player.me())) continue;
+    if (!who || hasBlocked(*who, player.me())) continue;
     std::vector<NoteList>& notes = lettersOf(*who).notes;
     if (notes.size() == SP_Note_List{}.m_NoteList.size()) notes.erase(notes.begin());  // no list names more
     notes.push_back({.m_NoteUnique = world.nextUnique(),
