@@ -86,6 +86,9 @@ TEST_F(GuildDay, OneIsJoinedAtOnceAnotherAfterAWhile) {
   EXPECT_EQ(me.heard<SP_Munpa>().iType, 104);
   me.ask(CP_Munpa{.iType = 1001});
   me.ask(CP_Munpa{.uUnique = known.at("청룡문"), .iType = 102});
+  EXPECT_EQ(me.heard<SP_Munpa>().iResult, 193) << "he was told so before he left";
+  server.with([](sandbox::World& world) { return world.time.sleep(86'400), 0; });
+  me.ask(CP_Munpa{.uUnique = known.at("청룡문"), .iType = 102});
   EXPECT_EQ(me.heard<SP_Munpa_Appear>()._Munpa_Info.munpaName, "청룡문");
 
   me.ask(CP_BANGPA_MISSION_LIST{});
@@ -371,6 +374,7 @@ TEST_F(GuildDay, WhatIsDissolvedOutbidsNobodyForAStation) {
     me.ask(CP_STATION_LIST{});
     EXPECT_EQ(me.heard<SP_STATION_LIST>()._stStationInfoList[station - 1]._wMunpaName, name);
     me.ask(CP_Munpa{.iType = int(GuildAct::Dissolve)});
+    server.with([](sandbox::World& world) { return world.time.sleep(86'400), 0; });
   }
 }
 

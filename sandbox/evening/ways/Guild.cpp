@@ -11,7 +11,7 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-using ways::open, ways::tap, ways::Way, ways::yes;
+using ways::arrange, ways::open, ways::tap, ways::Way, ways::yes;
 
 // Much goes on in it: people of all ranks, some who ask to join, friends and foes, and funds for anything.
 void prosper(Evening& his) {
@@ -60,6 +60,7 @@ void go(Evening& his, const std::vector<const char*>& steps) {
 void leave(Evening& his) {
   if (guild::mine()) NetworkMain::MunpaProcess(0, guild::master() ? GuildAct::Dissolve : GuildAct::Leave);
   his.rest(1);
+  arrange(his, [](sandbox::Player& me) { waitsNoMore(me.me()); });
 }
 void found(Evening& his) {
   leave(his);

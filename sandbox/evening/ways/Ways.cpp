@@ -16,6 +16,7 @@
 #include "sandbox/evening/ways/Ways.h"
 #include "sandbox/game/Beasts.h"
 #include "sandbox/game/Player.h"
+#include "sandbox/game/guild/Guild.h"
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 #include "world/characters/NpcKind.h"
@@ -54,6 +55,7 @@ void ways::tapAround(Evening& his, int times) {
 void ways::foundGuild(Evening& his) {
   his.order("레벨 100");
   his.order("돈 1000000");
+  arrange(his, [](sandbox::Player& me) { waitsNoMore(me.me()); });
   his.rest(0.5);
   NetworkMain::MunpaFoundation(fmt::format("새벽{}문", his.below(1000)), "누구든 오세요.", ReadyMarks::at(1),
                                his.below(2), 0);

@@ -20,7 +20,7 @@ using enum GuildEvent;
 constexpr int somebodyAsks = 1;  // to join: a badge
 constexpr int exiled = 111;      // is told among the news of friends
 constexpr int noMember = 170, full = 174, noDonations = 177, nameTaken = 202, noMoney = 201, isMember = 197,
-              lowLevel = 200, donationsADay = 5, foundingPrice = 100'000;
+              lowLevel = 200, justLeft = 193, justDissolved = 205, donationsADay = 5, foundingPrice = 100'000;
 
 struct Guilds {
   std::map<Number, Guild> all;
@@ -29,6 +29,7 @@ struct Guilds {
 struct Place {  // a character's own part
   Number guild = 0;
   std::set<Number> asked;
+  double joinsAgain = 0, foundsAgain = 0;  // a day after he has left one, or dissolved his own
 };
 struct Donations {
   int done = 0;
@@ -217,6 +218,7 @@ int join(Player& player, Number whom, const std::string& words) {
   Character& me = player.me();
   Guild* const guild = sandbox::guild(world, whom);
   if (!guild || guildOf(player) || guild->setting > 1) return NotNow;
+  if (placeOf(me).joinsAgain > world.time.now()) return justLeft;
   if (int(guild->members.size()) >= levelOf(*guild).number("members")) return full;
   if (guild->setting == 0) return enter(world, *guild, me), Fine;
   guild->asking[me.unique] = memberOf(me);
@@ -279,12 +281,14 @@ int act(Player& player, const CP_Munpa& asked) {
       }
       endRelations(world, *its);
       known(world).all.erase(unique);
+      placeOf(player.me()).foundsAgain = world.time.now() + aDay;
       return Fine;
     }
     case Leave:
       if (me.rank == Master) return noRight;
       note(world, *its, Left, me.name);
       leave(world, *its, player.character);
+      placeOf(player.me()).joinsAgain = world.time.now() + aDay;
       return Fine;
     default: return NotNow;
   }
@@ -300,11 +304,12 @@ const OnRequest found(+[](Player& player, const CP_Munpa_Make& asked) {
   Character& me = player.me();
   const std::vector<Guild*> all = guilds(world);
   const bool taken = std::any_of(all.begin(), all.end(), [&](Guild* one) { return one->name == asked.strName.str(); });
-  const int result = guildOf(player)                  ? isMember
-                     : me.level < 100                 ? lowLevel
-                     : taken                          ? nameTaken
-                     : !pay(player, 0, foundingPrice) ? noMoney
-                                                      : Fine;
+  const int result = guildOf(player)                              ? isMember
+                     : me.level < 100                             ? lowLevel
+                     : placeOf(me).foundsAgain > world.time.now() ? justDissolved
+                     : taken                                      ? nameTaken
+                     : !pay(player, 0, foundingPrice)             ? noMoney
+                                                                  : Fine;
   if (result) return player.send(SP_Munpa_Make{.iResult = result});
   Guild guild{.unique = world.nextUnique(), .name = asked.strName, .intro = asked.strIntro, .mark = asked.iMarkIDX};
   guild.camp = int(asked.partisan);
@@ -582,6 +587,7 @@ std::vector<Guild*> guilds(World& world) {
   return all;
 }
 Guild* guildOf(World& world, Character& who) { return guild(world, placeOf(who).guild); }
+void waitsNoMore(Character& who) { placeOf(who).joinsAgain = placeOf(who).foundsAgain = 0; }
 Guild* guildOf(Player& player) {
   Character* const me = player.current();
   return me ? guildOf(*player.world, *me) : nullptr;

@@ -65,6 +65,7 @@ StationState stationAt(World& world, int station);
 
 Guild* guildOf(Player& player);  // none: null
 Guild* guildOf(World& world, Character& who);
+void waitsNoMore(Character& who);  // who has left one joins another at once
 Guild* guild(World& world, Number unique);
 bool inOneGuild(const Character& one, const Character& other);
 std::vector<Guild*> guilds(World& world);
