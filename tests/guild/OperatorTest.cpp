@@ -104,6 +104,20 @@ TEST_F(GuildDay, OneIsJoinedAtOnceAnotherAfterAWhile) {
   EXPECT_NE(offers._MunpaMissionList[1]._i32Index, other);
 }
 
+TEST_F(GuildDay, TakesInAlsoWhoHasSignedOutMeanwhile) {
+  const uint32_t guild = server.with([](sandbox::World& world) {
+    const auto all = sandbox::guilds(world);
+    return (*std::ranges::find(all, 1, &sandbox::Guild::setting))->unique.value;
+  });
+  const sandbox::Number who = me.unique;
+  me.ask(CP_Munpa{.uUnique = guild, .iType = int(GuildAct::Join)});
+  me.ask(CP_RETURN_CHARSELECT{});
+  me.pass(21);
+  me.ask(CP_CharSelect{.dwSelectUnique = who});
+  me.arrive();
+  EXPECT_EQ(me.heard<SP_Chat_Notice>().Msg, "백호문 문파에 가입했습니다.");
+}
+
 TEST_F(GuildDay, TimeThatWasPaidForTheContestOutlastsItsWeek) {
   constexpr int ticket = 416;
   me.ask(CP_GM_Msg{.iType = 1, .iIndex = ticket, .iCnt = 1});

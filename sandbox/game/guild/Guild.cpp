@@ -30,6 +30,7 @@ struct Place {  // a character's own part
   Number guild = 0;
   std::set<Number> asked;
   double joinsAgain = 0, foundsAgain = 0;  // a day after he has left one, or dissolved his own
+  std::string news;                        // that came while he was away
 };
 struct Donations {
   int done = 0;
@@ -93,6 +94,13 @@ void show(World& world, Number unique) {
   if (Player* const player = world.playerOf(unique); player && player->inWorld)
     player->tellAll(SP_Munpa_Appear{.uUnique = unique, ._Munpa_Info = info});
 }
+void tell(World& world, Number whom, const std::string& news) {  // at once, or when he is back
+  Character* const who = world.character(whom);
+  if (Player* const player = world.playerOf(whom); player && player->inWorld)
+    player->send(SP_Chat_Notice{.Msg = news});
+  else if (who)
+    placeOf(*who).news = news;
+}
 GuildMember memberOf(const Character& who) {
   return {.name = who.name, .job = who.job, .model = who.model, .level = who.level};
 }
@@ -121,7 +129,10 @@ void leave(World& world, Guild& guild, Number unique) {
 void sendAway(World& world, Guild& guild, Number unique) {
   Player* const player = world.playerOf(unique);
   leave(world, guild, unique);
-  if (player) player->send(SP_Munpa{.iType = int(Exile)}), player->send(SP_Friend{.m_iType = exiled});
+  if (player)
+    player->send(SP_Munpa{.iType = int(Exile)}), player->send(SP_Friend{.m_iType = exiled});
+  else
+    tell(world, unique, guild.name + " 문파에서 추방되었습니다.");
 }
 
 // --- what members do
@@ -188,10 +199,10 @@ int changeClass(Player& player, Guild& guild, Number whom, int rank) {
   return Fine;
 }
 
-void hears(Player& asked, const Guild& guild, bool approved) {  // who wanted to join it; he may be anywhere by now
-  asked.send(SP_Munpa{.iType = int(approved ? Accepted : Rejected), ._Munpa_Info = packed(guild, Member)});
-  asked.send(
-      SP_Chat_Notice{.Msg = guild.name + (approved ? " 문파에 가입했습니다." : " 문파가 가입 신청을 거절했습니다.")});
+void hears(World& world, Number asked, const Guild& guild, bool approved) {  // who wanted to join it, wherever he is
+  if (Player* const player = world.playerOf(asked))
+    player->send(SP_Munpa{.iType = int(approved ? Accepted : Rejected), ._Munpa_Info = packed(guild, Member)});
+  tell(world, asked, guild.name + (approved ? " 문파에 가입했습니다." : " 문파가 가입 신청을 거절했습니다."));
 }
 int answerRequest(Player& player, Guild& guild, Number whom, bool approved) {
   const auto found = guild.asking.find(whom);
@@ -202,10 +213,9 @@ int answerRequest(Player& player, Guild& guild, Number whom, bool approved) {
   guild.asking.erase(found);
   World& world = *player.world;
   if (Character* const real = world.character(whom)) {
-    Player* const other = world.playerOf(whom);
     placeOf(*real).asked.erase(guild.unique);
     if (approved) enter(world, guild, *real);
-    if (other) hears(*other, guild, approved);
+    hears(world, whom, guild, approved);
   } else if (approved) {
     guild.members[whom] = who;
     note(world, guild, Joined, who.name);
@@ -228,11 +238,12 @@ int join(Player& player, Number whom, const std::string& words) {
     if (Player* const officer = world.playerOf(unique); officer && leads(*officer))
       officer->send(SP_New_Sync{.iType = somebodyAsks});
   if (isKept(world, *guild))  // one that the operator keeps takes its time
-    player.after(20, [whom](Player& late) {
-      Guild* const its = sandbox::guild(*late.world, whom);
-      if (!its || guildOf(late) || !its->asking.erase(late.character)) return;
-      enter(*late.world, *its, late.me());
-      hears(late, *its, true);
+    world.time.after(20, [&world, whom, who = me.unique] {
+      Guild* const its = sandbox::guild(world, whom);
+      Character* const asks = world.character(who);
+      if (!its || !asks || !its->asking.erase(who)) return;
+      enter(world, *its, *asks);
+      hears(world, who, *its, true);
     });
   return Fine;
 }
@@ -274,10 +285,9 @@ int act(Player& player, const CP_Munpa& asked) {
       const auto members = its->members;
       for (const auto& [whom, member] : members) {
         leave(world, *its, whom);
-        Player* const left = whom == player.character ? nullptr : world.playerOf(whom);
-        if (!left) continue;
-        left->send(SP_Munpa{.iType = int(Dissolve)});
-        left->send(SP_Chat_Notice{.Msg = its->name + " 문파가 해산되었습니다."});
+        if (whom == player.character) continue;
+        if (Player* const left = world.playerOf(whom)) left->send(SP_Munpa{.iType = int(Dissolve)});
+        tell(world, whom, its->name + " 문파가 해산되었습니다.");
       }
       endRelations(world, *its);
       known(world).all.erase(unique);
@@ -518,6 +528,8 @@ const OnEntry arrives(
     },
     OnEntry::Chosen);
 const OnEntry isThere(+[](Player& player) {
+  if (const std::string news = std::exchange(placeOf(player.me()).news, {}); !news.empty())
+    player.send(SP_Chat_Notice{.Msg = news});
   const Guild* const its = guildOf(player);
   if (!its) return countBuffs(player);  // he may have been exiled meanwhile
   tellBuffs(player);
