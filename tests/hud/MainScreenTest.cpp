@@ -374,7 +374,7 @@ TEST_F(MainScreenTest, ASlotIsFilledUsedSwitchedAndPaged) {
   EXPECT_TRUE(shows("Image_Auto_OnBar", slot(0)));
 
   forgetSent();
-  swipe("Slot0", {-14, 6});  // a thumb rolls while it taps
+  swipe("Slot0", {-30, 14});  // a thumb rolls while it taps
   EXPECT_EQ(sent<CP_ItemUse>().u64ItemUnique, redOnes);
   UIManager::UILock_Off();
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/Clock.h"
 #include "engine/ui/Control.h"
+#include "engine/ui/Taps.h"
 
 constexpr float backInside = 0.35f;  // seconds
 
@@ -85,9 +86,10 @@ bool ScrollView::onPotentialDrag(PointerEvent& event) {
   return false;                            // the list around it stops too
 }
 bool ScrollView::onBeginDrag(PointerEvent& event) {
-  const Vec2 way = event.position - event.pressPosition;
-  const bool along = std::fabs(way.x) > std::fabs(way.y) ? horizontal : vertical;
-  return dragging_ = along;
+  const Vec2 way = event.position - event.pressPosition, most = room();
+  const bool aside = std::fabs(way.x) > std::fabs(way.y);
+  if ((aside ? most.x : most.y) <= 0 && !Taps::isSwipe(event)) return false;  // nothing scrolls: he taps
+  return dragging_ = aside ? horizontal : vertical;
 }
 bool ScrollView::onDrag(PointerEvent& event) {
   if (!dragging_) return false;

@@ -36,6 +36,10 @@ bool meansWhatWentAway(Vec2 place) {
 bool Taps::within(float pixels, Vec2 one, Vec2 other) {
   return (one - other).length() < pixels * Screen::size().x / 1920;
 }
+bool Taps::isSwipe(const PointerEvent& way) {
+  constexpr float slides = 40;
+  return !within(slides, way.position, way.pressPosition);
+}
 void Taps::comesUp(SceneObject& window, double unseenFor) { add({window, Clock::realTime() + unseenFor, {}}); }
 void Taps::changes(SceneObject& part) {
   if (last.until > 0) add({part, Clock::realTime() + seesAfter, last.place});

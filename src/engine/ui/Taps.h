@@ -2,6 +2,7 @@
 #include "engine/scene/SceneObject.h"
 
 class Widget;
+struct PointerEvent;
 
 // A tap means what the player saw when his finger came down, not what has come, gone or moved since:
 //  - A thumb rolls while it taps: what lay under it as it came down is tapped (Pointer::up).
@@ -20,6 +21,7 @@ namespace Taps {
 constexpr double seesAfter = 0.3;           // seconds
 constexpr float rolls = 20, sameSpot = 60;  // pixels on the reference screen
 bool within(float pixels, Vec2 one, Vec2 other);
+bool isSwipe(const PointerEvent& way);  // where nothing scrolls, a thumb that taps slides further than it rolls
 
 void comesUp(SceneObject& window, double unseenFor = seesAfter);
 void changes(SceneObject& part);                       // a list's row shows the next entry, a question comes up

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/Pointer.h"
+#include "engine/ui/Taps.h"
 #include "ui/hud/HudPanel.h"
 
 // What the player's passive skills give him, a page for each of his three sets. A sideways swipe asks for the next set;
@@ -11,7 +12,7 @@ class QuickSlotUIContainer_PassiveSkill : public HudPanel, public PointerTarget 
   Widgets PassiveDot{this, "PassiveDot", sets};
   void onBuilt() override;
   void OnItemsChanged() override;
-  bool onBeginDrag(PointerEvent&) override { return true; }
+  bool onBeginDrag(PointerEvent& event) override { return Taps::isSwipe(event); }
   bool onEndDrag(PointerEvent& event) override;
 
  private:

@@ -13,7 +13,6 @@
 #include "data/skills/TextData_SKillInfo.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Tween.h"
-#include "engine/ui/Taps.h"
 #include "features/inventory/QuickSlots.h"
 #include "features/skills/SkillMessages.h"
 #include "features/skills/SkillTexts.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/Pointer.h"
+#include "engine/ui/Taps.h"
 #include "ui/hud/HudPanel.h"
 
 // One place for an item or a skill: a tap uses it, a swipe down lets it be used by itself.
@@ -39,7 +40,7 @@ class QuickSlotRow : public HudPanel, public PointerTarget {
   int page() const { return page_; }
   void OnItemsChanged() override;
   void onFrame() override;
-  bool onBeginDrag(PointerEvent&) override { return true; }
+  bool onBeginDrag(PointerEvent& event) override { return Taps::isSwipe(event); }
   bool onEndDrag(PointerEvent& event) override;
 
   // --- for layouts that have a button for it

@@ -8,7 +8,7 @@ class QuickSlotUIContainer_Skill : public HudPanel, public PointerTarget {
   Children<QuickSlotBtn> SetSkill{this, "SetSkill", places};
   void OnItemsChanged() override;
   void onFrame() override;
-  bool onBeginDrag(PointerEvent&) override { return true; }
+  bool onBeginDrag(PointerEvent& event) override { return Taps::isSwipe(event); }
   bool onEndDrag(PointerEvent& event) override;
 
  private:
