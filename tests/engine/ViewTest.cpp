@@ -511,6 +511,22 @@ TEST_F(ViewTest, AFingerOnAListScrollsItAndPressesNothing) {
   EXPECT_NEAR(list.offset().y, 600, 0.1f) << "nor then";
 }
 
+TEST_F(ViewTest, AThumbThatSlidesOnAListWithoutMoreToSeeTapsAndASwipeDoesNot) {
+  root.setSize({400, 400});
+  root.add<ScrollView>();
+  SceneObject& row = SceneObject::create("row", &root.get<ScrollView>()->content());
+  row.stretch();
+  int clicked = 0;
+  Widget(row.add<Control>()).onClick([&] { ++clicked; });
+  const Vec2 at = row.screenRect().center();
+  for (const float way : {30.0f, 90.0f}) {
+    Pointer::down(0, at);
+    for (float far = 10; far <= way; far += 10) Pointer::move(0, at + Vec2{0, far});
+    Pointer::up(0, at + Vec2{0, way});
+    EXPECT_EQ(clicked, 1) << way;
+  }
+}
+
 TEST_F(ViewTest, AFingerThatGoesUpFromASliderScrollsTheListAround) {
   root.setSize({400, 400});
   ScrollView& list = root.add<ScrollView>();
