@@ -592,7 +592,8 @@ TEST_F(MainScreenTest, NewsAreNotLaidOverThemselvesByASecondTap) {
   DEFINE_URL::dic_EventUrl.set("Event_0", "https://events.operator.example/0");
   BaseScreenUI::panel<MenuCon>()->show();
   BaseScreenUI::screen->descendant("Button_News")->show();
-  for (int taps = 0; taps < 2; ++taps) frames(2), tap("Button_News");
+  const Vec2 at = BaseScreenUI::screen->descendant("Button_News")->screenRect().center();
+  for (int taps = 0; taps < 2; ++taps) frames(2), Pointer::down(0, at), Pointer::up(0, at);
   EXPECT_EQ(services.webPages.views.size(), 1u);
   DEFINE_URL::dic_EventUrl.clear();
 }
