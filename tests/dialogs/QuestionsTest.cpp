@@ -50,7 +50,7 @@ TEST_F(Questions, AnAnswerMayAskTheNextQuestionWhichASecondTapLeavesOpen) {
   EXPECT_EQ(text("Text_Content1"), "둘째");
   finger.tapAt(yes);
   EXPECT_EQ(heard, "");
-  advance(0.5);
+  advance(0.7);
   finger.tapAt(yes);
   EXPECT_EQ(heard, "yes ");
 }

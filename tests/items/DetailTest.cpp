@@ -145,7 +145,7 @@ TEST_F(Detail, TheBackKeyClosesItWhereItLiesInFrontAgain) {
   EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Result));
 }
 
-TEST_F(Detail, TwoQuickTapsThrowNothingAway) {
+TEST_F(Detail, WhoTapsOnAndOnThrowsNothingAway) {
   give(Potion, 1, 1);
   look(1);
   press(Kind::DetailButton_DeleteItem);
@@ -157,9 +157,12 @@ TEST_F(Detail, TwoQuickTapsThrowNothingAway) {
   press(Kind::DetailButton_DeleteItem);
   frames(5);
   Finger finger([this] { frame(); }, 0.02);
-  finger.tapAt(place);
+  for (int more = 0; more < 3; ++more) {
+    advance(0.4);
+    finger.tapAt(place);
+  }
   EXPECT_EQ(sentCount<CP_Item_Del>(), 0);
-  advance(0.5);
+  advance(0.7);
   finger.tapAt(place);
   EXPECT_EQ(sentCount<CP_Item_Del>(), 1);
 }

@@ -138,6 +138,7 @@ Ref<SceneObject> Pointer::under(Vec2 position) {
 }
 
 void Pointer::downUnseen(int id, Vec2 position) {
+  Taps::tapsOn(position);
   const Ref<SceneObject> there = under(position);
   const Ref<ScrollView> list = there ? there->getAbove<ScrollView>() : nullptr;
   Held& one = begin(id, position, list ? &list->object() : nullptr);

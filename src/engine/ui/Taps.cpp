@@ -15,6 +15,7 @@ struct New {
   Ref<SceneObject> part;
   double until = 0;
   std::optional<Vec2> onlyAt;  // all of it if not
+  bool untilHePauses = false;
 };
 std::vector<New> unseen;
 
@@ -43,6 +44,14 @@ bool Taps::isSwipe(const PointerEvent& way) {
 void Taps::comesUp(SceneObject& window, double unseenFor) { add({window, Clock::realTime() + unseenFor, {}}); }
 void Taps::changes(SceneObject& part) {
   if (last.until > 0) add({part, Clock::realTime() + seesAfter, last.place});
+}
+void Taps::asks(SceneObject& window) {
+  if (last.until > 0) add({window, Clock::realTime() + readsAfter, last.place, true});
+}
+void Taps::tapsOn(Vec2 place) {
+  for (New& one : unseen)
+    if (one.untilHePauses && Clock::realTime() < one.until && within(sameSpot, place, *one.onlyAt))
+      one.until = Clock::realTime() + readsAfter;
 }
 void Taps::relabel(Widget& words, const std::string& text) {
   SceneObject& button = *words.object().parent();

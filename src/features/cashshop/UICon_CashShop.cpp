@@ -169,7 +169,7 @@ void UICon_CashShop::CashConfirm(int result) {
   enum { Fine = 0, SoldOut = 377, TooOften = 379, WrongLevel = 380 };
   switch (result) {
     case Fine:
-      Taps::changes(object());  // the server was asked first: a second tap on the product would pay
+      Taps::asks(object());  // the next tap on the product would pay
       if (const Product* product = productOf(CSIDX)) offer(*product);
       return;
     case SoldOut:

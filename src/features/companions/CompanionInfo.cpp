@@ -220,5 +220,5 @@ void CompanionInfo::OpenEngrave() {
   auto* const screen = shown<UICon_Transform>();
   if (!screen) return;
   screen->Engrave->Open_TransformIndex(chosen_);
-  Taps::changes(screen->Engrave->object());  // a second tap would engrave at once
+  Taps::asks(screen->Engrave->object());  // the next tap would engrave
 }

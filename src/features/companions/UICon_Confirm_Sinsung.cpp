@@ -6,6 +6,7 @@
 #include "data/items/TextData_DoonGapJadeInfo.h"
 #include "data/items/TextData_ItemInfo.h"
 #include "engine/scene/Follow.h"
+#include "engine/ui/Taps.h"
 #include "features/companions/CompanionKind.h"
 #include "features/companions/Companions.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -101,6 +102,7 @@ void UICon_Confirm_Sinsung::Open(Type type, int index, uint64_t material) {
   waiting_ = GameMain::_SinsungSaveData.dwSinsungInfo;
   if (!stats()) return Close();
   Open();
+  Taps::asks(object());  // the next tap would pay
   const char* const title = type == Type::Sinsu ? "UI.SINSU.SINSUNG_OPEN" : "UI.Transform.Engrave.FuntionButtonName";
   _Text_Title = tr(title);
   _Text_Enchant = tr(title);

@@ -5,6 +5,7 @@
 #include "core/Numbers.h"
 #include "core/Wallet.h"
 #include "engine/scene/Follow.h"
+#include "engine/ui/Taps.h"
 #include "ui/framework/UIManager.h"
 
 WINDOW(UICon_Confirm_Cost, UICon_ConfirmWin_Cost, Small, UIHigh, 0)
@@ -16,6 +17,7 @@ void UICon_ConfirmWin_Cost::onBuilt() {
 }
 void UICon_ConfirmWin_Cost::begin(const std::string& title, bool items, bool checkBox) {
   Open();
+  Taps::asks(object());
   purse_.reset();
   Text_Title = title;
   CostContainer.shown(!items);

@@ -4,6 +4,7 @@
 #include "data/items/TextData_ItemInfo.h"
 #include "data/settings/TextData_Define.h"
 #include "engine/services/Preferences.h"
+#include "engine/ui/Taps.h"
 #include "startup/SceneProcess.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemTexts.h"
@@ -31,6 +32,7 @@ bool UICon_Confirm_Win_Exchange::show(const ItemLiveData_New& item, int64_t coun
   answer_ = {};  // a question that this one replaces stays without an answer
   if (!row) return Close(), false;
   Open();
+  Taps::asks(object());
   buys_ = false;
   const bool equips = row->iItem_EquipType == int(enum_Item_EquipType::Equip);
   _itemicon->SetItemIcon(item);
