@@ -110,8 +110,7 @@ void useSkill(const Condition& me, int index) {
   if (row->iSkill_Target == 0 || !GameMain::SkillCoolCheck(index) || me.currentMP < row->NeedMP()) return;
   Clickable* target = PlayerControl::targetclickable.get();
   const bool grows = PlayerControl::GetTargetType() == PlayerControl::Order::LifeAction;
-  const bool isWatched = target && target->Equipable() && !PlayerControl::acts;  // in town he would hear of it for ever
-  if (target && row->IsAttackTypeSkill() && (grows || isWatched || PlayerControl::isPeaceful(*target))) return;
+  if (target && row->IsAttackTypeSkill() && (grows || PlayerControl::isPeaceful(*target))) return;
   if (row->IsBuffTypeSkill()) {
     if ((inVillage() && !GameMain::bVillageBuff) || me.dicApplyBuff.contains(row->BuffInfo_Index)) return;
     target = FieldObjectManage::me();
