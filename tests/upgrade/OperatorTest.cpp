@@ -5,6 +5,7 @@
 #include "net/packets/Inventory.h"
 #include "net/packets/ItemUpgrade.h"
 #include "net/packets/Social.h"
+#include "sandbox/game/Goods.h"
 
 namespace {
 struct Operator : testing::Test {
@@ -49,6 +50,20 @@ TEST_F(Operator, ACharmIsAskedForAndTaken) {
   EXPECT_NE(me.heard<SP_ITEM_CHECK_PROTECTED>().i32Result, 0);
   enchant(hat, stones, true);
   EXPECT_EQ(me.heard<SP_Item_Del>().iItemIndex, 503);
+}
+
+TEST_F(Operator, WhatACharmKeepsAmongSeveralItemsGoesOnFromItsFirstStep) {
+  const uint64_t hat = find(204, 5).i64unique, stones = find(501).i64unique;
+  for (const int item : {501, 503}) me.ask(CP_GM_Msg{.iType = 1, .iIndex = item, .iCnt = 150});
+  std::set<int> outcomes;
+  for (int i = 0; i < 150; ++i) {
+    server.with([&](sandbox::World& world) {
+      return owned(world.character(me.unique)->bag, hat)->reinforcement = 5;
+    });
+    me.ask(CP_ITEMMULTIENCHANT{.bProtected = true, .u64ItemUniques = {{hat}}, .u64ItemUnique_Material = stones});
+    outcomes.insert(me.heard<SP_ITEMMULTIENCHANT>().iResults[0]);
+  }
+  EXPECT_EQ(outcomes, (std::set{0, 107, 109}));
 }
 
 TEST_F(Operator, EachOtherWorkHasItsAnswer) {

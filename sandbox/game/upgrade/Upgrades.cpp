@@ -88,13 +88,12 @@ Enchanted enchant(Player& player, uint64_t unique, uint64_t material, bool isPro
 
   Item& its = *owned(me.bag, unique);
   Result result = drawn(*player.world, *chances);
-  if (isProtected && result >= Lowered) result = result == Destroyed ? Protected : Kept;
+  if (isProtected && result >= Lowered) result = result == Destroyed ? Reset : Kept;
   switch (result) {
     case GreatSuccess: its.reinforcement = std::min(level + 2, highest), result = Success; break;
     case Success: its.reinforcement += group == lowers ? -1 : 1; break;
     case Lowered: its.reinforcement = std::max(0, level - 1); break;
-    case Reset:
-    case Protected: its.reinforcement = 0; break;
+    case Reset: its.reinforcement = 0; break;
     case Destroyed:
       me.lost.push_back(its);
       useUp(me, unique);
@@ -122,7 +121,8 @@ const OnRequest onEnchant(+[](Player& player, const CP_ItemEnchant& asked) {
   const bool worn = isWorn(player.me(), asked.u64ItemUnique_Target);  // it may break
   const Enchanted outcome =
       enchant(player, asked.u64ItemUnique_Target, asked.u64ItemUnique_Material, asked.bProtected != 0);
-  player.send(SP_ItemEnchant{.iResult = outcome.result, .iDetail = outcome.level});
+  const bool isKept = asked.bProtected && outcome.result == Reset;  // by his charm: only this answer has a word for it
+  player.send(SP_ItemEnchant{.iResult = isKept ? int(Protected) : outcome.result, .iDetail = outcome.level});
   if (worn) tellStats(player);
 });
 const OnRequest onProtection(+[](Player& player, const CP_ITEM_CHECK_PROTECTED& asked) {
