@@ -59,6 +59,11 @@ TEST_F(Settings, GoToTheServerWhenHeLeavesPictureAndSound) {
   }
 }
 
+TEST_F(Settings, GoToTheServerWhenHeTurnsToAnotherApplication) {
+  Engine::tellFocus(false);
+  EXPECT_EQ(sentCount<CP_Setting>(), 1) << "the system may end the game there";
+}
+
 TEST_F(Settings, TheAccountsPageLeadsBackToTheCharactersOrSignsOutAndLosesNoChoice) {
   for (const int toCharacters : {1, 0}) {
     if (!shown<UICon_Setting>()) open<UICon_Setting>();

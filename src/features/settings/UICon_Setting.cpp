@@ -31,3 +31,6 @@ void UICon_Setting::Close() {
   }
   UICon::Close();
 }
+void UICon_Setting::onPaused(bool paused) {
+  if (paused) NetworkMain::SaveSetting();  // the system may end the game meanwhile
+}
