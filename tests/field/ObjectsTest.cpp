@@ -7,6 +7,7 @@
 #include "engine/base/Clock.h"
 #include "engine/base/Log.h"
 #include "engine/base/MainThread.h"
+#include "net/packets/Beasts.h"
 #include "sandbox/http/HttpServer.h"
 #include "startup/EndpointUrls.h"
 #include "support/Field.h"
@@ -173,6 +174,16 @@ TEST_F(Field, ANumberThatIsUsedAgainMeansTheNewOne) {
   monster(60, 1001, {13, 10});  // while he still fades
   advance(3);
   EXPECT_TRUE(FieldObjectManage::as<NPC>(60));
+}
+
+TEST_F(Field, WhoHidesHisBeastIsSeenWithoutIt) {
+  PC& other = player(60, "갑순이", {12, 10});
+  receive(SP_SinSu_Appear_New{.dwOwnerFieldunique = 60, .iRealIndex = 1});
+  ASSERT_EQ(other.list_myPet.size(), 1u);
+  receive(SP_DisAppear{.dwFieldUnique = 60, ._detail = 0x10});
+  info._PC_Info.dwDetail |= 1u << 29;
+  player(60, "갑순이", {12, 10});  // shown anew, while he still fades
+  EXPECT_TRUE(other.list_myPet.empty());
 }
 
 // Steps are told when somebody begins them; on the way to the player some wait, and some come twice.

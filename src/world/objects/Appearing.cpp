@@ -157,6 +157,7 @@ void NetworkProcess::ReceiveAppear(const SP_Appear& message) {
   who.unique = unique;
   who.transformInfo.iSkinID = 0;  // he may have left in another body
   who.pcInfo = nullptr;           // in this one he comes: nobody sees him change
+  who.PetRemove();                // nor is a beast still there that he hides now
   FieldObjectManage::add(who);
 
   // What fails costs that step alone: a player without his guild's mark is better than none.
