@@ -124,6 +124,7 @@ void Person::showTo(Player& player, bool anew) {
                         ._detail3 = uint32_t(paceOf(its)),
                         ._AttakSpeed = attackSpeedOf(its)});
   if (its.fightsPlayers) player.send(tendencyOf(its));
+  if (its.awakened && !its.flag) player.send(SP_HORSE_FLAG_APPEAR{._dwFieldUnique = unique});  // they share a word
   if (its.beast.piece && its.beast.looks && !looks.GetValue_Bit(PC_Info_New::NoShowPet))
     player.send(SP_SinSu_Appear_New{
         .dwOwnerFieldunique = unique, .iRealIndex = its.beast.piece, .iSkinIndex = its.beast.looks});
