@@ -100,7 +100,8 @@ PC_Info_New looksOf(const Character& who) {
   looks._Character_Info = {.currentHP = int(who.hp), .currentMP = int(who.mp)};
   looks.dwDetail |= (who.settings[0] >> 24 & 3) << 28;  // he shows himself in his own body, or without his beast
   looks.dwDetail3 = uint32_t(who.form.piece) << 16 | uint32_t(who.horseLooks ? who.horseLooks : who.tablet);
-  looks.dwDetail4 = who.awakened ? who.awakened : uint32_t(who.flag);
+  const bool hidesAwakening = who.awakened & 1;
+  looks.dwDetail4 = who.awakened && !hidesAwakening ? who.awakened : uint32_t(who.flag);
   looks._iDetail5 = who.mounted ? who.tablet : 0;
   looks._iDetail6 = uint32_t(who.beast.piece);
   if (who.guild) looks._Munpa_Info = *who.guild;
