@@ -16,6 +16,7 @@
 #include "sandbox/game/friends/Friends.h"
 #include "sandbox/game/guild/Guild.h"
 #include "sandbox/game/quests/Quests.h"
+#include "sandbox/game/skills/Skills.h"
 
 namespace sandbox {
 namespace {
@@ -146,11 +147,7 @@ void Beast::fight(Person& foe) {
   const bool missed = world.happens(8);
   hurt(foe, *this, missed ? 0 : damage);
   if (missed || !kind.isBoss() || !foe.alive() || world.time.now() < foe.steadyUntil || !world.happens(12)) return;
-  constexpr int steady = 6;  // seconds: several bosses would hold him for good
-  const int lasts = row("SpecialSkillInfo", stunned)->number("duration");
-  foe.strikesAt = world.time.now() + lasts / 1000.0;
-  foe.steadyUntil = foe.strikesAt + steady;
-  field->tell(foe, SP_DEBUFF{.i32Debuff = stunned, .uFieldUnique = foe.unique, .uRemainTime = uint32_t(lasts)});
+  hold(foe, row("SpecialSkillInfo", stunned)->number("duration"));
 }
 
 // --- what lies on the ground
@@ -190,39 +187,58 @@ void wound(Beast& beast, Person& by, int damage) {
   beast.wounds[by.unique] += wound;
 }
 
-void afflict(Beast& beast, Person& by, int buff) {
+static bool resists(const Thing& who) {
+  const auto* const person = dynamic_cast<const Person*>(&who);
+  const int percent = person ? optionOf(person->who(), Item_Option::ITO_DEBUFF_REGIST) : 0;
+  if (percent < 1 || !who.field->world.happens(percent)) return false;
+  who.field->tell(who, SP_REGIST_UI{._i32FieldUnique = who.unique});
+  return true;
+}
+
+void afflict(Thing& sick, Person& by, int buff) {
   constexpr int slow = 5;
   const SampleRow* const its = row("BuffInfo", buff);
-  if (!its || !its->number("harmful") || beast.hp == 0) return;
-  Field& field = *beast.field;
+  if (!its || !its->number("harmful") || resists(sick)) return;
+  Field& field = *sick.field;
   World& world = field.world;
   const double lasts = its->number("time") / 1000.0;
-  field.tell(beast, SP_BUFF_APPEAR{.uFieldUnique = beast.unique,
-                                   .dwCasterFieldUnique = by.unique,
-                                   .iBuffIndex = buff,
-                                   .uRemainTime = uint32_t(its->number("time"))});
+  if (Player* const player = world.playerOf(sick.unique))
+    addBuff(*player, buff, false, lasts);
+  else
+    field.tell(sick, SP_BUFF_APPEAR{.uFieldUnique = sick.unique,
+                                    .dwCasterFieldUnique = by.unique,
+                                    .iBuffIndex = buff,
+                                    .uRemainTime = uint32_t(its->number("time"))});
   if (buff == slow) {
-    beast.slowUntil = world.time.now() + lasts;
+    if (Beast* const beast = dynamic_cast<Beast*>(&sick)) beast->slowUntil = world.time.now() + lasts;
     return;
   }
   const int damage = std::max(1, int(evaluateFormula(its->text("formula1"))));
   for (double when = 2; when <= lasts; when += 2)
-    world.time.after(when, [&field, damage, buff, unique = beast.unique, who = by.unique] {
-      Beast* const sick = field.find<Beast>(unique);
-      Person* const killer = field.find<Person>(who);
-      if (!sick || !killer) return;
-      wound(*sick, *killer, damage);
-      field.tell(*sick,
+    world.time.after(when, [&field, damage, buff, unique = sick.unique, who = by.unique] {
+      Person *const killer = field.find<Person>(who), *const person = field.find<Person>(unique);
+      if (killer && person && person->alive()) return hurt(*person, *killer, damage, nullptr, buff);
+      Beast* const beast = field.find<Beast>(unique);
+      if (!beast || !killer) return;
+      wound(*beast, *killer, damage);
+      field.tell(*beast,
                  SP_Debuff_UpdateHP{
-                     .Ui32_FieldUnique = unique, .iCurHP = sick->hp, .iDamage = uint32_t(damage), .DebuffType = buff});
-      if (sick->hp == 0) die(*sick, *killer, 0);
+                     .Ui32_FieldUnique = unique, .iCurHP = beast->hp, .iDamage = uint32_t(damage), .DebuffType = buff});
+      if (beast->hp == 0) die(*beast, *killer, 0);
     });
 }
 
-void hold(Beast& beast, int seconds) {
-  beast.heldUntil = beast.field->world.time.now() + seconds;
-  beast.field->tell(
-      beast, SP_DEBUFF{.i32Debuff = stunned, .uFieldUnique = beast.unique, .uRemainTime = uint32_t(seconds) * 1000});
+void hold(Thing& who, int milliseconds) {
+  constexpr int steady = 6;  // seconds: several foes would hold a player for good
+  const double now = who.field->world.time.now(), until = now + milliseconds / 1000.0;
+  if (Beast* const beast = dynamic_cast<Beast*>(&who)) beast->heldUntil = until;
+  if (Person* const person = dynamic_cast<Person*>(&who)) {
+    if (now < person->steadyUntil || resists(who)) return;
+    person->strikesAt = until;
+    person->steadyUntil = until + steady;
+  }
+  who.field->tell(
+      who, SP_DEBUFF{.i32Debuff = stunned, .uFieldUnique = who.unique, .uRemainTime = uint32_t(milliseconds)});
 }
 
 void die(Beast& beast, Person& killer, uint32_t skill) {
@@ -262,7 +278,7 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
 
 uint32_t looksOfBlow(int job, int damage) { return uint32_t(job) + (damage % 3 == 1 ? 1'000'000'000 : 0); }
 
-void hurt(Person& victim, Thing& by, int damage, const SP_Skill* skill) {
+void hurt(Person& victim, Thing& by, int damage, const SP_Skill* skill, int buff) {
   constexpr uint32_t missed = 2, missedBySkill = 10;
   Field& field = *victim.field;
   Character& who = victim.who();
@@ -288,6 +304,11 @@ void hurt(Person& victim, Thing& by, int damage, const SP_Skill* skill) {
     seen._result = (damage ? 0 : missedBySkill) | percent << 4;
     seen.uDamage = uint32_t(damage);
     field.tell(victim, seen);
+  } else if (buff) {
+    field.tell(victim, SP_Debuff_UpdateHP{.Ui32_FieldUnique = victim.unique,
+                                          .iCurHP = int(who.hp),
+                                          .iDamage = uint32_t(damage),
+                                          .DebuffType = buff});
   } else {
     field.tell(victim, blow);
   }

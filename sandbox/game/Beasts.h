@@ -52,10 +52,10 @@ void populate(Field& field);  // as the tables place them
 
 // A hit that lands: the monster turns on who struck it and dies at 0. What the clients see of it is the caller's.
 void wound(Beast& beast, Person& by, int damage);
-void afflict(Beast& beast, Person& by, int buff);  // a harmful one of the buffs' table
-void hold(Beast& beast, int seconds);              // it neither strikes nor walks
+void afflict(Thing& sick, Person& by, int buff);  // a harmful one of the buffs' table
+void hold(Thing& who, int milliseconds);          // who neither strikes nor walks
 void die(Beast& beast, Person& killer, uint32_t skill);
-void hurt(Person& victim, Thing& by, int damage, const SP_Skill* skill = nullptr);  // a player or a companion
+void hurt(Person& victim, Thing& by, int damage, const SP_Skill* skill = nullptr, int buff = 0);  // or a companion
 uint32_t looksOfBlow(int job, int damage);                                          // one of two motions
 
 }  // namespace sandbox

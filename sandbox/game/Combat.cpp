@@ -136,13 +136,17 @@ void strike(Player& player, const SampleRow& its, const Skill& skill, const Aim&
   shown.dwFieldUnique2 = aim.thing().unique;
   shown._position = packed(aim.thing().at);
   shown.uDamage = uint32_t(damage);
-  if (aim.person) return hurt(*aim.person, body, damage, &shown);
-  wound(*aim.beast, body, damage);
-  shown._result = uint32_t(aim.beast->percent()) << 4;
-  player.field->tell(body, shown);
-  if (aim.beast->hp == 0) return die(*aim.beast, body, shown.iSkillIndex);
-  afflict(*aim.beast, body, its.number("buff"));
-  if (const int seconds = effectOf(its, Skill_Option_Vovadu::STOP)) hold(*aim.beast, seconds);
+  if (aim.person) {
+    hurt(*aim.person, body, damage, &shown);
+    if (!aim.person->alive()) return;
+  } else {
+    wound(*aim.beast, body, damage);
+    shown._result = uint32_t(aim.beast->percent()) << 4;
+    player.field->tell(body, shown);
+    if (aim.beast->hp == 0) return die(*aim.beast, body, shown.iSkillIndex);
+  }
+  afflict(aim.thing(), body, its.number("buff"));
+  if (const int seconds = effectOf(its, Skill_Option_Vovadu::STOP)) hold(aim.thing(), seconds * 1000);
 }
 // The monsters that it reaches beside its target: around himself, or around that one.
 std::vector<Number> alsoHit(Player& player, const SampleRow& its, const Aim& aim) {

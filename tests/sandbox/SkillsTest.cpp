@@ -90,6 +90,29 @@ TEST(GameServerSkills, WhoStrikesAPlayerShowsItOnce) {
   EXPECT_EQ(int(shown), before - other.heard<SP_UpdateMyHP_MP_PC>().iCurHP);
 }
 
+TEST(GameServerSkills, APlayerSuffersFromThemAsMonstersDo) {
+  constexpr int level = 12, map = 2, slow = 13, fire = 23, prison = 33, slower = 70;
+  GameServer server;
+  Fighter me(server, 3);
+  Visitor other(server, "홍길동");
+  other.ask(CP_GM_Msg{.iType = level, .iIndex = 30});
+  other.ask(CP_GM_Msg{.iType = map, .iIndex = 1002, .iCnt = 36, .iCnt2 = 40});
+  other.arrive();
+  me.ask(CP_PK_MODE{.i32Mode = 1});
+  other.forget();
+  me.use(slow, other.unique);
+  other.pass(0);
+  EXPECT_EQ(other.heard<SP_MoveSpeed>().iDetail, slower);
+  other.pass(6);
+  EXPECT_EQ(other.heard<SP_MoveSpeed>().iDetail, 100);
+  me.use(prison, other.unique);
+  other.pass(0);
+  EXPECT_EQ(other.heard<SP_DEBUFF>().uRemainTime, 2000u);
+  me.use(fire, other.unique);
+  other.pass(9);
+  EXPECT_EQ(other.all<SP_Debuff_UpdateHP>().size(), 4u);
+}
+
 TEST(GameServerSkills, EachLevelGivesWhatItsTextSays) {
   constexpr int skills = 36, shout = 51, shoutAtItsFifth = 705, health = 5;  // a level of what works by itself
   GameServer server;

@@ -206,7 +206,7 @@ void accompany(Person& body, Companion& its) {
   Field& field = *body.field;
   World& world = field.world;
   const double now = world.time.now();
-  if (now < body.restsAt) return;
+  if (now < std::max(body.restsAt, body.strikesAt)) return;  // or somebody holds him
   if (!body.alive()) {  // stands up again where it lives
     if (!std::exchange(body.risesAt, now + 10)) return void(body.restsAt = now + 10);
     its.who.hp = maxHp(its.who);

@@ -84,7 +84,9 @@ void tellTarget(World& world, const Group& group, Number who) {
 std::set<int> strengthsOf(const World& world, const Character& who) {
   static const auto skills = [] {
     std::map<int, int> byBuff;
-    for (const SampleRow& skill : rowsOf("SkillInfo")) byBuff.emplace(skill.number("buff"), skill.number("index"));
+    constexpr int enemies = 3;
+    for (const SampleRow& skill : rowsOf("SkillInfo"))
+      if (skill.number("target") != enemies) byBuff.emplace(skill.number("buff"), skill.number("index"));
     return byBuff;
   }();
   std::set<int> all;

@@ -157,9 +157,15 @@ const OnEntry rested(
     OnEntry::First);
 const OnEntry pool(+[](Player& player) { player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = player.me().skillExp}); });
 
-// What a buff does beside the stats: a shield that takes blows, and quicker steps.
+// What a buff adds to his pace, in per cent.
+int hastens(const SampleRow& buff) {
+  constexpr int quicker = 11, slower = 26;
+  const int ability = buff.number("ability1"), value = int(evaluateFormula(buff.text("formula1")));
+  return ability == quicker ? value : ability == slower ? -value : 0;
+}
+
+// What a buff does beside the stats: a shield that takes blows, and other steps.
 enum class Effect { Begins, GoesOn, Ends };
-constexpr int speed = 11;
 void work(Player& player, int index, Effect effect) {
   constexpr int shield = 35;
   Character& me = player.me();
@@ -170,7 +176,7 @@ void work(Player& player, int index, Effect effect) {
     if (effect != Effect::GoesOn) me.shield = value;
     player.send(SP_SHEILD_SET{.i32Type = on ? 1 : 3, .i32Sheild = int(me.shield)});
   }
-  if (its && its->number("ability1") == speed)
+  if (its && hastens(*its))
     player.tellAll(SP_MoveSpeed{.uFieldUnique = me.unique, .iDetail = paceOf(me)});
 }
 
@@ -273,7 +279,7 @@ int paceOf(const Character& who) {
   int pace = 100;
   for (const Buff& buff : who.buffs) {
     const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index);
-    if (its && its->number("ability1") == speed) pace += int(evaluateFormula(its->text("formula1")));
+    if (its) pace += hastens(*its);
   }
   return pace;
 }
