@@ -157,7 +157,7 @@ TEST_F(Detail, WhoTapsOnAndOnThrowsNothingAway) {
   press(Kind::DetailButton_DeleteItem);
   frames(5);
   Finger finger([this] { frame(); }, 0.02);
-  for (int more = 0; more < 3; ++more) {
+  for (int more = 0; more < 2; ++more) {
     advance(0.4);
     finger.tapAt(place);
   }

@@ -1,4 +1,5 @@
 // What layouts put on labels, fields, toggles and pictures.
+#include "devtools/Finger.h"
 #include "devtools/TextTools.h"
 #include "engine/ui/Layouts.h"
 #include "engine/ui/Taps.h"
@@ -163,6 +164,32 @@ TEST_F(Controls, WhatHeHasAskedForTakesHisNextTapAtOnceThoughItComesLate) {
     tap(window);
   }
   EXPECT_EQ(taps, 2);
+}
+
+TEST_F(Controls, WhoHammersWhereHeIsAskedAnswersNothingAndWhoTapsEachHalfSecondDoes) {
+  SceneObject &button = node({100, 100}), &question = node({100, 100});
+  bool answered = false;
+  for (SceneObject* one : {&button, &question}) one->control->touchable = true;
+  question.control->clicks.added.push_back([&] { answered = true; });
+  Finger finger([this] { frame(); }, 0.02);
+  const auto answersWith = [&](double apart) {
+    answered = false;
+    question.hide();
+    finger.tapAt(button.screenRect().center());
+    question.show();
+    Taps::asks(question);
+    int taps = 0;
+    while (!answered && taps < 20) {
+      advance(apart);
+      finger.tapAt(button.screenRect().center());
+      ++taps;
+    }
+    return taps;
+  };
+  EXPECT_EQ(answersWith(0.25), 20);
+  advance(1);
+  EXPECT_EQ(answersWith(0.45), 3);
+  EXPECT_EQ(answersWith(0.65), 1);
 }
 
 TEST_F(Controls, ASecondTapAtTheRimOfATabThatHasMovedChoosesNoOther) {

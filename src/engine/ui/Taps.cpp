@@ -15,9 +15,10 @@ struct New {
   Ref<SceneObject> part;
   double until = 0;
   std::optional<Vec2> onlyAt;  // all of it if not
-  bool untilHePauses = false;
+  double pause = 0;            // for which it waits after his next tap there; none: for none
 };
 std::vector<New> unseen;
+constexpr double hammers = 0.4;  // who taps again within so many seconds
 
 void add(New one) {
   std::erase_if(unseen, [](const New& old) { return Clock::realTime() >= old.until; });
@@ -46,12 +47,12 @@ void Taps::changes(SceneObject& part) {
   if (last.until > 0) add({part, Clock::realTime() + seesAfter, last.place});
 }
 void Taps::asks(SceneObject& window) {
-  if (last.until > 0) add({window, Clock::realTime() + readsAfter, last.place, true});
+  if (last.until > 0) add({window, Clock::realTime() + readsAfter, last.place, readsAfter});
 }
 void Taps::tapsOn(Vec2 place) {
   for (New& one : unseen)
-    if (one.untilHePauses && Clock::realTime() < one.until && within(sameSpot, place, *one.onlyAt))
-      one.until = Clock::realTime() + readsAfter;
+    if (one.pause > 0 && Clock::realTime() < one.until && within(sameSpot, place, *one.onlyAt))
+      one.until = Clock::realTime() + std::exchange(one.pause, hammers);
 }
 void Taps::relabel(Widget& words, const std::string& text) {
   SceneObject& button = *words.object().parent();

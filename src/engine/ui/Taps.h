@@ -10,7 +10,7 @@ struct PointerEvent;
 //    something else is under his finger now (`changes`), his second reaches nothing. Anywhere else, what he has asked
 //    for takes his next tap at once, however late it comes.
 //  - What asks him, or pays at once, takes no tap where he has asked for it until he pauses (`asks`): who taps on and
-//    on hasn't read it.
+//    on hasn't read it. Unless he hammers, his third tap there counts.
 //  - What comes up by itself takes no taps until he can have seen it. Whoever opens it says `comesUp`.
 //  - One that needs some frames to open covers all taps that begin meanwhile (`_UIOpen_Lock`, the screens' registry).
 class ClearCover : public Component {  // such a cover, or another that nobody sees: he means what lies behind it
@@ -21,7 +21,7 @@ class OnlyStops : public Component {};  // while enabled, a button on it takes t
 
 namespace Taps {
 constexpr double seesAfter = 0.3;           // seconds
-constexpr double readsAfter = 0.6;          // what asks him, after his last tap
+constexpr double readsAfter = 0.6;          // what asks him, and again after his first tap on it
 constexpr float rolls = 20, sameSpot = 60;  // pixels on the reference screen
 bool within(float pixels, Vec2 one, Vec2 other);
 bool isSwipe(const PointerEvent& way);  // where nothing scrolls, a thumb that taps slides further than it rolls

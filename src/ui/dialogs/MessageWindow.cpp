@@ -8,7 +8,7 @@ void MessageWindow::ask(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele
                         const std::string& content2, const std::string& var, const std::string& title,
                         const std::string& leftBtn, const std::string& rightBtn) {
   Open();
-  Taps::asks(object());
+  if (btnType == enum_BtnType::TwoBtn) Taps::asks(object());
   Text_Title = title;
   setOrHide(Text_Content1, withParticles(content1));
   setOrHide(Text_Content2, withParticles(content2));
