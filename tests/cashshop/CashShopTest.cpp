@@ -61,6 +61,21 @@ struct CashShop : Field {
   }
 };
 
+TEST_F(CashShop, HowManyHeWantsIsTappedAsFastAsHeLikesWhereTheProductLay) {
+  visit();
+  choose(Silver);
+  SceneObject& more = control("ControlCountBtns1")->object();
+  const Vec2 place = more.screenRect().center();
+  Taps::tapped(more, place);
+  receive(SP_Cash_Confirm{});
+  advance(0.3);
+  for (int i = 0; i < 3; ++i) {
+    advance(0.1);
+    Finger([this] { frame(); }, 0.02).tapAt(place);
+  }
+  EXPECT_EQ(text("Text_Count"), "31");
+}
+
 TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   SP_CashShopInfo info{.iMileage = 1240};
   info.CashShopInfo_Sale[0] = {Stones, 20, GameMain::GetTImestampNowRealTime() + 90};
@@ -79,8 +94,8 @@ TEST_F(CashShop, WhatIsReducedAndLimitedIsBoughtAndTakenOut) {
   SceneObject& buy = control("Button_Buy")->object();
   Taps::tapped(buy, buy.screenRect().center());  // there lay the product
   receive(SP_Cash_Confirm{});
-  touch("Button_Buy");
-  EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0) << "he taps the product twice";
+  for (int i = 0; i < 4; ++i) advance(0.2), touch("Button_Buy");
+  EXPECT_EQ(sentCount<CP_BuyCashShop>(), 0) << "he still taps the product";
   for (int i = 0; i < 2; ++i) click("CountPlus", 1);
   EXPECT_EQ(lastToast(), tr("UI.CASHSHOP.ERROR.MSG.5"));
   EXPECT_EQ(text("Text_Price", in<Control_GoodsDetail>()), "480");

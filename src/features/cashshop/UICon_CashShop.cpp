@@ -169,7 +169,8 @@ void UICon_CashShop::CashConfirm(int result) {
   enum { Fine = 0, SoldOut = 377, TooOften = 379, WrongLevel = 380 };
   switch (result) {
     case Fine:
-      Taps::asks(object());  // the next tap on the product would pay
+      Taps::changes(object());
+      Taps::asks(Control_GoodsDetail->Button_Buy.object());  // how many he wants he may tap as fast as he likes
       if (const Product* product = productOf(CSIDX)) offer(*product);
       return;
     case SoldOut:
