@@ -7,6 +7,7 @@
 #include "ui/Reach.h"
 #include "ui/dialogs/OlderDialog.h"
 #include "ui/dialogs/UICon_ConfirmWin_ConnectType.h"
+#include "ui/framework/Hooks.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/MayAct.h"
 
@@ -26,7 +27,7 @@ class Fronts : public Eye {
     constexpr double patience = 4;  // so long may cards turn that are opened together
     const double now = evening.time - evening.away;
     SceneObject* const window = front();
-    const bool waits = hud::elsewhere() & (hud::Waits | hud::Travels | hud::Watches);
+    const bool waits = hud::elsewhere() & (hud::Waits | hud::Travels | hud::Watches) || web::IsOpen();
     if (!window || window != front_.get() || waits || takesTaps(*window)) return front_ = window, since_ = now, void();
     const Ref<SceneObject> over = Pointer::under(window->screenRect().center());
     const Ref<UICon> its = over ? over->getAbove<UICon>() : nullptr;

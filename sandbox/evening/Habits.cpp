@@ -99,7 +99,9 @@ void Evening::act() {
 
 std::vector<enum_UICon> Evening::windows() {
   std::vector<enum_UICon> all;
-  for (const Control* button : BaseScreenUI::panel<MenuCon>()->object().allBelow<Control>())
+  const auto* const menu = BaseScreenUI::panel<MenuCon>();
+  if (!menu) return all;  // he isn't in the world
+  for (const Control* button : menu->object().allBelow<Control>())
     for (const ClickEvent::Listener& one : button->clicks.fixed)
       if (one.operation.starts_with("UIOpen:")) all.push_back(enum_UICon{std::atoi(one.operation.c_str() + 7)});
   return all;
