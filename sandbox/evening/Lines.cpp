@@ -39,7 +39,7 @@ class Lines : public Eye {
 
     const auto* const notice = shown<UICon_ConfirmWin_ConnectType>();
     const bool isAsked = UIManager::ExitMessage && UIManager::ExitMessage->activeInScene();
-    if (hidden_.is(notice && !isAsked && !Finger::free(notice->RightBtn.object())))
+    if (hidden_.is(notice && !isAsked && !web::IsOpen() && !Finger::free(notice->RightBtn.object())))
       evening.fault("the notice that his line is lost lies under something");
 
     const bool loads = GameMain::_LoadingUI && GameMain::_LoadingUI->covers();
