@@ -202,21 +202,12 @@ void afflict(Thing& sick, Person& by, int buff) {
   Field& field = *sick.field;
   World& world = field.world;
   const double lasts = its->number("time") / 1000.0;
-  if (Player* const player = world.playerOf(sick.unique))
-    addBuff(*player, buff, false, lasts);
-  else
-    field.tell(sick, SP_BUFF_APPEAR{.uFieldUnique = sick.unique,
-                                    .dwCasterFieldUnique = by.unique,
-                                    .iBuffIndex = buff,
-                                    .uRemainTime = uint32_t(its->number("time"))});
-  if (buff == slow) {
-    if (Beast* const beast = dynamic_cast<Beast*>(&sick)) beast->slowUntil = world.time.now() + lasts;
-    return;
-  }
   const int damage = std::max(1, int(evaluateFormula(its->text("formula1"))));
-  for (double when = 2; when <= lasts; when += 2)
+  for (double when = 2; buff != slow && when <= lasts; when += 2)  // the last one just before it ends
     world.time.after(when, [&field, damage, buff, unique = sick.unique, who = by.unique] {
       Person *const killer = field.find<Person>(who), *const person = field.find<Person>(unique);
+      Player* const player = field.world.playerOf(unique);
+      if (player && !std::ranges::count(player->me().buffs, buff, &Buff::index)) return;  // it ended with his life
       if (killer && person && person->alive()) return hurt(*person, *killer, damage, nullptr, buff);
       Beast* const beast = field.find<Beast>(unique);
       if (!beast || !killer) return;
@@ -226,6 +217,13 @@ void afflict(Thing& sick, Person& by, int buff) {
                      .Ui32_FieldUnique = unique, .iCurHP = beast->hp, .iDamage = uint32_t(damage), .DebuffType = buff});
       if (beast->hp == 0) die(*beast, *killer, 0);
     });
+  if (Player* const player = world.playerOf(sick.unique)) return addBuff(*player, buff, false, lasts);
+  field.tell(sick, SP_BUFF_APPEAR{.uFieldUnique = sick.unique,
+                                  .dwCasterFieldUnique = by.unique,
+                                  .iBuffIndex = buff,
+                                  .uRemainTime = uint32_t(its->number("time"))});
+  if (Beast* const beast = dynamic_cast<Beast*>(&sick); beast && buff == slow)
+    beast->slowUntil = world.time.now() + lasts;
 }
 
 void hold(Thing& who, int milliseconds) {
@@ -237,8 +235,8 @@ void hold(Thing& who, int milliseconds) {
     person->strikesAt = until;
     person->steadyUntil = until + steady;
   }
-  who.field->tell(
-      who, SP_DEBUFF{.i32Debuff = stunned, .uFieldUnique = who.unique, .uRemainTime = uint32_t(milliseconds)});
+  who.field->tell(who,
+                  SP_DEBUFF{.i32Debuff = stunned, .uFieldUnique = who.unique, .uRemainTime = uint32_t(milliseconds)});
 }
 
 void die(Beast& beast, Person& killer, uint32_t skill) {
@@ -305,10 +303,10 @@ void hurt(Person& victim, Thing& by, int damage, const SP_Skill* skill, int buff
     seen.uDamage = uint32_t(damage);
     field.tell(victim, seen);
   } else if (buff) {
-    field.tell(victim, SP_Debuff_UpdateHP{.Ui32_FieldUnique = victim.unique,
-                                          .iCurHP = int(who.hp),
-                                          .iDamage = uint32_t(damage),
-                                          .DebuffType = buff});
+    field.tell(
+        victim,
+        SP_Debuff_UpdateHP{
+            .Ui32_FieldUnique = victim.unique, .iCurHP = int(who.hp), .iDamage = uint32_t(damage), .DebuffType = buff});
   } else {
     field.tell(victim, blow);
   }

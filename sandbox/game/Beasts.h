@@ -55,7 +55,7 @@ void wound(Beast& beast, Person& by, int damage);
 void afflict(Thing& sick, Person& by, int buff);  // a harmful one of the buffs' table
 void hold(Thing& who, int milliseconds);          // who neither strikes nor walks
 void die(Beast& beast, Person& killer, uint32_t skill);
-void hurt(Person& victim, Thing& by, int damage, const SP_Skill* skill = nullptr, int buff = 0);  // or a companion
+void hurt(Person& victim, Thing& by, int damage, const SP_Skill* skill = nullptr, int buff = 0);  // by one or a blow
 uint32_t looksOfBlow(int job, int damage);                                          // one of two motions
 
 }  // namespace sandbox

@@ -91,7 +91,7 @@ TEST(GameServerSkills, WhoStrikesAPlayerShowsItOnce) {
 }
 
 TEST(GameServerSkills, APlayerSuffersFromThemAsMonstersDo) {
-  constexpr int level = 12, map = 2, slow = 13, fire = 23, prison = 33, slower = 70;
+  constexpr int level = 12, map = 2, die = 89, slow = 13, fire = 23, prison = 33, slower = 70, here = 1;
   GameServer server;
   Fighter me(server, 3);
   Visitor other(server, "홍길동");
@@ -109,8 +109,16 @@ TEST(GameServerSkills, APlayerSuffersFromThemAsMonstersDo) {
   other.pass(0);
   EXPECT_EQ(other.heard<SP_DEBUFF>().uRemainTime, 2000u);
   me.use(fire, other.unique);
-  other.pass(9);
+  other.pass(11);
   EXPECT_EQ(other.all<SP_Debuff_UpdateHP>().size(), 4u);
+  me.use(fire, other.unique);
+  EXPECT_EQ(me.all<SP_BUFF_APPEAR>().size(), 1u);
+  other.ask(CP_GM_Msg{.iType = die});
+  other.ask(CP_Resurrection{.iType = here});
+  other.arrive();
+  other.forget();
+  other.pass(9);
+  EXPECT_TRUE(other.all<SP_Debuff_UpdateHP>().empty()) << "it ended with his life";
 }
 
 TEST(GameServerSkills, EachLevelGivesWhatItsTextSays) {

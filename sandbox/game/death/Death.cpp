@@ -11,6 +11,7 @@
 #include "sandbox/game/castle/Siege.h"
 #include "sandbox/game/duels/Duels.h"
 #include "sandbox/game/dungeons/Dungeons.h"
+#include "sandbox/game/skills/Skills.h"
 
 namespace sandbox {
 namespace {
@@ -161,6 +162,7 @@ void takeToll(Player& player, const Thing& killer) {
     tellStats(player);  // he wore it
   }
   player.send(dead);
+  endHarm(player);
   readyToAwaken(player);
   tellLosses(player);
 }

@@ -176,8 +176,7 @@ void work(Player& player, int index, Effect effect) {
     if (effect != Effect::GoesOn) me.shield = value;
     player.send(SP_SHEILD_SET{.i32Type = on ? 1 : 3, .i32Sheild = int(me.shield)});
   }
-  if (its && hastens(*its))
-    player.tellAll(SP_MoveSpeed{.uFieldUnique = me.unique, .iDetail = paceOf(me)});
+  if (its && hastens(*its)) player.tellAll(SP_MoveSpeed{.uFieldUnique = me.unique, .iDetail = paceOf(me)});
 }
 
 int groupOf(int buff) {
@@ -300,6 +299,11 @@ void endBuff(Player& player, int index) {
   for (Buff& buff : player.me().buffs)
     if (buff.index == index && !buff.ofItem) buff.until = 0;
   end(player, index, false);
+}
+void endHarm(Player& player) {
+  for (const Buff& buff : std::vector(player.me().buffs))
+    if (const SampleRow* const its = buff.ofItem ? nullptr : row("BuffInfo", buff.index); its && its->number("harmful"))
+      endBuff(player, buff.index);
 }
 
 int effectOf(const SampleRow& skill, Skill_Option_Vovadu effect) {

@@ -17,4 +17,5 @@ void workOn(Player& player, const SampleRow& skill, Number whom);  // himself or
 int paceOf(const Character& who);                                  // per cent of the usual one
 void addBuff(Player& player, int index, bool ofItem, double seconds);
 void endBuff(Player& player, int index);  // before its time; not one of an item
+void endHarm(Player& player);             // all that others have done to him
 }  // namespace sandbox
