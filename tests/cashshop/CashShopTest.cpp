@@ -312,8 +312,14 @@ TEST_F(CashShop, TheDevicesStoreTakesRealMoney) {
     UIManager::UIClose(enum_UICon::UICon_CashShop);
   }
   cashshop::inStore.emplace(Package, cashshop::Payment{.number = 3, .on = {}});
-  visit(told);
-  EXPECT_TRUE(cashshop::inStore.empty()) << "it came in a month that is over, and counts no more";
+  int& period = catalogue.m_dicTextData_CashShop.find(Package)->iCashShop_LimitTime_Type;
+  for (const bool eachMonth : {false, true}) {  // or once and for all
+    period = eachMonth;
+    visit(told);
+    EXPECT_EQ(cashshop::inStore.empty(), eachMonth) << "what came in a month that is over counts no more";
+    UIManager::UIClose(enum_UICon::UICon_CashShop);
+  }
+  period = 0;
   most = 1;
   Services::use<Payments>({});
 }

@@ -76,7 +76,9 @@ void NetworkProcess::ReceiveCashShopInfo(const SP_CashShopInfo& info) {
   }
   std::erase_if(cashshop::inStore, [](const auto& one) {
     const auto& [product, paid] = one;  // it has come while the line was down, maybe in a month that is over
-    return paid.number <= catalogue().dic_LimitItem.get(product) || paid.on != cashshop::today();
+    const cashshop::Product* const its = cashshop::productOf(product);
+    const bool countsAnew = !its || its->iCashShop_LimitTime_Type != 0;
+    return paid.number <= catalogue().dic_LimitItem.get(product) || (countsAnew && paid.on != cashshop::today());
   });
   cashshop::takeDiscounts(info.CashShopInfo_Sale);
   GameMain::mileage = info.iMileage;
