@@ -92,6 +92,7 @@ TEST_F(PackageCacheTest, WhatADownloadLeftThatWasKilledMakesRoomWhileOthersMaySt
 
 TEST_F(PackageCacheTest, ADamagedCopyOnTheDeviceIsFetchedAgain) {
   textOf(1);
+  PackageCache::open(folder / "packages");  // in the next run nobody has the package still in memory
   folder.write("packages/en_textdata/1.zip", published.substr(9));
   EXPECT_EQ(textOf(1), "one");
   EXPECT_EQ(traffic(), 2u);
