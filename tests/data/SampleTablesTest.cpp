@@ -54,6 +54,23 @@ TEST(SampleWorld, ItsQuestsLeadSomewhere) {
   }
 }
 
+TEST(SampleWorld, TheStorysArrowEndsInSightOfThePrey) {
+  constexpr int sight = 8;
+  SampleContent::load();
+  using namespace TextDataHolder;
+  for (const auto& [index, quest] : GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
+    if (quest.iQuest_Type != int(QuestType_New::Main) || !quest.HasType(int(GoalType::Kill), false)) continue;
+    const auto& end = GetTextData_WarpInfo().m_dicTextData_WarpInfo.at(quest.iQuest_WarpIndex);
+    int seen = 0;
+    for (const auto& [number, beast] : GetTextData_NPCPosInfo().m_dicTextData_NPCPosInfo)
+      for (const auto& goal : quest.List_QuestTarget)
+        seen += goal.iQuest_Goal_Type == int(GoalType::Kill) && goal.targetFor(0) == beast.iNpcIndex &&
+                beast.iLocalMapIndex == end.iWarp_MapID && std::abs(beast.vecPos.x - end.WarpPoint.x) <= sight &&
+                std::abs(beast.vecPos.y - end.WarpPoint.y) <= sight;
+    EXPECT_GT(seen, 0) << index;
+  }
+}
+
 TEST(SampleWorld, NobodyGrowsRichFromATraderToTheNext) {
   constexpr int coins = 0;
   SampleContent::load();
