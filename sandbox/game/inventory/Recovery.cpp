@@ -1,4 +1,6 @@
 // Equipment that was thrown away or broke comes back for a coupon.
+#include <ranges>
+
 #include "data/items/ItemEnums.h"
 #include "net/packets/Events.h"
 #include "sandbox/game/Goods.h"
@@ -33,14 +35,15 @@ const OnRequest page(+[](Player& player, const CP_CONTROL_CS_COUPON_PAGE& asked)
   constexpr int all = -1, length = 50;
   const Character& me = player.me();
   const List list = player.me().own.of<Choice>().list;
-  SP_CONTROL_CS_COUPON_PAGE answer{._i32Result = lastPage};
+  const int before = asked._i32Page * length;
+  SP_CONTROL_CS_COUPON_PAGE answer;
   int place = 0;
-  for (const Item& item : me.lost) {
+  for (const Item& item : std::views::reverse(me.lost)) {
     if (listOf(item) != list || (asked._i32DType != all && itemKind(item.index)->detail != asked._i32DType)) continue;
-    const int onPage = place++ - asked._i32Page * length;
+    const int onPage = place++ - before;
     if (onPage >= 0 && onPage < length) answer._List_CSItem[size_t(onPage)] = packed(item);
   }
-  if (place <= asked._i32Page * length) answer._i32Result = nothingThere;
+  answer._i32Result = place <= before ? nothingThere : place <= before + length ? lastPage : Fine;
   player.send(answer);
 });
 const OnRequest restore(+[](Player& player, const CP_RESTORE_CS_ITEM& asked) {
