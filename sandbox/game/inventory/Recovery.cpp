@@ -39,7 +39,9 @@ const OnRequest page(+[](Player& player, const CP_CONTROL_CS_COUPON_PAGE& asked)
   SP_CONTROL_CS_COUPON_PAGE answer;
   int place = 0;
   for (const Item& item : std::views::reverse(me.lost)) {
-    if (listOf(item) != list || (asked._i32DType != all && itemKind(item.index)->detail != asked._i32DType)) continue;
+    const bool fits = asked._i32DType != all ? itemKind(item.index)->detail == asked._i32DType
+                                             : (listOf(item) == Accessories) == (list == Accessories);
+    if (!fits) continue;
     const int onPage = place++ - before;
     if (onPage >= 0 && onPage < length) answer._List_CSItem[size_t(onPage)] = packed(item);
   }
