@@ -21,6 +21,11 @@ struct Hero : Visitor {
     arrive();
     EXPECT_EQ(map, next);
   }
+  void comeBack(Cell there) {  // as after a lost line
+    constexpr int place = 2;
+    ask(CP_GM_Msg{.iType = place, .iIndex = map, .iCnt = there.x, .iCnt2 = there.y});
+    follow();
+  }
   void strike() {
     if (!kinds.empty()) {
       const sandbox::Number foe = kinds.begin()->first;
@@ -312,6 +317,8 @@ TEST(GameServerDungeons, DamageIsCounted) {
   me.follow();
 }
 
+constexpr Cell besideBoss{39, 32};  // the nearest of the area
+
 TEST(GameServerDungeons, ATicketLeadsToTheBosses) {
   GameServer server;
   Hero me(server);
@@ -323,10 +330,9 @@ TEST(GameServerDungeons, ATicketLeadsToTheBosses) {
   me.pass(10);
   me.ask(CP_BossArea{._i32Type = CP_BossArea::EnterRequest, ._i32Data = 1});
   me.follow();
+  me.comeBack(besideBoss);
   me.fight(1);
-  constexpr int place = 2;
-  me.ask(CP_GM_Msg{.iType = place, .iIndex = me.map, .iCnt = me.at.x, .iCnt2 = me.at.y});  // as after a lost line
-  me.follow();
+  me.comeBack(me.at);
   me.pass(25);
   EXPECT_EQ(me.kinds.size(), 1u) << "the next boss comes once";
   me.ask(CP_BossArea{._i32Type = CP_BossArea::OutRequest});
@@ -342,6 +348,7 @@ TEST(GameServerDungeons, TheAreasBossIsThereOnceForAll) {
     one->pass(10);
     one->ask(CP_BossArea{._i32Type = CP_BossArea::EnterRequest, ._i32Data = 1});
     one->follow();
+    one->comeBack(besideBoss);
   }
   EXPECT_EQ(other.kinds.size(), 1u);
   me.fight(1);

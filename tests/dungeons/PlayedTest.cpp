@@ -371,6 +371,7 @@ TEST_F(Dungeons, WhereBossesComeBack) {
   ASSERT_TRUE(comesTo(OfBosses));
   live(2);
   look("dungeon-bosses");
+  goTo(OfBosses, {39, 32});  // the nearest one, as the map shows
   const int64_t before = gained();
   EXPECT_TRUE(hunts([&] { return gained() > before; }));
   click<BSUI_TimeOut>("OnClickEscape");

@@ -62,7 +62,7 @@ TEST_F(Traveller, ANewcomerMayGoWhereItIsDangerous) {
   click<UICon_WorldMap>("showWarp", valley);
   live(1);
   look("map-valley");
-  EXPECT_EQ(text("Text_Name", row(1)), "독각귀") << "it lies on the mountain's map, on a picture of its own";
+  EXPECT_EQ(text("Text_Name", row(1)), "구름여우") << "it lies on the mountain's map, on a picture of its own";
   click<UICon_WorldMap>("ClickLocalIcon", cave);
   live(1);
   look("map-cave");

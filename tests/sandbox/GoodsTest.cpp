@@ -1,6 +1,7 @@
 // What is bought, sent out, saved and comes back.
 #include "net/packets/Character.h"
 #include "net/packets/Combat.h"
+#include "net/packets/Dungeons.h"
 #include "net/packets/Inventory.h"
 #include "net/packets/Quests.h"
 #include "net/packets/Shops.h"
@@ -159,6 +160,21 @@ TEST_F(Goods, TimeAddedToADungeonIsToldInSeconds) {
   me.ask(CP_GM_Msg{.iType = 1, .iIndex = candle, .iCnt = 2});
   me.ask(CP_ItemUse{.ItemIndex = candle, .u64ItemUnique = me.heard<SP_Item>().item.i64unique, .ItemCount = 2});
   EXPECT_EQ(me.heard<SP_ItemUse>().uBuffEndTimeStamp, 2u * each);
+}
+
+TEST_F(Goods, ATicketLeadsToTheBossesThatTheMapShows) {
+  constexpr int bandit = 1003, leader = 1005, area = 1020;
+  me.ask(CP_BossArea{._i32Type = CP_BossArea::Buy_Ticket_Request});
+  me.pass(10);
+  me.ask(CP_BossArea{._i32Type = CP_BossArea::EnterRequest, ._i32Data = 1});
+  me.pass(0.1);
+  me.arrive();
+  for (const auto& [boss, place] : {std::pair{bandit, Cell{42, 32}}, {leader, Cell{98, 58}}}) {
+    me.ask(CP_GM_Msg{.iType = 2, .iIndex = area, .iCnt = place.x - 6, .iCnt2 = place.y});
+    me.arrive();
+    ASSERT_NE(me.nearest(boss), 0);
+    EXPECT_LE(distance(me.places[me.nearest(boss)], place), 4);
+  }
 }
 
 TEST_F(Goods, AFullBagCostsNobodyWhatIsHis) {

@@ -28,6 +28,10 @@ std::vector<const SampleRow*> bossesAt(int local) {  // 0: where players arrive
     if (row.number("group") == 1 && row.number("local") == local) all.push_back(&row);
   return all;
 }
+Cell placeOf(int local) {
+  const std::vector<int> place = numbers(*bossesAt(local).front(), "place");
+  return {place.at(0), place.at(1)};
+}
 int nextAt(World& world, int local) {
   return (world.own.of<Spots>().all[local].boss + 1) % int(bossesAt(local).size());
 }
@@ -57,32 +61,42 @@ void fell(World& world, int local, const std::string& killer) {
   world.time.after(away, [&world, local] { world.own.of<Spots>().all[local] = {.boss = nextAt(world, local)}; });
 }
 
-// Of the three only the first stands where players come by.
-void stands(Player& player, Visit& visit) {
-  const Spot& spot = player.world->own.of<Spots>().all[1];
-  if (spot.backAt > player.world->time.now()) return during(player, spot.backAt - player.world->time.now(), stands);
-  visit.boss = sharedBoss(player, bossesAt(1)[size_t(spot.boss)]->number("boss")).kind.index;
-  tellSpot(player, 1);
+// Who stands at this one; nobody: he has fallen, or hasn't come yet.
+const Beast* standing(const Field& field, int local) {
+  for (const Beast* const one : field.all<Beast>())
+    if (one->hp > 0 && distance(one->home, placeOf(local)) < 4) return one;
+  return nullptr;
 }
-constexpr Visit::Rules area{.arrives =
-                                [](Player& player, Visit& visit) {
-                                  ++visit.number;  // of those who were to come none comes twice
-                                  fillDungeon(player, 0);
-                                  stands(player, visit);
-                                },
-                            .kills =
-                                [](Player& player, Visit& visit, int beast) {
-                                  if (beast != visit.boss) return;
-                                  fell(*player.world, 1, player.me().name);
-                                  for (Player* const one : player.field->players()) {
-                                    if (visitOf(*one).rules != visit.rules) continue;
-                                    visitOf(*one).boss = 0;
-                                    tellSpot(*one, 1);
-                                    stands(*one, visitOf(*one));
-                                  }
-                                },
-                            .leaves = nullptr,
-                            .refills = false};
+// Each stands where the map shows him.
+void stand(Player& player, Visit& visit) {
+  ++visit.number;  // it is called anew for all who are still to come
+  for (int local = 1; !bossesAt(local).empty(); ++local) {
+    const Spot& spot = player.world->own.of<Spots>().all[local];
+    const double left = spot.backAt - player.world->time.now();
+    if (left > 0)
+      during(player, left, stand);
+    else if (!standing(*player.field, local))
+      placeBoss(player, bossesAt(local)[size_t(spot.boss)]->number("boss"), player.field->free(placeOf(local)));
+    tellSpot(player, local);
+  }
+}
+constexpr Visit::Rules area{
+    .arrives =
+        [](Player& player, Visit& visit) {
+          fillDungeon(player, 0);
+          stand(player, visit);
+        },
+    .kills =
+        [](Player& player, Visit& visit, int) {
+          World& world = *player.world;
+          for (int local = 1; !bossesAt(local).empty(); ++local)
+            if (world.own.of<Spots>().all[local].backAt <= world.time.now() && !standing(*player.field, local))
+              fell(world, local, player.me().name);
+          for (Player* const one : player.field->players())
+            if (visitOf(*one).rules == visit.rules) stand(*one, visitOf(*one));
+        },
+    .leaves = nullptr,
+    .refills = false};
 
 const OnRequest bossArea(+[](Player& player, const CP_BossArea& asked) {
   constexpr int price = 1000;

@@ -117,15 +117,15 @@ int weakestBoss() {  // the rows rise
     if (const BeastKind* const kind = beastKind(row.number("index")); kind && kind->type == 2) return kind->index;
   return 0;
 }
-Beast& place(Player& player, int beast, Cell near) {
-  Field& field = *player.field;
+Cell withinReach(Player& player, Cell near) {  // not behind rocks
+  const Field& field = *player.field;
   const Cell his = player.body()->at;
-  const Cell at = field.ground.free(near, [&](Cell one) {  // not behind rocks, where he can't get at it
-    return field.occupied(one) || field.ground.step(his, one) == his;
-  });
+  return field.ground.free(near, [&](Cell one) { return field.occupied(one) || field.ground.step(his, one) == his; });
+}
+Beast& place(Player& player, int beast, Cell at) {
   auto its = std::make_unique<Beast>(*beastKind(beast), at);
   if (const Visit::Rules* const rules = visitOf(player).rules; rules && !rules->refills) its->back = 0;
-  return static_cast<Beast&>(field.add(std::move(its)));
+  return static_cast<Beast&>(player.field->add(std::move(its)));
 }
 }  // namespace
 
@@ -135,7 +135,7 @@ void fillDungeon(Player& player, const std::vector<int>& beasts) {
     for (const Beast* const old : field.all<Beast>()) field.remove(old->unique);
   const Cell at = player.body()->at;
   for (int i = 0; const int beast : beasts) {
-    place(player, beast, {at.x + 3 + i % 4 * 2, at.y + 3 + i / 4 * 2});
+    place(player, beast, withinReach(player, {at.x + 3 + i % 4 * 2, at.y + 3 + i / 4 * 2}));
     ++i;
   }
 }
@@ -143,7 +143,10 @@ void fillDungeon(Player& player, int count) { fillDungeon(player, std::vector(si
 bool comesBackToOthers(Player& player, const Visit& visit) { return visit.stage && player.field->players().size() > 1; }
 Beast& placeBoss(Player& player, int beast) {
   const Cell at = player.body()->at;
-  Beast& boss = place(player, beast ? beast : weakestBoss(), {at.x + 5, at.y + 2});
+  return placeBoss(player, beast ? beast : weakestBoss(), withinReach(player, {at.x + 5, at.y + 2}));
+}
+Beast& placeBoss(Player& player, int beast, Cell at) {
+  Beast& boss = place(player, beast, at);
   const int blows = std::clamp(blowsAgainst(boss.kind, player.me()) * 2 / 3, fewestBlows, mostBlows);
   boss.frail = std::max(1.0, double(boss.hp) / (blows * std::max(1, blowOf(player.me()))));
   return boss;

@@ -36,6 +36,7 @@ void fillDungeon(Player& player, int count);
 // Who comes back to others finds what he has left.
 bool comesBackToOthers(Player& player, const Visit& visit);
 Beast& placeBoss(Player& player, int beast = 0);          // 0: the weakest
+Beast& placeBoss(Player& player, int beast, Cell at);     // not near him, but there
 Beast& sharedBoss(Player& player, int beast = 0);         // the one that stands there for others, or else a new one
 int ifBearable(Player& player, int boss);                 // 0: it would fell him at once
 void giveReward(Player& player, const SampleRow& row);    // what clients show as such a row's reward
