@@ -70,7 +70,7 @@ void announce(Field& field, const BeastKind& boss, Cell at) {
       player->send(SP_Chat_System{.iSystemType = monsterAppears,
                                   .uIndex = boss.index,
                                   .uVar1 = uint32_t(field.map),
-                                  .uVar2 = hasParts ? packed(at) : 0});
+                                  .uVar2 = hasParts ? packed(Cell{at.y, at.x}) : 0});  // turned round, here alone
 }
 }  // namespace
 
