@@ -269,7 +269,7 @@ void die(Beast& beast, Person& killer, uint32_t skill) {
       auto its = std::make_unique<Beast>(kind, home);
       its->at = field.free(home);  // somebody may stand there
       field.add(std::move(its));
-      if (kind.isBoss()) announce(field, kind, home);
+      if (kind.isBoss() && isOpenCountry(field.map)) announce(field, kind, home);
     });
   field.forget(beast.unique);
 }
