@@ -11,19 +11,21 @@
 #include "world/sound/SoundService.h"
 
 State<Array<uint32_t, 8>> GameMain::uSettings = fresh;
-State<bool> GameMain::settingsReceived = fresh;
+State<bool> GameMain::settingsReceived = fresh, GameMain::settingsUnsent = fresh;
 State<uint32_t> GameMain::_HiddenSettings = fresh;
 Listeners<> GameMain::settingsChanged;
 
 void SettingField::set(uint32_t value) const {
   uint32_t& all = GameMain::uSettings[size_t(word)];
   all = GameMain::SetSettingVar_InBits(all, GameMain::BitSplitter_Right(value, 0, width), shift, width);
+  GameMain::settingsUnsent = true;
   GameMain::applySettings();
 }
 
 void GameMain::SetSetting(const Array<uint32_t, 8>& uSetting) {
   uSettings = uSetting;
   settingsReceived = true;
+  settingsUnsent = false;
   applySettings();
 }
 

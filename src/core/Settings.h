@@ -40,6 +40,7 @@ constexpr uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar,
 // The character's settings, as the server keeps them.
 extern State<Array<uint32_t, 8>> uSettings;
 extern State<bool> settingsReceived;  // until then every word is 0
+extern State<bool> settingsUnsent;    // he has chosen what the server doesn't know yet
 extern State<uint32_t> _HiddenSettings;
 
 void SetSetting(const Array<uint32_t, 8>& uSetting);  // a copy has come from the server

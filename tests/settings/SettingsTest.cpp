@@ -60,6 +60,10 @@ TEST_F(Settings, GoToTheServerWhenHeLeavesPictureAndSound) {
 }
 
 TEST_F(Settings, GoToTheServerWhenHeTurnsToAnotherApplication) {
+  BaseScreenUI::build();
+  Engine::tellFocus(false);
+  EXPECT_EQ(sentCount<CP_Setting>(), 0);
+  Setting::HidesOwnSinsu.set(1);  // in whichever window
   Engine::tellFocus(false);
   EXPECT_EQ(sentCount<CP_Setting>(), 1) << "the system may end the game there";
 }

@@ -91,11 +91,10 @@ Routine Control_Awakening_Awake::Result_Process(Outcome outcome) {
 void Control_Awakening_Awake::ClickAwakeSettingCheck() {
   const bool hides = Setting::AwakeningCheck == 0;
   Setting::AwakeningCheck.set(hides);
-  settingChanged_ = true;
   _obj_Setting_Check.shown(hides);
   sound("Equip_04");
 }
 void Control_Awakening_Awake::onDisabled() {
   held_.reset();
-  if (std::exchange(settingChanged_, false)) NetworkMain::SaveSetting();
+  if (GameMain::settingsUnsent) NetworkMain::SaveSetting();
 }

@@ -29,5 +29,4 @@ class Control_Awakening_Awake : public View {
   void draw();
   int page_ = 0;
   std::optional<Outcome> held_;  // until it has been shown
-  bool settingChanged_ = false;
 };

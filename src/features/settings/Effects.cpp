@@ -2,6 +2,7 @@
 #include "core/PlayData.h"
 #include "core/Settings.h"
 #include "engine/scene/Follow.h"
+#include "login/account/SaveSetting.h"
 #include "ui/hud/HudPanel.h"
 #include "ui/services/DirectionArrows.h"
 #include "world/auto/AutoPlay.h"
@@ -17,6 +18,9 @@ class SettingEffects : public HudPanel {
   void onBuilt() override {
     followAlways(*this, GameMain::settingsChanged, [this] { apply(); });
     apply();
+  }
+  void onPaused(bool paused) override {
+    if (paused && GameMain::settingsUnsent) NetworkMain::SaveSetting();  // the system may end the game meanwhile
   }
 
  private:

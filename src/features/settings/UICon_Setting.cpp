@@ -31,6 +31,3 @@ void UICon_Setting::Close() {
   }
   UICon::Close();
 }
-void UICon_Setting::onPaused(bool paused) {
-  if (paused) NetworkMain::SaveSetting();  // the system may end the game meanwhile
-}

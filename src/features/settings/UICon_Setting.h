@@ -18,7 +18,6 @@ class UICon_Setting : public UICon {
   void fill() override;
   void ClickMainTab(int tab);
   void Close() override;
-  void onPaused(bool paused) override;
 
  private:
   Tabs tabs{Text_MainTab, Img_MainTabSelected};
