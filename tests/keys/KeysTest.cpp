@@ -1,6 +1,7 @@
 #include "core/HudHooks.h"
 #include "core/PlayData.h"
 #include "data/interface/TextData_ShortcutInfo.h"
+#include "devtools/Finger.h"
 #include "features/keys/KeyGuide.h"
 #include "features/keys/UICon_KeySetting.h"
 #include "features/party/UICon_ConfirmWin_Party.h"
@@ -66,6 +67,16 @@ TEST_F(Keys, ItDoesSoTooWhereTheServerLetsHimIn) {
   ASSERT_TRUE(isOpen(enum_UICon::UICon_Mugong_New));
   press(Key('K'));
   EXPECT_FALSE(isOpen(enum_UICon::UICon_Mugong_New));
+}
+
+TEST_F(Keys, OneThatWasRefusedClosesNothingThatHisFingerOpens) {
+  press(Key('K'));
+  receive(SP_UI_OPEN{.i32Result = 1, .i32UINumber = int(enum_UICon::UICon_Mugong_New)});
+  frames(3);
+  Finger([this] { frame(); }, 0.02).tapAt(control("Button_Inven")->object().screenRect().center());
+  ASSERT_TRUE(isOpen(enum_UICon::UICon_Inven));
+  press(Key('K'));
+  EXPECT_TRUE(isOpen(enum_UICon::UICon_Inven));
 }
 
 TEST_F(Keys, WhereAKeyIsChosenTheOneThatOpenedTheWindowClosesNothing) {

@@ -62,6 +62,12 @@ bool opensWindow(Slot slot) {
                           Slot::MENU,      Slot::MAIL};
   return std::ranges::find(all, slot) != std::end(all);
 }
+// A window of the menu counts as opened by the menu's key.
+bool tapsBesideMenu() {
+  const auto begins = [](const Touch& one) { return one.phase == InputPhase::Began; };
+  const auto* menu = BaseScreenUI::panel<MenuCon>();
+  return std::ranges::any_of(InputState::touches(), begins) && !(menu && menu->activeSelf());
+}
 }  // namespace
 
 void BaseScreenKeyGuide::onBuilt() {
@@ -109,6 +115,7 @@ void BaseScreenKeyGuide::onFrame() {
   steer(stays);
   if (stays && !std::exchange(wasHere_, stays)) opener_ = Slot::KEY_COUNT;
   wasHere_ = stays;
+  if (std::exchange(mayTap_, here) && tapsBesideMenu()) opener_ = Slot::KEY_COUNT;  // it opened nothing
   for (const Key key : InputState::pressedKeys()) {
     const int16_t code = Shortcuts::codeOf(key);
     for (size_t i = 0; i < size_t(slots); ++i) {

@@ -19,6 +19,6 @@ class BaseScreenKeyGuide : public HudPanel {
   void steer(bool may);
   void OnClickKey(SHORTCUT_KEY slot);
   std::array<Ref<SceneObject>, size_t(slots)> buttons_;
-  bool steers_ = false, wasHere_ = true;
+  bool steers_ = false, wasHere_ = true, mayTap_ = false;
   SHORTCUT_KEY opener_ = SHORTCUT_KEY::KEY_COUNT;  // whose key has opened a window
 };
