@@ -21,7 +21,7 @@
 namespace sandbox {
 namespace {
 constexpr uint32_t comesWithEffect = 4 << 4, attacksFirst = 1u << 26, ourSide = 3u << 30;
-constexpr int fadesOut = 0x10, leash = 12, stunned = 1;
+constexpr int fadesOut = 0x10, leash = 12, stunned = 1, slow = 5;
 constexpr double ownersTime = 30, dropLasts = 120;
 
 const std::vector<int>& dropsOf(int group) {
@@ -92,8 +92,8 @@ void Beast::walk(Cell to, bool fast) {
   constexpr int ofCastle = 12;  // gates, towers and sacred signs, which have no legs
   World& world = field->world;
   if (kind.type == ofCastle || world.time.now() < stepsAt_) return;
-  const double pace = fast ? kind.run : kind.pace;
-  stepsAt_ = world.time.now() + (world.time.now() < slowUntil ? 2 * pace : pace);
+  const int change = world.time.now() < slowUntil ? hastens(*row("BuffInfo", slow)) : 0;
+  stepsAt_ = world.time.now() + (fast ? kind.run : kind.pace) * 100 / (100 + change);
   // Two that bar each other's way home would stay out there for good, whole again after each blow.
   const Cell next = to == home ? field->stepPast(at, to) : field->ground.step(at, to);
   if (next == at || field->ground.blocked(next) || field->occupied(next)) return;
@@ -196,7 +196,6 @@ static bool resists(const Thing& who) {
 }
 
 void afflict(Thing& sick, Person& by, int buff) {
-  constexpr int slow = 5;
   const SampleRow* const its = row("BuffInfo", buff);
   if (!its || !its->number("harmful") || resists(sick)) return;
   Field& field = *sick.field;

@@ -157,13 +157,6 @@ const OnEntry rested(
     OnEntry::First);
 const OnEntry pool(+[](Player& player) { player.send(SP_SKILL_PROFICIENCY_EXP{.i32SkillExp = player.me().skillExp}); });
 
-// What a buff adds to his pace, in per cent.
-int hastens(const SampleRow& buff) {
-  constexpr int quicker = 11, slower = 26;
-  const int ability = buff.number("ability1"), value = int(evaluateFormula(buff.text("formula1")));
-  return ability == quicker ? value : ability == slower ? -value : 0;
-}
-
 // What a buff does beside the stats: a shield that takes blows, and other steps.
 enum class Effect { Begins, GoesOn, Ends };
 void work(Player& player, int index, Effect effect) {
@@ -272,6 +265,12 @@ bool placePassive(Character& who, int place, int skill) {
   if (size_t(place) >= placed.size() || (skill && !who.skills.count(skill))) return false;
   placed[size_t(place)] = skill;
   return true;
+}
+
+int hastens(const SampleRow& buff) {
+  constexpr int quicker = 11, slower = 26;
+  const int ability = buff.number("ability1"), value = int(evaluateFormula(buff.text("formula1")));
+  return ability == quicker ? value : ability == slower ? -value : 0;
 }
 
 int paceOf(const Character& who) {

@@ -15,6 +15,7 @@ int practised(int skill, int step);   // what that adds to its blow, in tenths o
 void forgetPractice(Player& player);  // of all his skills
 void workOn(Player& player, const SampleRow& skill, Number whom);  // himself or a partner
 int paceOf(const Character& who);                                  // per cent of the usual one
+int hastens(const SampleRow& buff);                                // what it adds to that
 void addBuff(Player& player, int index, bool ofItem, double seconds);
 void endBuff(Player& player, int index);  // before its time; not one of an item
 void endHarm(Player& player);             // all that others have done to him
