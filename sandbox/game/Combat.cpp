@@ -57,7 +57,7 @@ int damageOf(Player& player, const Aim& aim, int percent, int more) {
   const Character& me = player.me();
   more += optionOf(me, aim.beast ? ITO_ADD_PVE_ATTACK : ITO_ADD_PVP_ATTACK);
   if (aim.person) more -= optionOf(aim.person->who(), ITO_ADD_PVP_DEF);
-  const int guard = aim.beast ? aim.beast->kind.guard : guardOf(aim.person->who());
+  const int guard = aim.beast ? aim.beast->kind.guard : guardOf(aim.person->who(), &me);
   int blow = blowOf(me) * percent / 100 - guard / 4;
   if (aim.person) blow = std::max(blow, int(maxHp(me) * percent / 2000));  // or newcomers would fight for minutes
   return std::max(1, (blow + more) * player.world->between(90, 110) / 100);

@@ -181,7 +181,9 @@ int blowOf(const Character& who) {
 int skillDamageOf(const Character& who) {
   return balanceOf(who)._i32PartsArray[size_t(Damage[kindOfBlow(who)] + ofSkills)];
 }
-int guardOf(const Character& who) { return balanceOf(who)._i32PartsArray[Guard]; }
+int guardOf(const Character& who, const Character* from) {
+  return balanceOf(who)._i32PartsArray[size_t(Guard + (from ? kindOfBlow(*from) : 0))];
+}
 int optionOf(const Character& who, Item_Option option) {
   const BalanceInfo all = balanceOf(who);
   const int part = partOf(int(option)), percent = percentOf(int(option));

@@ -12,7 +12,7 @@ int64_t maxHp(const Character& who);
 int64_t maxMp(const Character& who);
 int blowOf(const Character& who);
 int skillDamageOf(const Character& who);  // what it adds when a skill strikes
-int guardOf(const Character& who);
+int guardOf(const Character& who, const Character* from = nullptr);  // whose kind of blow; none: a monster's
 int attackSpeedOf(const Character& who);  // in hundredths
 int optionOf(const Character& who, Item_Option option);  // how much he has of it, whatever gives it
 

@@ -121,6 +121,28 @@ TEST(GameServerSkills, APlayerSuffersFromThemAsMonstersDo) {
   EXPECT_TRUE(other.all<SP_Debuff_UpdateHP>().empty()) << "it ended with his life";
 }
 
+TEST(GameServerSkills, EachDefenceServesAgainstItsOwnKindOfBlow) {
+  constexpr int strength = 3, agility = 4, constitution = 5, level = 12, map = 2, arrow = 12;
+  GameServer server;
+  Fighter me(server, 2);
+  me.order(agility, 1000);
+  Visitor other(server, "홍길동");
+  const auto order = [&](int type, int value) { other.ask(CP_GM_Msg{.iType = type, .iIndex = value}); };
+  order(constitution, 5000);  // he outlives it
+  order(level, 30);
+  other.ask(CP_GM_Msg{.iType = map, .iIndex = 1002, .iCnt = 36, .iCnt2 = 40});
+  other.arrive();
+  me.ask(CP_PK_MODE{.i32Mode = 1});
+  const auto costs = [&](int defence) {
+    order(defence, 6000);
+    me.pass(10);
+    me.use(arrow, other.unique);
+    order(defence, 0);
+    return me.heard<SP_Skill>().uDamage;
+  };
+  EXPECT_LT(costs(agility), costs(strength) * 3 / 4);
+}
+
 TEST(GameServerSkills, EachLevelGivesWhatItsTextSays) {
   constexpr int skills = 36, shout = 51, shoutAtItsFifth = 705, health = 5;  // a level of what works by itself
   GameServer server;

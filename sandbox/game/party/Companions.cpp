@@ -88,7 +88,7 @@ bool duels(Person& body, Cell home) {
     ride(body, false);
     body.facing = directionTo(body.at, foe->at);
     const Character& his = foe->who();
-    const int64_t most = maxHp(his), blow = std::max(1, blowOf(body.who()) - guardOf(his) / 4);
+    const int64_t most = maxHp(his), blow = std::max(1, blowOf(body.who()) - guardOf(his, &body.who()) / 4);
     if (contest) return hurt(*foe, body, int(blow)), true;
     // At the ring no potion outlasts him: each blow costs more than half, and who is down to half falls.
     hurt(*foe, body, int(his.hp * 2 > most ? std::max(blow, most * 3 / 5) : his.hp + his.shield));
