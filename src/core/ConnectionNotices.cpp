@@ -57,9 +57,10 @@ class Notices : public net::ConnectionScreen {
 
   void tell(std::string_view textKey, Answer answer) override {
     if (UIManager::SaveModeCheck) return;  // the alarm that says the same opens over the sleeping screen, this doesn't
-    UIManager::ConfirmWin_Type1(
-        enum_BtnType::OneBtn, [=](bool confirmed, auto&&...) { answer(confirmed); }, tr(textKey), "", "", "알림",
-        "확인", "취소");
+    const auto read = [=](bool confirmed, auto&&...) {
+      if (confirmed) answer(true);  // it closes, too, when that alarm takes its place
+    };
+    UIManager::ConfirmWin_Type1(enum_BtnType::OneBtn, read, tr(textKey), "", "", "알림", "확인", "취소");
   }
   void tellOfConnection(std::string_view textKey, Answer answer) override {
     UIManager::ConfirmWin_ConnectType(

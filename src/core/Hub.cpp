@@ -54,8 +54,9 @@ void GameMain::InvokeOpenOfflineSuccesMessage() {
 void GameMain::OpenOfflineSuccesMessage() {
   const bool inGame = UIManager::instance && UIManager::instance->activeSelf();
   if (inGame) {
-    UIManager::UIClose(enum_UICon::UICon_Confirm_Type1);         // the lost line has said the same
-    if (UIManager::ExitMessage) UIManager::ExitMessage->hide();  // he leaves, whatever he would answer
+    UIManager::UIClose(enum_UICon::UICon_Confirm_Type1);  // the lost line has said the same
+    for (const Ref<SceneObject>& over : {UIManager::ExitMessage, UIManager::TransparentScreen})
+      if (over) over->hide();  // he leaves, whatever he would answer or waits for
     return UIManager::ConfirmWin_OfflineMode_Alarm(
         enum_BtnType::OneBtn, [](bool confirmed, auto&&...) { DisConnect_ConfirmRecive(confirmed); },
         tr("SYSTEM.START.OFFLINEMODE.STATE"), "", "", "알림", "확인", "취소");

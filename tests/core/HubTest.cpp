@@ -58,17 +58,20 @@ TEST_F(HubTest, OfflinePlayEndsTheProgramOnceThePlayerKnows) {
 TEST_F(HubTest, OfflinePlayIsToldInOneWindow) {
   back();
   ASSERT_TRUE(shows("OkButton")) << "does he want to leave?";
-  net::ConnectionScreen::shown().tell("SYSTEM.START.OFFLINEMODE.STATE", [](bool) {});
+  const auto gone = [](bool) { said.push_back("gone"); };
+  net::ConnectionScreen::shown().tell("SYSTEM.START.OFFLINEMODE.STATE", gone);
   frames(4);
   ASSERT_TRUE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Type1));
+  UIManager::TransparentScreen->show();  // he has left his hunt to the server beside a trainer
   GameMain::InvokeOpenOfflineSuccesMessage();
   advance(0.6);
+  EXPECT_FALSE(UIManager::TransparentScreen->activeSelf());
   EXPECT_FALSE(UIManager::CheckUIActive(enum_UICon::UICon_Confirm_Type1));
   EXPECT_TRUE(UIManager::CheckUIActive(enum_UICon::UiCon_Confirm_OfflineMode_Alarm));
   EXPECT_FALSE(shows("OkButton"));
 
   UIManager::SaveModeCheck = true;
-  net::ConnectionScreen::shown().tell("SYSTEM.START.OFFLINEMODE.STATE", [](bool) { said.push_back("gone"); });
+  net::ConnectionScreen::shown().tell("SYSTEM.START.OFFLINEMODE.STATE", gone);
   frames(4);
   EXPECT_EQ(std::ranges::count(said, "gone"), 0) << "he hasn't read it";
   back();
