@@ -9,6 +9,7 @@
 #include "devtools/Finger.h"
 #include "engine/media/Sound.h"
 #include "engine/ui/Pointer.h"
+#include "engine/ui/ScrollView.h"
 #include "features/hunting/AutoManager.h"
 #include "features/quests/talk/NpcTalkUIContainer.h"
 #include "features/saving/OfflineWindows.h"
@@ -71,6 +72,18 @@ TEST_F(Field, ASleepingScreenShowsWhatWasGainedAndWakesByItsKnob) {
   drag(knob, 150);
   EXPECT_FALSE(UIManager::SaveModeCheck);
   EXPECT_FALSE(screen->activeInScene());
+}
+
+TEST_F(Field, WhateverANightBroughtCanBeSeen) {
+  hud::UIInit_FirstTimeOnly();
+  UIManager::SetSaveMode(true);
+  const SceneObject& gains = UIManager::saveMode()->GridLayoutGroup_Item.object();
+  for (int pieces = 0; pieces < 40; ++pieces) UIManager::saveMode()->GetItem(101);
+  frames(3);
+  gains.getAbove<ScrollView>()->setNormalizedPosition({0, 0});
+  advance(1);
+  EXPECT_TRUE(Finger::free(*gains.children().back()));
+  UIManager::SetSaveMode(false);
 }
 
 TEST_F(Field, AWordOnTheSleepingScreenLeavesHowLongHeMayStayReadable) {
