@@ -527,7 +527,7 @@ TEST_F(ViewTest, AThumbThatSlidesOnAListWithoutMoreToSeeTapsAndASwipeDoesNot) {
   }
 }
 
-TEST_F(ViewTest, AFingerThatGoesUpFromASliderScrollsTheListAround) {
+TEST_F(ViewTest, AFingerThatMeansTheListAroundASliderLeavesItsValue) {
   root.setSize({400, 400});
   ScrollView& list = root.add<ScrollView>();
   list.setContentSize({0, 2000});
@@ -547,6 +547,11 @@ TEST_F(ViewTest, AFingerThatGoesUpFromASliderScrollsTheListAround) {
   drag({10, 30});
   EXPECT_NEAR(slider.value, 0.65f, 0.01f);
   EXPECT_NEAR(list.offset().y, 30, 0.1f);
+  list.velocity = {0, 1000};
+  for (const float expected : {0.65f, 0.5f}) {  // the first tap only stops it
+    drag({});
+    EXPECT_NEAR(slider.value, expected, 0.01f);
+  }
 }
 
 TEST_F(ViewTest, TheWheelMovesTheListAroundOneThatCannotGoOn) {

@@ -110,6 +110,9 @@ TEST_F(SmallWidgets, SlidersRunToTheirValueAndTellWhenTheFingerLeaves) {
   EXPECT_TRUE(left.empty());
   Pointer::up(0, {area.x + area.width, area.y - 200});
   EXPECT_EQ(left, std::vector<float>{1});
+  Pointer::down(0, area.center());
+  Pointer::up(0, area.center());
+  EXPECT_EQ(left, (std::vector<float>{1, 0.5f})) << "a tap is one, too";
 
   auto& steps = object.add<Slider_Animation>();
   std::vector<float> told;

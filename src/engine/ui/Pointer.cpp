@@ -216,7 +216,7 @@ void Pointer::cancelAll() {
   }
 }
 void Pointer::dropClick(int id) {
-  if (auto at = held.find(id); at != held.end()) at->second.mayClick = false;
+  if (auto at = held.find(id); at != held.end()) at->second.mayClick = false, at->second.event.dragging = true;
 }
 bool Pointer::overCanvas(int id) {
   auto at = held.find(id);

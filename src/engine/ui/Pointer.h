@@ -9,7 +9,7 @@ struct PointerEvent {
   Vec2 position, delta, pressPosition;
   Ref<SceneObject> pressed;  // what lay under it when it went down, for the whole drag
   Ref<SceneObject> hovered;
-  bool dragging = false;
+  bool dragging = false;  // it is no tap any more
   float wheel = 0;
 };
 
