@@ -62,7 +62,7 @@ void RangeSlider::UpdateVisuals() {
 bool RangeSlider::onPointerDown(PointerEvent& event) {
   if (!interactable) return false;
   const bool onHandle = event.pressed == &MaxHandle.object() || event.pressed == &MinHandle.object();
-  if (!onHandle) UpdateDrag(event);
+  if (!onHandle || !event.pressed->screenRect().contains(event.position)) UpdateDrag(event);  // beside one, it comes
   return true;
 }
 bool RangeSlider::onDrag(PointerEvent& event) {
