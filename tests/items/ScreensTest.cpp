@@ -9,6 +9,7 @@
 #include "core/ServerTime.h"
 #include "core/Skills.h"
 #include "core/Wallet.h"
+#include "devtools/Finger.h"
 #include "features/inventory/UICon_CS.h"
 #include "features/inventory/UICon_ConfirmWin_SelectItemBox.h"
 #include "features/inventory/UICon_Inven.h"
@@ -135,6 +136,26 @@ TEST_F(ItemScreens, TheBagShowsKindsAndASecondTapUses) {
   UIManager::UIOpen(enum_UICon::UICon_Inven);
   frames(4);
   EXPECT_FALSE(shown<UICon_Inven>()) << "its button closes it, too";
+}
+
+TEST_F(ItemScreens, WhoTapsOnAndOnUsesUpNothingElse) {
+  give(Gainer, 1);
+  give(Potion, 2);
+  open<UICon_Inven>();
+  advance(0.5);
+  const Vec2 place = cell(0).object->screenRect().center();
+  Finger finger([this] { frame(); }, 0.02);
+  const auto taps = [&](int count) {
+    for (int i = 0; i < count; ++i) finger.tapAt(place), advance(0.2);
+    return sentCount<CP_ItemUse>();
+  };
+  EXPECT_EQ(taps(2), 1);
+  receive(SP_ItemUse{.itemInfo = wire(Gainer, 1, 0)});
+  EXPECT_EQ(held(), std::vector<uint64_t>{2});
+  EXPECT_EQ(taps(4), 1);
+  EXPECT_TRUE(shown<UICon_Inven>()->isSelected(2)) << "he sees what lies there now";
+  advance(0.5);
+  EXPECT_EQ(taps(1), 2);
 }
 
 TEST_F(ItemScreens, ASecondTapActsOnlyOnWhatTheDetailShows) {

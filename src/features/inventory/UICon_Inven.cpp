@@ -4,7 +4,9 @@
 #include "core/Jobs.h"
 #include "core/PlayerState.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/base/Clock.h"
 #include "engine/base/Lists.h"
+#include "engine/ui/Taps.h"
 #include "features/inventory/BagMessages.h"
 #include "features/inventory/Counter.h"
 #include "ui/Helpers.h"
@@ -104,7 +106,9 @@ void UICon_Inven::UpdateInventory() {
   OnBadges();
 }
 void UICon_Inven::OnItemsChanged() {
+  const std::vector<uint64_t> before = listed_;
   UpdateInventory();
+  if (std::ranges::mismatch(before, listed_).in1 != before.end()) movedUp_ = Clock::realTime();
   _Rect_Equip_Ment->OnItemsChanged();
 }
 void UICon_Inven::OnWeightChanged() {
@@ -147,6 +151,7 @@ void UICon_Inven::ClickListItem(SceneObject& object) {
   if (unique == selected_) return GameMain::EquipAndUse(unique);
   UIManager::UIOpen_DetailItem(*item.item, enum_UICon_Item_DetailOpenType::Inventory);
   selected_ = unique;
+  if (Clock::realTime() < movedUp_ + Taps::seesAfter) Taps::asks(object);  // he may still be using up what lay here
   InfinitScroll.refresh();
   _Rect_Equip_Ment->SetSelectIcon(item.row->iItem_EquipType == equipment ? ItemEquipPos_New(item.row->iItem_EquipLoc)
                                                                          : ItemEquipPos_New::ITEM_POS_MAX);

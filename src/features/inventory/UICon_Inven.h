@@ -49,6 +49,7 @@ class UICon_Inven : public UICon {
   int tab_ = 0;
   uint64_t selected_ = 0;
   std::vector<uint64_t> listed_;
+  double movedUp_ = -1;        // when other things came to lie in their places
   std::set<uint64_t> seen_;    // since it was opened
   std::set<uint64_t> better_;  // equipment that the player would do well to wear
 };
