@@ -98,7 +98,7 @@ TEST_F(Certification, IsAskedForOnTheMapAndThenHolds) {
   EXPECT_TRUE(certified());
 }
 
-TEST_F(Certification, WhoGoesBackCanSignInAgain) {
+TEST_F(Certification, WhoGoesBackCanSignInAgainAndWithAnotherAccount) {
   web.server.on("/api/auth/verifytoken",
                 [](const HttpRequest&) { return json(Json().set("result", 10).set("acc_jwt", "a.b.c")); });
   ASSERT_TRUE(atTitle());
@@ -107,5 +107,8 @@ TEST_F(Certification, WhoGoesBackCanSignInAgain) {
   answer(true);
   frame();
   back();
-  EXPECT_TRUE(reads("기기 인증이 필요합니다") || atTitle());
+  ASSERT_TRUE(reads("기기 인증이 필요합니다"));
+  answer(false);
+  EXPECT_TRUE(Engine::quitting());
+  EXPECT_FALSE(Preferences::has("SocialLoginType"));  // he is asked for it the next time
 }

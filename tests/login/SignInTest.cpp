@@ -46,6 +46,21 @@ TEST_F(Login, TheOperatorsRefusalsHaveTheirWords) {
   }
 }
 
+TEST_F(Login, WhoseAccountIsRefusedCanTakeAnother) {
+  signIn();  // from now on by itself
+  web.answerSignIns({5});
+  scene().LoginProcessStart();
+  ASSERT_TRUE(reads("실패하였습니다. : 5"));
+  answer(true);
+  ASSERT_TRUE(atTitle());
+  server.answer<CP_Login>(SP_Login{.byResult = 101});
+  tap("Button_Social0");
+  ASSERT_TRUE(reads("정지된 계정"));
+  answer(true);
+  EXPECT_TRUE(Engine::quitting());
+  EXPECT_FALSE(Preferences::has("SocialLoginType"));
+}
+
 TEST_F(Login, ATokenThatIsOverIsTriedOnceMoreAndThenExplained) {
   web.server.on("/api/auth/verifytoken",
                 [](const HttpRequest&) { return json(Json().set("result", 0).set("acc_jwt", tokenUntil(1000))); });

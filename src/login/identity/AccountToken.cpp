@@ -50,7 +50,7 @@ void LoginUIMnanger::SetMarketing(bool bmark) {
 // --- certification of the device
 
 void LoginUIMnanger::DeviceSecurity(bool bConfirm) {
-  if (!bConfirm) return app::ForceQuit();
+  if (!bConfirm) return GameMain::Logout(), app::ForceQuit();  // he may want another account the next time
   waitFor(LoginStep::Nothing);
   _Confirm_Security->show();
   _Confirm_Security->Open(GetDeviceUID(), strDeviceGToken, enum_SocialLoginType, SecurityType::LoginBefore);

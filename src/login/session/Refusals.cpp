@@ -20,6 +20,7 @@ namespace {
 void note(bool confirmed) { NetworkProcess::Normal_ConfirmRecive(confirmed); }
 void quit(bool confirmed) { NetworkProcess::DisConnect_ConfirmRecive(confirmed); }
 void openForum(bool confirmed) { GameMain::sceneProcess->Cafe_ConfirmRecive(confirmed); }
+void leaveLocked(bool confirmed) { GameMain::Logout(), openForum(confirmed); }  // his other accounts aren't
 void openStore(bool confirmed) { GameMain::sceneProcess->Store_ConfirmRecive(confirmed); }
 
 // In the scene that the player sees, also while a map loads.
@@ -44,7 +45,7 @@ void LoginUIMnanger::refuseToken(int result) {
     case 2: return tell("서버 점검중입니다 - 2.", quit);
     case 3: return tell("계정 생성이 제한된 IP입니다.", quit);
     case 4: return tell("접근이 제한된 IP입니다.", quit);
-    default: signInAgain(fmt::format("실패하였습니다. : {}", result));
+    default: signInFailed_ = true, signInAgain(fmt::format("실패하였습니다. : {}", result));
   }
 }
 void LoginUIMnanger::signInAgain(std::string_view why) {
@@ -74,7 +75,7 @@ void LoginUIMnanger::refuseLogin(int iResult, const std::string& LockMsg, uint32
     case StartAgain: return clearReturns(), LoginProcessStart();
     case ConnectedElsewhere:
       return ask(tr("SYSTEM.ACCOUNT.ERROR.MSG.2"), [this](bool yes) { Connect_ConfirmRecive(yes); });
-    case Locked: return tell(lockMessage(LockMsg, ui32LockOffTime, i32LockType), openForum);
+    case Locked: return tell(lockMessage(LockMsg, ui32LockOffTime, i32LockType), leaveLocked);
     case Maintenance: return tell(tr("SYSTEM.SERVER.MAINTAINANCE"), openForum);
     case AddressBanned:
       return tell(tr("SYSTEM.ACCESS.BAN.IP"), [this](bool yes) { New_DisConnect_ConfirmRecive(yes); });
