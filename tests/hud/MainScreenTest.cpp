@@ -392,9 +392,17 @@ TEST_F(MainScreenTest, ASlotTellsWhetherItsWeaponIsWornAsATapTakesThatOneOff) {
   fillSlot(0, mine, sword);
   EXPECT_EQ(text("Text_Count", slot(0)), "+7");
   EXPECT_FALSE(shows("Image_Equip", slot(0)));
-  GameMain::wear(mine, ItemEquipPos_New::ITEM_POS_WEAPON);
-  hud::SetSlot();
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 place = BaseScreenUI::screen->descendant("Slot0")->screenRect().center();
+  finger.tapAt(place);
+  EXPECT_EQ(sent<CP_Equip>().u64ItemUnique, mine);
+  receive(SP_myEquip{.iEquipPos = int(ItemEquipPos_New::ITEM_POS_WEAPON), .u64ItemUnique = mine});
   EXPECT_TRUE(shows("Image_Equip", slot(0)));
+  finger.tapAt(place);
+  EXPECT_EQ(sentCount<CP_Dequip>(), 0) << "who taps twice by habit fights with it";
+  finger.rest(0.5);
+  finger.tapAt(place);
+  EXPECT_EQ(sentCount<CP_Dequip>(), 1);
 }
 
 TEST_F(MainScreenTest, ASlotTellsWhatHeIsTooLowToUseUntilHeHasRisen) {

@@ -11,6 +11,7 @@
 #include "core/Skills.h"
 #include "data/companions/TextData_ZodiacStoneInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/itemdetail/UICon_Item_Detail.h"
 #include "net/Handler.h"
 #include "ui/Helpers.h"
@@ -38,6 +39,8 @@ void send(UILock reason, const char* name, uint64_t unique) {
 
 void refresh(const char* sound, uint64_t changed = 0) {
   PlayerControl::LifeActionCancel();  // his tool may be gone
+  if (const Ref<SceneObject> button = Taps::lastButton(); button && changed)
+    Taps::changes(*button);  // a second tap would undo it
   if (auto* detail = shown<UICon_Item_Detail>(); detail && changed) detail->Close_If_ThisUnique(changed);
   UIManager::UpdateItem();
   BadgeManager_New::ClearList_InvenBadgeUnique(true, false);  // the bag's mark
