@@ -7,6 +7,7 @@
 #include "core/Quests.h"
 #include "core/Skills.h"
 #include "data/growth/TextData_SoulFire.h"
+#include "devtools/Finger.h"
 #include "engine/base/Lists.h"
 #include "features/inventory/UICon_Storage.h"
 #include "features/quests/QuestMessages.h"
@@ -66,7 +67,12 @@ TEST_F(Modes, TheOtherPageOfStonesServesAtOnce) {
   GameMain::listEightStone_RegistData = {1};
   tellHud(&HudPanel::OnItemsChanged);
   EXPECT_EQ(control("Image_EightStone")->spriteName, "eightstone_Black");
-  click("ChangeEightStone");
+  frames(2);
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 place = control("Button_QuickEightStone")->object().screenRect().center();
+  finger.tapAt(place);
+  finger.tapAt(place);
+  EXPECT_EQ(sentCount<CP_EightStone_Set>(), 1) << "who taps twice by habit means the other page";
   EXPECT_EQ(sent<CP_EightStone_Set>().iEightStoneSet, 1);
   EXPECT_EQ(control("Image_EightStone")->spriteName, "eightstone_White");
 }

@@ -2,6 +2,7 @@
 
 #include "core/Numbers.h"
 #include "data/npcs/TextData_NPCInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/eightstones/EightStones.h"
 #include "features/soulfire/SoulFire.h"
 #include "net/Handler.h"
@@ -37,6 +38,7 @@ void ModeButtons::draw() {
 }
 
 void ModeButtons::ChangeEightStone() {
+  Taps::changes(object());  // a second tap would change back
   GameMain::eightStone_SetType = GameMain::eightStone_SetType == 1 ? 0 : 1;
   NetworkMain::EightStoneSet(GameMain::eightStone_SetType);
   GameMain::SetStatSave(GameMain::eightStone_SetType);
@@ -44,6 +46,7 @@ void ModeButtons::ChangeEightStone() {
 }
 
 void ModeButtons::ClickSoulFireButton() {
+  Taps::changes(object());
   if (PlayData::_SoulFireOn) return NetworkProcess::SendSoulFireOnOff(false);
   if (PlayData::CheckSoulFire()) return toast("혼불의 기운이 부족합니다.");
   if (PlayData::_NeedSoulFire == 0 || PlayData::_SoulFireDetail == 0) return toast("적용중인 혼불이 없습니다.");
