@@ -49,7 +49,14 @@ const OnRequest gather(+[](Player& player, const CP_LIFE_ACTION& asked) {
   goOn(player, asked._i32Type, ++player.me().own.of<Gathering>().number);
 });
 
-// The sets that come with his character hold no tools.
+// The sets that come with his character hold no tools: he is told of the one that he wears now, and may sell others.
+const OnEntry others(
+    +[](Player& player) {
+      Character& me = player.me();
+      for (size_t set = 0; set < Character::sets; ++set)
+        if (int(set) != me.wornSet) me.worn[set][Character::places] = 0;
+    },
+    OnEntry::First);
 const OnEntry tool(+[](Player& player) {
   Character& me = player.me();
   ++me.own.of<Gathering>().number;  // whose line broke isn't at it any more
