@@ -3,6 +3,7 @@
 #include "core/Quests.h"
 #include "features/castle/CastleBattle.h"
 #include "features/castle/CastleCycle.h"
+#include "features/castle/UICon_Castle.h"
 #include "features/castle/UICon_QuickCastle.h"
 #include "features/castle/UICon_Tax.h"
 #include "features/castle/Uicon_Siege.h"
@@ -108,6 +109,14 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   EXPECT_EQ(text("_Text_TraningTax"), "9%");
   EXPECT_TRUE(shows("_Button_GuildMembers"));
   look("siege-taxes");
+}
+
+TEST_F(PlayedSiege, WhoOnlyWatchesItSeesHowItGoesOn) {
+  with([](sandbox::World& world, sandbox::Character&) { sandbox::hastenSiege(world, 4); });
+  auto& castle = open<UICon_Castle>();
+  live(1);
+  EXPECT_EQ(castle._Text_Proclamation.text(), "전쟁 선포");
+  EXPECT_TRUE(until([&] { return castle._Text_Proclamation.text() == "공성 중"; }, 90)) << "while it stands open";
 }
 
 TEST_F(PlayedSiege, AMasterDeclaresAndRulesFromTheOlderScreenToo) {

@@ -109,6 +109,10 @@ void tellPhase(Player& player) {
                                  .uVarT = time.stamp(castle.ends(Battle) - time.now())});
 }
 
+struct Told {  // how it stands: he hears how it goes on, too
+  bool yes = false;
+};
+
 // The banner counts down to the battle, and says what either side is to do.
 void announce(World& world, SiegePhase phase) {
   enum { Defend = 2, Attack };
@@ -228,6 +232,7 @@ void take(Castle& castle, World& world, Number guild) {
 
 void tellCastle(Player& player) {
   World& world = *player.world;
+  player.me().own.of<Told>().yes = true;
   const Castle& its = castleOf(world);
   const auto at = [&](SiegePhase end) { return world.time.stamp(its.ends(end) - world.time.now()); };
   SP_VOVADU_CASTLE_INFO info{.ui32BattleStartTimeStmap = at(Ready),
@@ -259,10 +264,14 @@ void tellCastle(Player& player) {
   if (news == Fought) player.send(SP_CASTLE_UICON{.iCastleType = AllFight});  // from the beginning
   tellPhase(player);
 }
-void tellWar(World& world) { eachAtWar(world, tellCastle); }
+void tellWar(World& world) {
+  for (Player* const player : world.players)
+    if (player->inWorld && player->me().own.of<Told>().yes) tellCastle(*player);
+}
 
 namespace {
 const OnEntry entry(+[](Player& player) {
+  player.me().own.of<Told>().yes = false;
   if (guildOf(player)) tellCastle(player);
 });
 const OnRequest about(+[](Player& player, const CP_VOVADU_CASTLE_INFO& asked) {
@@ -337,7 +346,7 @@ const OnRequest battleMap(+[](Player& player, const CP_VOVADU_CASTLE_BATTLEMAP& 
   if (asked.i32Type < Enter || asked.i32Type > Leave) may = false;
   if (may && asked.i32Type == Leave) return goHome(player);
   if (may) come(player, asked.i32Type == Tower ? asked.i32WarpIndex : 0);
-  player.send(battle(player, asked.i32Type, may ? Fine : NotNow));
+  player.send(battle(player, asked.i32Type, may ? Fine : guildOf(player) ? NotNow : noGuild));
 });
 
 const OnRequest battlefield(+[](Player& player, const CP_CASTLE_WORLDMAPINFO&) { tellMap(player); });
@@ -389,7 +398,8 @@ const OnDeed arrives(+[](Player& player, GoalType deed, int map, int) {
 }  // namespace
 
 void leavesWar(Player& player) {
-  player.send(SP_VOVADU_CASTLE_INFO{});  // as if he had never heard of it
+  player.me().own.of<Told>().yes = false;  // as if he had never heard of it
+  player.send(SP_VOVADU_CASTLE_INFO{});
   player.send(SP_CASTLE_UICON{});
   if (isInside(player)) goHome(player);
 }
