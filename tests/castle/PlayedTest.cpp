@@ -13,6 +13,7 @@
 #include "sandbox/game/castle/Siege.h"
 #include "ui/dialogs/ConfirmManager.h"
 #include "ui/dialogs/ResultDialogs.h"
+#include "ui/dialogs/UICon_ConfirmWin_Reward.h"
 #include "ui/framework/OlderWindows.h"
 #include "ui/hud/Menu.h"
 #include "ui/hud/Siege.h"
@@ -111,12 +112,24 @@ TEST_F(PlayedSiege, AGuildTakesTheCastleAndSetsItsTaxes) {
   look("siege-taxes");
 }
 
-TEST_F(PlayedSiege, WhoOnlyWatchesItSeesHowItGoesOn) {
+TEST_F(PlayedSiege, WhoOnlyWatchesItSeesHowItGoesOnAndHasNoRankInIt) {
   with([](sandbox::World& world, sandbox::Character&) { sandbox::hastenSiege(world, 4); });
   auto& castle = open<UICon_Castle>();
   live(1);
   EXPECT_EQ(castle._Text_Proclamation.text(), "전쟁 선포");
   EXPECT_TRUE(until([&] { return castle._Text_Proclamation.text() == "공성 중"; }, 90)) << "while it stands open";
+  castle.Close();
+
+  foundGuild();
+  with([](sandbox::World& world, sandbox::Character&) {
+    sandbox::Castle& castle = sandbox::castleOf(world);
+    sandbox::take(castle, world, castle.declared.begin()->first);
+  });
+  live(5);
+  EXPECT_FALSE(shown<UICon_ConfirmWin_Reward>()) << "he isn't called to arms";
+  ASSERT_TRUE(until([] { return shown<UICon_ConfirmWin_Reward>(); }, 180));
+  EXPECT_EQ(text("Text_MainTitle"), "공성전 종료");
+  EXPECT_EQ(text("Text_ConfirmTitle"), "");
 }
 
 TEST_F(PlayedSiege, AMasterDeclaresAndRulesFromTheOlderScreenToo) {

@@ -85,13 +85,14 @@ void settle(World& world) {
   for (const auto& [guild, points] : castle.points) ranked.emplace_back(points, guild);
   std::sort(ranked.rbegin(), ranked.rend());
   eachAtWar(world, [&](Player& player) {
-    int rank = 1;
-    while (rank <= int(ranked.size()) && ranked[size_t(rank) - 1].second != guildOf(player)->unique) ++rank;
+    size_t rank = 1;
+    while (rank <= ranked.size() && ranked[rank - 1].second != guildOf(player)->unique) ++rank;
     player.send(SP_CASTLE_UICON{.iCastleType = held ? Defended : Taken, ._strGuildName = nameOf(world, castle.owner)});
-    const SP_VOVADU_CASTLE_BATTLE_END end{.i32CastleBattleRanking = rank,
-                                          .i32CastleIndex = Castle::number,
-                                          ._wcOwnerClanName = nameOf(world, castle.owner),
-                                          ._wcOwnerCharName = master ? master->name : ""};
+    const SP_VOVADU_CASTLE_BATTLE_END end{
+        .i32CastleBattleRanking = rank > ranked.size() ? 0 : int(rank),  // 0: he took no part
+        .i32CastleIndex = Castle::number,
+        ._wcOwnerClanName = nameOf(world, castle.owner),
+        ._wcOwnerCharName = master ? master->name : ""};
     player.after(6, [end](Player& later) { later.send(end); });  // one thing after another
   });
   sendHome(world);
@@ -215,13 +216,14 @@ void gain(Castle& castle, World& world, Number guild, int points) {
 
 // Who fells the keep holds it from then on, and defends it against those who did before.
 void take(Castle& castle, World& world, Number guild) {
+  constexpr int words[] = {2, 0, 1};  // for each side; whoever is on neither has nothing to do
   castle.holder = guild;
   for (Player* const player : castle.field ? castle.field->players() : std::vector<Player*>{})
     player->me().siegeSide = sideOf(*player), tellMap(*player);
   eachAtWar(world, [&](Player& player) {
     const SP_VOVADU_MESSAGE_BROADCAST news{
         .i32CastleIndex = Castle::number,
-        .i32Type = sideOf(player) == Defends,
+        .i32Type = words[sideOf(player)],
         .ui32BattleEndTimeStmap = world.time.stamp(castle.ends(Battle) - world.time.now()),
         ._wcOwnerClanName = nameOf(world, guild)};
     player.after(falls, [news](Player& later) { later.send(news); });  // the keep lies in ruins by then

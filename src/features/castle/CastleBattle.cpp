@@ -87,10 +87,11 @@ const net::Handler onEnd(+[](const SP_VOVADU_CASTLE_BATTLE_END& news) {
   const std::string text = tr("UI.CASTLE_BROADCAST.END_CONTENT",
                               {{"<MUNPANAME>", news._wcOwnerClanName}, {"<CASTLENAME>", castle->strCastle_Name}}) +
                            "\n\n" + tr("UI.CASTLE_BROADCAST.END_MASTERNAME", {{"<MASTERNAME>", news._wcOwnerCharName}});
+  const int rank = news.i32CastleBattleRanking;  // 0: his guild took no part
   UIManager::ConfirmCastleProcess(
       tr("UI.CASTLE_BROADCAST.END_TITLE"),
-      tr("UI.CASTLE_BROADCAST.END_RANKING", {{"<RANKING>", std::to_string(news.i32CastleBattleRanking)}}), 0,
-      [](auto...) {}, text, 0);
+      rank ? tr("UI.CASTLE_BROADCAST.END_RANKING", {{"<RANKING>", std::to_string(rank)}}) : "", 0, [](auto...) {}, text,
+      0);
 });
 
 // Special people of the castle appear, and lend their strength to who kills them.
