@@ -38,7 +38,7 @@ TEST_F(Wanderer, JoinsACampAndSeesItsWeek) {
   live(1);
   look("camp-week");
   EXPECT_EQ(text("Munpa_Text"), "사파");
-  EXPECT_EQ(text("CampRank_Text"), "12 위");
+  EXPECT_EQ(text("CampRank_Text"), "20 위");
   EXPECT_EQ(text("MunpaName_Text", in<ListItem_Camp_WeeklyMunpaRank>()), "흑풍채");
   click<UIcon_Camp>("ClickMainTab", 1);
   live(0.5);

@@ -10,8 +10,8 @@ enum Camp { Neither, Jeongpa, Sapa };
 constexpr const char* lords[] = {"", "청송 진인", "흑룡 패주"};
 constexpr const char* notices[] = {"", "이번 주에는 북한산 길을 지킵니다. 다친 이를 보면 먼저 도우세요.",
                                    "강한 자가 길을 연다. 이번 주에도 맨 앞은 우리다."};
-constexpr int others = 39, mine = 12;  // the player's place, wherever he has joined
-constexpr int pointsAt(int rank) { return (others + 2 - rank) * 150; }
+constexpr int others = 38, mine = others + 1;  // he comes last: nothing here brings him a contribution
+constexpr int pointsAt(int rank) { return (mine - rank) * 150; }
 
 struct Choice {
   bool made = false;
@@ -37,7 +37,7 @@ const OnRequest week(+[](Player& player, const CP_CAMP_LAST_INFO&) {
   if (me.camp == Neither) return player.send(SP_CAMP_LAST_INFO{});
   SP_CAMP_LAST_INFO all{._stCampInfo = {.strLordName = lords[me.camp],
                                         .iMyGrade = 1,
-                                        .iMyRank = mine,
+                                        .iMyRank = others / 2 + 1,  // of his camp
                                         .iMyContribution = pointsAt(mine),
                                         .iDisPosition = me.camp},
                         ._ui32InitTimestamp = player.world->time.stamp(weekLeft(*player.world))};
@@ -66,14 +66,14 @@ const OnRequest ranking(+[](Player& player, const CP_CAMP_IFNO& asked) {
   const Character& me = player.me();
   SP_CAMP_INFO all{.iType = asked.iPageType};
   int rank = 0;
-  for (int place = 1; place <= others; ++place) {  // a camp's own list holds those of its colour in that of all
+  for (int place = 1; place <= mine; ++place) {  // a camp's own list holds those of its colour in that of all
     const bool isMe = me.camp && place == mine;
     const int camp = isMe ? me.camp : 1 + place % 2;
     if (asked.iPageType && camp != asked.iPageType) continue;
     ++rank;
     stCampRankInfoRealTime& one = all._stRanking[size_t(rank) - 1];
     one = {.iRank = rank,
-           .iChangeValue = rank % 4 - 1,
+           .iChangeValue = isMe ? 0 : rank % 4 - 1,
            .iJob = isMe ? me.job : 1 + place % 5,
            .strName = isMe ? me.name : std::string(first[place % 5]) + second[place % 8],
            .iDisPosition = camp,

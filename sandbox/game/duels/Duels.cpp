@@ -213,7 +213,7 @@ const OnRequest follow(+[](Player& player, const CP_MAP_KWANGSAL_WARP& asked) {
 // --- who is best
 
 const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
-  constexpr int power = 0, duels = 1, level = 3;
+  constexpr int power = 0, level = 3;
   const Character& me = player.me();
   const Guild* const guild = guildOf(player);
   SP_RANKING list{._iType = asked._iType};
@@ -224,8 +224,7 @@ const OnRequest ranking(+[](Player& player, const CP_RANKING& asked) {
   const auto scoreAt = [&](int rank) { return (others + 2 - rank) * step + least; };
   const int score = byLevel                 ? me.level
                     : asked._iType == power ? powerOf(me)
-                    : asked._iType == duels ? std::max(0, fightsOf(*player.world, player.me()).points)
-                    : job < 1               ? scoreAt(12)
+                    : job < 1               ? std::max(0, fightsOf(*player.world, player.me()).points)
                     : me.job == job         ? player.me().own.of<BestScore>().damage
                                             : 0;
   const int mine = score ? std::clamp(others + 2 - (score - least) / step, 1, others + 1) : 0;  // 0: none
