@@ -12,6 +12,8 @@ State<std::vector<Asked>> underway = fresh;
 constexpr double patience = 15;  // seconds: he may ask again for what is never answered
 }  // namespace
 
+State<double> net::lineSince = freshPerRun;
+
 bool net::isUnderway(const SIOCPPacket& request, size_t size) {
   std::erase_if(underway, [](const Asked& one) { return Clock::realTime() >= one.until; });
   Asked asked{request.m_Header.wID[0], {reinterpret_cast<const char*>(&request), size}, Clock::realTime() + patience};
@@ -20,7 +22,7 @@ bool net::isUnderway(const SIOCPPacket& request, size_t size) {
   return false;
 }
 void net::heard(uint16_t message) {
-  if (message == PROTOCOL::SM_CONNECTED) return underway.clear();  // a new line
+  if (message == PROTOCOL::SM_CONNECTED) return lineSince = Clock::realTime(), underway.clear();
   const auto first = std::ranges::find(underway, message - 1, &Asked::kind);
   if (first != underway.end()) underway.erase(first);
 }

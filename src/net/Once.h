@@ -5,6 +5,7 @@
 namespace net {
 bool isUnderway(const SIOCPPacket& request, size_t size);  // just the same; if not, it is from now on
 void heard(uint16_t message);                              // it may answer the first of a kind
+extern State<double> lineSince;                            // what was asked before may never be answered
 
 template <class P>
 bool sendOnce(const P& request) {  // false: it is asked already

@@ -6,6 +6,7 @@
 #include "engine/base/TextUnits.h"
 #include "engine/ui/Looks.h"
 #include "engine/ui/ScrollView.h"
+#include "net/Once.h"
 #include "ui/lists/Bring.h"
 
 namespace {
@@ -103,7 +104,7 @@ void showStep(Widget& label, int64_t step, std::string_view none) {
 }
 
 bool due(double& next, double pause) {
-  if (Clock::realTime() < next) return false;
+  if (Clock::realTime() < next && next >= net::lineSince + pause) return false;
   next = Clock::realTime() + pause;
   return true;
 }

@@ -2,6 +2,7 @@
 #include "core/ServerTime.h"
 #include "core/Wallet.h"
 #include "engine/Engine.h"
+#include "net/Once.h"
 #include "net/packets/Social.h"
 #include "support/Client.h"
 #include "ui/Helpers.h"
@@ -140,6 +141,16 @@ TEST_F(Helpers, ACountdownEndsWhenItsLabelSaysSomethingElse) {
   screen.Text_Event = "진행 중";
   advance(130);
   EXPECT_EQ(text("Text_Event"), "진행 중");
+}
+
+TEST_F(Helpers, WhatWasAskedOnALineThatIsGoneMayBeAskedAnew) {
+  double next = 0;
+  EXPECT_TRUE(due(next, 300));
+  advance(1);
+  EXPECT_FALSE(due(next, 300));
+  net::heard(PROTOCOL::SM_CONNECTED);
+  EXPECT_TRUE(due(next, 300)) << "nobody will answer the first time";
+  EXPECT_FALSE(due(next, 300));
 }
 
 // To look at:  SNAPSHOTS=folder test_ui --gtest_filter=Pictures*
