@@ -4,6 +4,7 @@
 #include "core/Player.h"
 #include "data/companions/TextData_TransformInfo.h"
 #include "data/items/TextData_ItemInfo.h"
+#include "engine/ui/Taps.h"
 #include "features/companions/Companions.h"
 #include "net/Handler.h"
 #include "net/packets/Transforms.h"
@@ -44,7 +45,9 @@ void Control_AppearanceCon::showWorn() {
   if (!kind_) return;
   const int worn = kind_->worn(), shows = worn != 0 ? worn : kind_->inUse();
   Text_CurrentTransformSkinName = shows != 0 ? nameOfLooks(*kind_, shows) : kind_->none;
-  CurrentSkinBtn.shown(worn != 0 && worn == selected_);
+  const bool takesOff = worn != 0 && worn == selected_;
+  if (CurrentSkinBtn.shown() != takesOff) Taps::changes(object());  // a second tap would undo what the first has done
+  CurrentSkinBtn.shown(takesOff);
   Button_Wear.dimmed(selected_ != ownBody && kind_->cards().held(selected_) == 0);  // a tap says why
 }
 void Control_AppearanceCon::ClickEquipSkin() {

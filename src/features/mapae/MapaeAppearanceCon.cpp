@@ -4,6 +4,7 @@
 #include "engine/base/Clock.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/Sprites.h"
+#include "engine/ui/Taps.h"
 #include "features/guild/GuildMessages.h"
 #include "ui/widgets/GuildMark.h"
 #include "world/characters/Persona.h"
@@ -32,6 +33,7 @@ void MapaeAppearanceCon::draw() {
       TextDataHolder::GetTextData_ItemInfo().GetItemColor(tablets::grade(tablet_), false));
   Image_MapaeAppearance->show(MODEL_TYPE::HORSE, its ? its->strMapae_Model : "");
   const bool worn = tablet_ != 0 && tablet_ == worn_;
+  if (Btn_Dequip.shown() != worn) Taps::changes(object());  // a second tap would undo what the first has done
   Btn_Equip.shown(its && !worn);
   Btn_Dequip.shown(worn);
   showFlag();
