@@ -132,6 +132,7 @@ TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
   EXPECT_EQ(asked.m_dwMsgOnOff, 0u);
   receive(SP_KillingBook_Msg{});
   click("ClickMessage");
+  tap("toggle_Check");
   UIManager::AllUIClose(false);  // he has fallen, say
   open<UICon_PVPBook>();
   EXPECT_FALSE(shows("toggle_Check"));
@@ -140,6 +141,7 @@ TEST_F(Duels, MessagesThatAreLeftEmptyStay) {
   click("ClickConfirm", in<PVPBookCon_Message>());
   EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strWinMsg), "이겼다") << "its switch only covers it";
   EXPECT_EQ(std::string(sent<CP_KillingBook_Msg>().strLoseMsg), "졌다");
+  EXPECT_EQ(sent<CP_KillingBook_Msg>().m_dwMsgOnOff, 0u) << "he didn't apply that";
 }
 
 TEST_F(Duels, VillainsAreRankedAndCanBeHuntedWhileTheyPlay) {

@@ -8,10 +8,12 @@
 void PVPBookCon_Message::onBuilt() { hint_ = InputBg[0].control().placeholder; }
 void PVPBookCon_Message::SetMessages(bool on, const Messages& own) {
   own_ = own;
+  shown_ = on;
   toggle_Check.setQuietly(on ? 1.f : 0.f);
 }
 // His own stand in the fields as hints: one that is left empty stays as it is.
 void PVPBookCon_Message::fill() {
+  toggle_Check.setQuietly(shown_ ? 1.f : 0.f);
   for (size_t i = 0; i < own_.size(); ++i) {
     InputBg[i] = "";
     InputBg[i].placeholder(own_[i].empty() ? hint_ : own_[i]);

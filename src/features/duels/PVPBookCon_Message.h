@@ -18,5 +18,6 @@ class PVPBookCon_Message : public UICon {
 
  private:
   Messages own_;
+  bool shown_ = false;  // to others
   std::string hint_;
 };
