@@ -59,6 +59,17 @@ TEST_F(Display, TheWindowTakesTheSizeThatWasChosenAndKeepsIt) {
   EXPECT_TRUE(control("Button_FPS0")->touchable);
 }
 
+TEST_F(Display, AWindowThatHeHasDrawnSmallerTakesItsSizeAgain) {
+  Control& sizes = *control("Res_Dropdown");
+  const float before = sizes.value;
+  Screen::resize(1000, 600);
+  click("ClickMainTab", 0, in<UICon_Setting>());
+  click("ClickMainTab", 2, in<UICon_Setting>());
+  EXPECT_EQ(sizes.text, "1600 X 900 ( 16 : 9 )");
+  sizes.setValue(before, true);
+  EXPECT_EQ(desktop->size, std::pair(1600, 900));
+}
+
 TEST_F(Display, ASmallOneHasRoomForTheWholeWindow) {
   display::restore();
   EXPECT_EQ(desktop->size, (std::pair<int, int>()));

@@ -56,6 +56,9 @@ void SettingCon_Environment::show() {
   for (const display::Size& size : display::sizes()) lines.push_back(size.text());
   Res_Dropdown.options(lines);
   Res_Dropdown.setQuietly(float(display::chosen()));
+  const display::Size named = display::sizes()[display::chosen()];
+  if (Screen::size() != Vec2{float(named.width), float(named.height)})
+    Res_Dropdown.control().value = -1;  // he has drawn the window to another one, and can choose this, too
   Res_Dropdown.shown(!fills);
   BlockedDropDown.shown(fills);
   Text_BlockedDropDown = display::whole().text();
