@@ -403,6 +403,11 @@ TEST_F(MainScreenTest, ASlotTellsWhetherItsWeaponIsWornAsATapTakesThatOneOff) {
   finger.rest(0.5);
   finger.tapAt(place);
   EXPECT_EQ(sentCount<CP_Dequip>(), 1);
+
+  const Vec2 potion = BaseScreenUI::screen->descendant("Button_Hp")->screenRect().center();
+  finger.tapAt(potion);
+  receive(SP_myDequip{.u64ItemUnique = mine});
+  EXPECT_FALSE(Taps::isUnseen(potion)) << "he drinks as soon as he can";
 }
 
 TEST_F(MainScreenTest, ASlotTellsWhatHeIsTooLowToUseUntilHeHasRisen) {

@@ -29,18 +29,20 @@ const net::Reply onEquip(&NetworkProcess::RecieveMyEquip), onDequip(&NetworkProc
     onSet(&NetworkProcess::ReceiveEquipSet), onPreset(&NetworkProcess::ReceivePreset),
     onPresetOpen(&NetworkProcess::ReceivePresetOpen);
 
+State<Ref<SceneObject>> button = fresh;  // that he has asked with
+
 template <class Packet>
 void send(UILock reason, const char* name, uint64_t unique) {
   const ItemLiveData_New* item = GameMain::inventoryItems_New.find(unique);
   if (!item) return;
+  button = Taps::lastButton();
   Log::log("{} : {} / {}", name, item->index, unique);
   request(reason, Packet{.iIndex = item->index, .u64ItemUnique = unique});
 }
 
 void refresh(const char* sound, uint64_t changed = 0) {
-  PlayerControl::LifeActionCancel();  // his tool may be gone
-  if (const Ref<SceneObject> button = Taps::lastButton(); button && changed)
-    Taps::changes(*button);  // a second tap would undo it
+  PlayerControl::LifeActionCancel();              // his tool may be gone
+  if (button && changed) Taps::changes(*button);  // a second tap would undo it
   if (auto* detail = shown<UICon_Item_Detail>(); detail && changed) detail->Close_If_ThisUnique(changed);
   UIManager::UpdateItem();
   BadgeManager_New::ClearList_InvenBadgeUnique(true, false);  // the bag's mark

@@ -33,6 +33,8 @@ void ModeButtons::draw() {
   Image_EightStone.sprite(GameMain::eightStone_SetType != 0 ? "eightstone_White" : "eightstone_Black");
   Button_SoulFire.shown(any(PlayData::_SoulFireList));
   _SoulFireButtonImage.sprite(PlayData::_SoulFireOn ? "SoulFireOn_0" : "SoulFireOff_0");
+  if (_SoulFire_UIEff.shown() != PlayData::_SoulFireOn)
+    Taps::changes(Button_SoulFire.object());  // a second tap would undo it
   _SoulFire_UIEff.shown(PlayData::_SoulFireOn);
   _SoulFireText = energyText(PlayData::_SoulFireCount);
 }
@@ -46,7 +48,6 @@ void ModeButtons::ChangeEightStone() {
 }
 
 void ModeButtons::ClickSoulFireButton() {
-  Taps::changes(object());
   if (PlayData::_SoulFireOn) return NetworkProcess::SendSoulFireOnOff(false);
   if (PlayData::CheckSoulFire()) return toast("혼불의 기운이 부족합니다.");
   if (PlayData::_NeedSoulFire == 0 || PlayData::_SoulFireDetail == 0) return toast("적용중인 혼불이 없습니다.");
