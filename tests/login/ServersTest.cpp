@@ -17,7 +17,10 @@ TEST_F(LoginScreens, ANewcomerChoosesFromTheListAndOthersGoStraightOn) {
 TEST_F(LoginScreens, LookingAtTheListChangesNothingUntilAServerIsPicked) {
   servers({{7, "한양", referred}, {9, "개성", characters(1)}, {11, "평양"}}, 9);
   click("Panel_ServerSelect_Open", in<SelectServerManager>());
+  const Widget& named = scene().SelectServerManager->Panel_ServerSelect->Text_LastConnect;
+  EXPECT_TRUE(named.text().starts_with("한양")) << "which is marked";
   for (int tab : {1, 2, 0}) click("ClickServerType", tab, in<Panel_ServerSelect_New>());
+  EXPECT_EQ(named.text(), "개성");
   click("Close", in<Panel_ServerSelect_New>());
   EXPECT_EQ(login::SelectedServer, 9);
   click("Panel_ServerSelect_Open", in<SelectServerManager>());

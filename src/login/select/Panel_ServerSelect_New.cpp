@@ -39,6 +39,7 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
 void Panel_ServerSelect_New::ClickServerType(int index) {
   if (index < 0 || index > int(ServerType::MyCharacter_Server)) return;
   serverType = ServerType(index);
+  Text_LastConnect = servers().strSelectedServer;
   fill(login::SelectedServer);
   bringChosen();
 }
@@ -105,6 +106,7 @@ bool Panel_ServerSelect_New::SetServerListItem(int arr, const ServerInfo& _info)
 void Panel_ServerSelect_New::ServerSelect(::ListItem_ServerSelect& listItem) {
   SetImage_Selected(listItem.ServerIndex, &listItem.object());
   SelectedSever_ListItem = listItem;
+  Text_LastConnect = listItem.Text_ServerName.text();  // where the button leads
   ChangeButton(true);
 }
 
@@ -123,7 +125,6 @@ void Panel_ServerSelect_New::choose() {
   login::SelectedServer = SelectedServerID;
   servers().bFirstCheck = true;
   servers().SetServerSelectBtn(false);
-  Text_LastConnect = servers().strSelectedServer;
 }
 
 void Panel_ServerSelect_New::ChangeButton(bool bOnOff) { usable(Button_Type1_Connect, bOnOff); }
