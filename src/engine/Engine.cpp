@@ -129,6 +129,7 @@ void Engine::run() {
 }
 void Engine::quit() {
   if (std::exchange(loop().quitting, true)) return;
+  tellFocus(false);  // what a device saves before it ends the game is saved now
   callAll("quitting", loop().quitters);
 }
 bool Engine::quitting() { return loop().quitting; }

@@ -221,6 +221,8 @@ TEST_F(SceneTest, WhatShowsHearsThatThePlayerIsAway) {
   Engine::tellFocus(false);
   Engine::tellFocus(true);
   EXPECT_EQ(told(), "paused back ");
+  Engine::quit();
+  EXPECT_EQ(told(), "paused ");
 }
 
 TEST_F(SceneTest, AWindowBesideOthersIsNoPauseOnADesktop) {
