@@ -156,6 +156,18 @@ TEST_F(Field, WhoSleepsLeavesTheHuntToTheServer) {
   UIManager::SetSaveMode(false);
 }
 
+TEST_F(Field, WhoSleepsWhileHeFishesReadsThatItHasEnded) {
+  hud::UIInit_FirstTimeOnly();
+  PlayerControl::LifeActionStart(24);
+  UIManager::SetSaveMode(true);
+  advance(1.5);
+  EXPECT_FALSE(shows("Text_HuntEnded"));
+  PlayerControl::LifeActionCancel();  // as with a full bag
+  advance(1.5);
+  EXPECT_TRUE(shows("Text_HuntEnded"));
+  UIManager::SetSaveMode(false);
+}
+
 TEST_F(Field, AScreenThatFallsAsleepOnALostLineStillSaysThatItIsLost) {
   hud::UIInit_FirstTimeOnly();
   tellOfConnection("the line is lost", {});

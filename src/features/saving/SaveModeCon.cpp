@@ -43,6 +43,7 @@ State<double> nextHitAlarm = fresh;  // in real time
 bool mayLeaveHunting() {
   return AutoPlay::autoPlaytoggle && GameMain::uint23_OfflinemodeRemainSec != 0 && NetworkMain::canSend();
 }
+bool isBusy() { return AutoPlay::autoPlaytoggle || GameMain::bLifeAction; }
 std::string hoursAndMinutes(int minutes) { return fmt::format("{:02}:{:02}", minutes / 60, minutes % 60); }
 
 // "12월 23일 수요일 오후" and "07:51:09"
@@ -113,7 +114,8 @@ void SaveModeCon::SaveModeStart() {
   earnMoney_ = 0;
   minutes_ = 0;
   deadFor_.reset();
-  hunted_ = AutoPlay::autoPlaytoggle;
+  wasBusy_ = isBusy();
+  Text_HuntEnded = AutoPlay::autoPlaytoggle ? "자동 사냥이 멈췄습니다." : "작업이 멈췄습니다.";
   Text_DieTime.shown(false);
   Text_DungeonTime.shown(false);
   const Device::Network network = Services::get<Device>().network();
@@ -140,7 +142,7 @@ Routine SaveModeCon::watch() {
       Image_BatteryFill.fill(level);
     }
     SetTime();
-    Text_HuntEnded.shown(hunted_ && !AutoPlay::autoPlaytoggle && player::isAlive());  // as after a lost line
+    Text_HuntEnded.shown(wasBusy_ && !isBusy() && player::isAlive());  // as after a lost line
     co_await seconds(1);
   }
 }

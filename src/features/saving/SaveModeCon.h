@@ -57,7 +57,7 @@ class SaveModeCon : public View {
   double earnExp_ = 0, needExp_ = 0;  // the second: of the level with which it began
   int64_t earnMoney_ = 0;
   int minutes_ = 0;
-  bool hunted_ = false;         // as he put the screen to sleep
+  bool wasBusy_ = false;        // as he put the screen to sleep
   std::optional<int> deadFor_;  // minutes, where the tables want them counted
   std::vector<Ref<ListItem_SaveModeItem>> rows_;
   size_t used_ = 0;
