@@ -141,21 +141,25 @@ TEST_F(ItemScreens, TheBagShowsKindsAndASecondTapUses) {
 TEST_F(ItemScreens, WhoTapsOnAndOnUsesUpNothingElse) {
   give(Gainer, 1);
   give(Potion, 2);
+  give(Sword, 3);
+  give(Hat, 4);
   open<UICon_Inven>();
   advance(0.5);
-  const Vec2 place = cell(0).object->screenRect().center();
   Finger finger([this] { frame(); }, 0.02);
-  const auto taps = [&](int count) {
-    for (int i = 0; i < count; ++i) finger.tapAt(place), advance(0.2);
+  const auto taps = [&](int count, int place = 0) {
+    for (int i = 0; i < count; ++i) finger.tapAt(cell(place).object->screenRect().center()), advance(0.2);
     return sentCount<CP_ItemUse>();
   };
   EXPECT_EQ(taps(2), 1);
   receive(SP_ItemUse{.itemInfo = wire(Gainer, 1, 0)});
-  EXPECT_EQ(held(), std::vector<uint64_t>{2});
+  EXPECT_EQ(held(), (std::vector<uint64_t>{2, 3, 4}));
   EXPECT_EQ(taps(4), 1);
   EXPECT_TRUE(shown<UICon_Inven>()->isSelected(2)) << "he sees what lies there now";
   advance(0.5);
   EXPECT_EQ(taps(1), 2);
+  receive(SP_ItemUse{.itemInfo = wire(Potion, 2, 0)});
+  taps(2, 1);
+  EXPECT_EQ(sentCount<CP_Equip>(), 1) << "elsewhere each of his taps counts";
 }
 
 TEST_F(ItemScreens, ASecondTapActsOnlyOnWhatTheDetailShows) {

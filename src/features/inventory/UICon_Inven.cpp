@@ -108,7 +108,8 @@ void UICon_Inven::UpdateInventory() {
 void UICon_Inven::OnItemsChanged() {
   const std::vector<uint64_t> before = listed_;
   UpdateInventory();
-  if (std::ranges::mismatch(before, listed_).in1 != before.end()) movedUp_ = Clock::realTime();
+  if (std::ranges::mismatch(before, listed_).in1 != before.end())
+    movedUp_ = Clock::realTime(), tapped_ = Taps::lastButton();
   _Rect_Equip_Ment->OnItemsChanged();
 }
 void UICon_Inven::OnWeightChanged() {
@@ -151,7 +152,8 @@ void UICon_Inven::ClickListItem(SceneObject& object) {
   if (unique == selected_) return GameMain::EquipAndUse(unique);
   UIManager::UIOpen_DetailItem(*item.item, enum_UICon_Item_DetailOpenType::Inventory);
   selected_ = unique;
-  if (Clock::realTime() < movedUp_ + Taps::seesAfter) Taps::asks(object);  // he may still be using up what lay here
+  if (tapped_ == object && Clock::realTime() < movedUp_ + Taps::seesAfter)
+    Taps::asks(object);  // he may still be using up what lay here
   InfinitScroll.refresh();
   _Rect_Equip_Ment->SetSelectIcon(item.row->iItem_EquipType == equipment ? ItemEquipPos_New(item.row->iItem_EquipLoc)
                                                                          : ItemEquipPos_New::ITEM_POS_MAX);

@@ -50,6 +50,7 @@ class UICon_Inven : public UICon {
   uint64_t selected_ = 0;
   std::vector<uint64_t> listed_;
   double movedUp_ = -1;        // when other things came to lie in their places
+  Ref<SceneObject> tapped_;    // the place where he had tapped by then
   std::set<uint64_t> seen_;    // since it was opened
   std::set<uint64_t> better_;  // equipment that the player would do well to wear
 };
