@@ -658,6 +658,17 @@ TEST_F(MainScreenTest, ASecondTapOnTheSetsWearsNoneOfThoseThatUnfoldUnderTheFing
   EXPECT_EQ(sentCount<CP_USER_PRESET>(), 1);
 }
 
+TEST_F(MainScreenTest, TwoQuickTapsUnfoldTheSetsOfEquipment) {
+  Finger finger([this] { frame(); }, 0.02);
+  const Vec2 button = control("Button_Presets")->object().screenRect().center();
+  finger.tapAt(button);
+  finger.tapAt(button);
+  EXPECT_TRUE(shows("_Buttons1"));
+  advance(1);
+  finger.tapAt(button);
+  EXPECT_FALSE(shows("_Buttons1"));
+}
+
 TEST_F(MainScreenTest, WhoComesBackKnowsWhichSetHeWears) {
   receive(SP_MyCharacterInfo_New{.applyingItemSet = 1});
   tellHud(&HudPanel::OnItemsChanged);

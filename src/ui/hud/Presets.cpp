@@ -24,7 +24,7 @@ class Presets : public HudPanel {
     const bool covered = looks.activeSelf();
     looks.Close();
     _PresetUI->setActive(covered || !_PresetUI->activeSelf());
-    Taps::changes(_PresetUI->object());  // it begins at the button's rim: a second tap would wear another set
+    Taps::changes(object());  // a second tap would fold it again, or wear the set that begins at the button's rim
     _PresetUI->UpdatePreset();
   }
 
