@@ -162,9 +162,13 @@ TEST_F(Awakening, HisLooksTakeThePlaceOfTheSetsOfEquipmentUntilHeAsksForThose) {
   GameMain::SetServerTime(1'000'000);
   constexpr int claw = 4;
   receive(SP_AwakeTimeUpdate{._i32Job = claw, ._i32RemainTime = 90, ._i32Origin_Total_UseableTime = 600});
-  for (const char* button : {"Button_Presets", "Button_QuickAwake"}) tap(button), advance(1);
+  Finger finger([this] { frame(); }, 0.02);
+  const auto touch = [&](const char* name) { finger.tapAt(control(name)->object().screenRect().center()); };
+  tap("Button_Presets"), advance(1);
+  for (int taps = 0; taps < 2; ++taps) touch("Button_QuickAwake");
+  advance(1);
   EXPECT_FALSE(shows("_Buttons1"));
-  Finger([this] { frame(); }, 0.02).tapAt(control("_Text_RemainTime4")->object().screenRect().center());
+  touch("_Text_RemainTime4");
   EXPECT_EQ(sent<CP_Awake_Trans>()._i32Job, claw);
   receive(SP_Awake_Trans{._i32Result = 1});
   tap("Button_Presets");

@@ -119,6 +119,7 @@ void BaseScreenCon_Awake::OnAwakeSuccess(int weaponClass) {
 
 // --- the button
 void AwakeButton::Click_AwakeInfo() {
+  Taps::changes(object());  // a second tap would fold them again
   if (auto* panel = BaseScreenUI::panel<BaseScreenCon_Awake>()) panel->ClickIcon();
 }
 void AwakeButton::OnMapEntered() {
