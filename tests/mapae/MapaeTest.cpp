@@ -1,10 +1,12 @@
 #include "core/AddedEffects.h"
 #include "core/Wallet.h"
+#include "data/interface/TextData_ErrorMsg.h"
 #include "features/mapae/UICon_Mapae.h"
 #include "net/packets/Awakening.h"
 #include "net/packets/Draws.h"
 #include "net/packets/Guild.h"
 #include "support/Field.h"
+#include "support/Toasts.h"
 
 namespace {
 using namespace NetworkProcess;
@@ -262,6 +264,14 @@ TEST_F(Tablets, FiveThatAreFullyGrownBecomeARarerOne) {
   EXPECT_EQ(tablets::freeCopies(8), 1);
   advance(1);
   EXPECT_TRUE(shows("Text_Result"));
+}
+
+TEST_F(Tablets, WhatMayNotEvolveSaysWhyAndBadLuckDoesnt) {
+  constexpr int missed = 1, allAreWorn = 450;
+  receive(SP_MAPAE_EVOLUTION{._i32Result = missed});
+  EXPECT_EQ(lastToast(), "마패 합성에 실패했습니다.");
+  receive(SP_MAPAE_EVOLUTION{._i32Result = allAreWorn});
+  EXPECT_EQ(lastToast(), TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(allAreWorn));
 }
 
 TEST_F(Tablets, AFullyGrownRareOneCanOnlyBeSetBack) {

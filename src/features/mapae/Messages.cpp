@@ -186,6 +186,7 @@ void ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& answer) {
       cardKind(GachaType::MAPAE).redrawWaits(true);
   } else {
     toast("마패 합성에 실패했습니다.");
+    if (answer._i32Result > missed) failed(answer._i32Result);  // no bad luck: he reads why
     NetworkMain::Request_Synthesis_FullStack_Count(int(RewardType::Mapae));
     Log::error("마패 진화 result: {}", int(answer._i32Result));
   }
