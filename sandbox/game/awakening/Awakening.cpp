@@ -3,6 +3,7 @@
 
 #include "data/ENUM_ALL_ERROR.h"
 #include "net/packets/Awakening.h"
+#include "sandbox/game/Allowances.h"
 #include "sandbox/game/Goods.h"
 #include "sandbox/game/Growth.h"
 
@@ -15,6 +16,7 @@ struct Awakening {
   std::map<int, double> left;  // seconds, of the classes whose looks he has won
   int running = 0;
   double since = 0, nextAt = 0;
+  uint32_t day = 0;
 };
 Awakening& of(Player& player) { return player.me().own.of<Awakening>(); }
 
@@ -155,6 +157,9 @@ const OnRequest awaken(+[](Player& player, const CP_Awake_Trans& asked) {
 
 const OnEntry atEntry(+[](Player& player) {
   readyToAwaken(player);
+  const uint32_t now = today(*player.world);
+  if (std::exchange(of(player).day, now) != now)  // each day has its time
+    for (auto& [weapon, seconds] : of(player).left) seconds = wholeTime;
   tellTree(player);
   for (int weapon = 1; weapon <= classes; ++weapon) tellTime(player, weapon);
 });
