@@ -3,10 +3,12 @@
 #include "core/Texts.h"
 #include "dungeons/InDungeons.h"
 #include "features/dungeons/DungeonMessages.h"
+#include "features/dungeons/daily/DailyMessages.h"
 #include "features/dungeons/inside/BSUI_DugeonInfo.h"
 #include "features/dungeons/inside/DungeonOnMap.h"
 #include "features/dungeons/inside/UICon_Boss_Hp.h"
 #include "features/minimap/UICon_Minimap.h"
+#include "features/quests/talk/NpcTalkUIContainer.h"
 #include "net/packets/Combat.h"
 #include "net/packets/Guild.h"
 #include "ui/dialogs/FeatureWindows.h"
@@ -123,6 +125,24 @@ TEST_F(InsideADungeon, TheWaitForAMeasuredFightIsNoTimeToLeave) {
   go(Cave, OfCave, 60);
   advance(1);
   EXPECT_TRUE(shows("Text_RemainT", in<UICon_Minimap>()));
+}
+
+TEST_F(InsideADungeon, WhoHasWonTheDailyOneIsLetOutAlsoWhenHeSignsInAgain) {
+  GameMain::MyMapIndex = OfDay;
+  receive(SP_DAILY_CLEAR{});  // before he stands there
+  arrive(OfDay);
+  EXPECT_TRUE(shown<NpcTalkUIContainer>()) << "it leads him out";
+}
+
+TEST_F(InsideADungeon, WhoLosesOnlyHisLineAfterWinningHearsTheTalkOfHisOwnFloor) {
+  NetworkMain::Daily_Dungeon_Start(1, 2);
+  receive(SP_DAILY_DUNGEON_START{});
+  GameMain::enteredDungeon = {};  // as he signs in again
+  GameMain::MyMapIndex = OfDay;
+  receive(SP_DAILY_CLEAR{});
+  frames(4);
+  tap("_Button_Next_Talk_BackGround");  // he needn't wait for its last letter
+  EXPECT_EQ(text("Text_Content"), tr("TALK.9006"));
 }
 
 TEST_F(InsideADungeon, EachKindIsLeftInItsOwnWay) {

@@ -2,6 +2,7 @@
 
 #include "data/dungeons/TextData_DailyDungeon.h"
 #include "features/dungeons/Dungeons.h"
+#include "features/dungeons/inside/DungeonOnMap.h"
 #include "features/dungeons/screen/UICon_Dungeon.h"
 #include "features/quests/Talks.h"
 #include "net/Handler.h"
@@ -40,6 +41,7 @@ void NetworkProcess::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& repl
 void NetworkProcess::ReceiveDailyClear(const SP_DAILY_CLEAR& news) {
   enum { Won = 0, Leaves = 1 };
   if (news.i32Result == Leaves) return NetworkMain::Daily_Dungeon_Out();
+  dungeons::knowWhetherInside();  // who signs in again after winning hears of it before he stands there
   if (news.i32Result == Won && table().iDungeonTalkIndex != 0)
     talkThen({table().iDungeonTalkIndex}, &NetworkMain::Daily_Dungeon_Out);
 }

@@ -186,22 +186,24 @@ EnteredDungeon dungeonOf(int map) {
       if (row.iMapIndex == map) return {Kind::MunpaRaid, boss, level};
   return {};
 }
+}  // namespace
+
 // The server tells when he has left. That news can get lost, and no dungeon holds anybody on the open field.
-void knowWhetherInside() {
+void dungeons::knowWhetherInside() {
   EnteredDungeon& entered = GameMain::enteredDungeon;
   const auto isHere = [](const auto& floor) { return floor.second.iDungeon_MapID == GameMain::MyMapIndex; };
-  if (entered.index == 0 && dungeons::here()) {
+  if (entered.index == 0 && here()) {
     entered = dungeonOf(GameMain::MyMapIndex);
     GameMain::bCurDungeon = entered.of(Kind::Dungeon) != 0;
-    if (entered.of(Kind::Daily))  // who has won it there is let out after its talk
-      TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(entered.index, entered.level);
+    TextData_DailyDungeon& days = TextDataHolder::GetTextData_DailyDungeon();
+    if (entered.of(Kind::Daily) && days.iDungeonTalkIndex == 0)  // who has won it there is let out after its talk
+      days.Find_DungeonTalkIndex(entered.index, entered.level);
   } else if (GameMain::bCurDungeon) {
     const auto* floors = special().find(entered.index);
     GameMain::bCurDungeon =
         entered.kind == Kind::Dungeon && (!floors || std::any_of(floors->begin(), floors->end(), isHere));
   }
 }
-}  // namespace
 
 void dungeons::arrived() {
   knowWhetherInside();

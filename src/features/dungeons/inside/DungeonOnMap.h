@@ -22,6 +22,7 @@ struct OnMap {
   const char* caption = nullptr;  // of the way out, where the open field's panel has it
 };
 const OnMap* here();  // none: he is in no dungeon
+void knowWhetherInside();
 void arrived();
 void leave();  // asks first
 void leaveNow();
