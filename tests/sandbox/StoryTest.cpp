@@ -103,3 +103,18 @@ TEST_F(Story, LeadsFromTheFirstTalkToTheStolenDrum) {
   }
   EXPECT_EQ(now().index, last + 1);
 }
+
+TEST_F(Story, WhatAQuestAsksForCountsWhenItComesOutOfTheStorage) {
+  constexpr int level = 12, board = 8, plaque = 608;
+  order(level, 45);
+  const uint64_t stored = server.with([&](GameServer::World& world) {
+    sandbox::Character& who = *world.character(me.unique);
+    who.mainQuest = board;
+    sandbox::questsOf(who).finished.insert(board - 1);
+    return who.storage.emplace_back(sandbox::Item{.unique = world.nextUnique(), .index = plaque}).unique;
+  });
+  EXPECT_EQ(ask(accept, board), 0);
+  EXPECT_FALSE(now().done);
+  me.ask(CP_Storage_Trade{.iType = 1, .ItemStorageSlot = {plaque, 1, stored}});
+  EXPECT_TRUE(now().done);
+}

@@ -164,6 +164,7 @@ const OnRequest carryOne(+[](Player& player, const CP_Storage_Trade& asked) {
   if (moved.unique && asked.iType == 0) tellLeft(player, asked.ItemStorageSlot);
   player.send(
       SP_Storage_Trade{.iType = asked.iType, .iResult = moved.unique ? Fine : StorageFull, .ItemInfo = packed(moved)});
+  did(player, GoalType::Nothing, 0);  // a quest may ask for it
 });
 // What comes into the bag or leaves it is told item by item, what lies in the storage all at once. What doesn't fit
 // together stays where it is, and the player hears why.
@@ -191,6 +192,7 @@ const OnRequest carryMany(+[](Player& player, const CP_STORAGE_TRADE_MANY& asked
   for (size_t i = 0; i < std::min(storage.size(), answer.stStorageInfo.size()); ++i)
     answer.stStorageInfo[i] = packed(storage[i]);
   player.send(answer);
+  did(player, GoalType::Nothing, 0);
 });
 const OnRequest moreSlots(+[](Player& player, const CP_Increace_Inventory& asked) {
   constexpr int diamonds = 2, price = 20, most[] = {300, 100};
