@@ -8,17 +8,20 @@
 
 // What the skills' texts promise, the server keeps.
 namespace {
-struct Fighter : Visitor {
-  Fighter(GameServer& server, int job) : Visitor(server, "갑돌이", job) {
+struct Raised : Visitor {
+  using Visitor::Visitor;
+  void order(int type, int value = 0, int count = 0, int more = 0) {
+    ask(CP_GM_Msg{.iType = type, .iIndex = value, .iCnt = count, .iCnt2 = more});
+  }
+};
+struct Fighter : Raised {
+  Fighter(GameServer& server, int job) : Raised(server, "갑돌이", job) {
     constexpr int level = 12, skills = 36, map = 2, cantBeHurt = 70;
     order(level, 30);
     order(skills, 1);
     order(cantBeHurt);
     order(map, 1002, 35, 40);
     arrive();
-  }
-  void order(int type, int value = 0, int count = 0, int more = 0) {
-    ask(CP_GM_Msg{.iType = type, .iIndex = value, .iCnt = count, .iCnt2 = more});
   }
   void use(int skill, sandbox::Number target) {
     pass(2);
@@ -31,6 +34,15 @@ struct Fighter : Visitor {
       const auto its = kinds.find(one.dwFieldUnique2);
       return one.uDamage != 0 && its != kinds.end() && its->second == kind;
     }));
+  }
+};
+struct Foe : Raised {  // beside him, who may strike now
+  Foe(GameServer& server, Fighter& by) : Raised(server, "홍길동") {
+    constexpr int level = 12, map = 2;
+    order(level, 30);
+    order(map, 1002, 36, 40);
+    arrive();
+    by.ask(CP_PK_MODE{.i32Mode = 1});
   }
 };
 }  // namespace
@@ -70,14 +82,9 @@ TEST(GameServerSkills, WhoStandsNearFeelsThemAndSoDoesWhoIsToBeHeld) {
 }
 
 TEST(GameServerSkills, WhoStrikesAPlayerShowsItOnce) {
-  constexpr int level = 12, map = 2;
   GameServer server;
   Fighter me(server, 1);
-  Visitor other(server, "홍길동");
-  other.ask(CP_GM_Msg{.iType = level, .iIndex = 30});
-  other.ask(CP_GM_Msg{.iType = map, .iIndex = 1002, .iCnt = 36, .iCnt2 = 40});
-  other.arrive();
-  me.ask(CP_PK_MODE{.i32Mode = 1});
+  Foe other(server, me);
   other.pass(0);
   const int before = other.heard<SP_UpdateMyHP_MP_PC>().iCurHP;
   other.forget();
@@ -91,14 +98,10 @@ TEST(GameServerSkills, WhoStrikesAPlayerShowsItOnce) {
 }
 
 TEST(GameServerSkills, APlayerSuffersFromThemAsMonstersDo) {
-  constexpr int level = 12, map = 2, die = 89, slow = 13, fire = 23, prison = 33, slower = 70, here = 1;
+  constexpr int die = 89, slow = 13, fire = 23, prison = 33, slower = 70, here = 1;
   GameServer server;
   Fighter me(server, 3);
-  Visitor other(server, "홍길동");
-  other.ask(CP_GM_Msg{.iType = level, .iIndex = 30});
-  other.ask(CP_GM_Msg{.iType = map, .iIndex = 1002, .iCnt = 36, .iCnt2 = 40});
-  other.arrive();
-  me.ask(CP_PK_MODE{.i32Mode = 1});
+  Foe other(server, me);
   other.forget();
   me.use(slow, other.unique);
   other.pass(0);
@@ -113,7 +116,7 @@ TEST(GameServerSkills, APlayerSuffersFromThemAsMonstersDo) {
   EXPECT_EQ(other.all<SP_Debuff_UpdateHP>().size(), 4u);
   me.use(fire, other.unique);
   EXPECT_EQ(me.all<SP_BUFF_APPEAR>().size(), 1u);
-  other.ask(CP_GM_Msg{.iType = die});
+  other.order(die);
   other.ask(CP_Resurrection{.iType = here});
   other.arrive();
   other.forget();
@@ -122,22 +125,17 @@ TEST(GameServerSkills, APlayerSuffersFromThemAsMonstersDo) {
 }
 
 TEST(GameServerSkills, EachDefenceServesAgainstItsOwnKindOfBlow) {
-  constexpr int strength = 3, agility = 4, constitution = 5, level = 12, map = 2, arrow = 12;
+  constexpr int strength = 3, agility = 4, constitution = 5, arrow = 12;
   GameServer server;
   Fighter me(server, 2);
   me.order(agility, 1000);
-  Visitor other(server, "홍길동");
-  const auto order = [&](int type, int value) { other.ask(CP_GM_Msg{.iType = type, .iIndex = value}); };
-  order(constitution, 5000);  // he outlives it
-  order(level, 30);
-  other.ask(CP_GM_Msg{.iType = map, .iIndex = 1002, .iCnt = 36, .iCnt2 = 40});
-  other.arrive();
-  me.ask(CP_PK_MODE{.i32Mode = 1});
+  Foe other(server, me);
+  other.order(constitution, 5000);  // he outlives it
   const auto costs = [&](int defence) {
-    order(defence, 6000);
+    other.order(defence, 6000);
     me.pass(10);
     me.use(arrow, other.unique);
-    order(defence, 0);
+    other.order(defence, 0);
     return me.heard<SP_Skill>().uDamage;
   };
   EXPECT_LT(costs(agility), costs(strength) * 3 / 4);
